@@ -4,7 +4,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** One entry of a list that leads to further screens. */
+/** A row of a menu, which opens another screen. */
 export function MenuRow({ onPress, title }: { onPress: () => void; title: string }) {
   const { styles } = useStyles(stylesFactory);
   return (

@@ -7,7 +7,7 @@ const press = async (text: string) => fireEvent.press(await screen.findByText(te
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
-/** To print an element that should be gone takes longer than the app has to take it away. */
+/** Gives a boolean: `expect` would print an element that is still there, and that takes longer than `waitFor` waits. */
 const isShown = (label: string) => screen.queryByLabelText(label) !== null;
 
 async function fillAddress() {
@@ -36,7 +36,7 @@ test('an address that could not be saved stays in the form, and is saved by the 
   const body = { data: { customerAddressCreate: { customerAddress: null, userErrors } } };
   await services.order({ ...create, status: 200, body });
   await press('Done');
-  // At its field, and nowhere else.
+  // The refusal stands at its field, and not in a toast as well.
   await screen.findByText(message);
 
   await press('Done');
@@ -46,11 +46,11 @@ test('an address that could not be saved stays in the form, and is saved by the 
   );
 });
 
-test('who loses the connection hears so, and saves no address twice', async () => {
+test('an address whose answer was lost is not saved twice', async () => {
   const { getRoute, services } = await openScreen('/account/address-book/add-address', 'june');
   await fillAddress();
   await services.order({ service: 'customerAccount', match: 'customerAddressCreate', lose: true, times: 1 });
-  // For as long as the app asks what became of it.
+  // The app reads the addresses to find out whether the new one was saved: these reads fail, too.
   await services.order({ service: 'customerAccount', match: 'addresses', drop: true, times: 8 });
   await press('Done');
   await screen.findByText('There is no answer. Please check your connection and try again.');
@@ -61,7 +61,7 @@ test('who loses the connection hears so, and saves no address twice', async () =
   expect(await screen.findAllByText('1 Harbor Way')).toHaveLength(1);
 });
 
-test('a phone number is asked for with messages to it; who takes it away gets no more, though the first try fails', async () => {
+test('SMS sign-up needs a phone number, and removing the number unsubscribes it, also after a failed try', async () => {
   const { getRoute, services } = await openScreen('/account/personal-details', 'june');
   const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
   fireEvent.press(await screen.findByLabelText(sms));
@@ -85,7 +85,7 @@ test('a phone number is asked for with messages to it; who takes it away gets no
   expect(consents).toEqual([{ ...optOut, smsMarketingConsentState: 'SUBSCRIBED' }, optOut, optOut]);
 });
 
-test('the default address says why it stays', async () => {
+test('the default address can’t be removed, and the app says why', async () => {
   const { settle } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Remove'))[0] ?? screen.root);
   await settle(500);
@@ -93,7 +93,7 @@ test('the default address says why it stays', async () => {
   await screen.findByText("The default address can't be deleted before setting another one as default.");
 });
 
-test('a new number is sent, with the consent that stands beside it, and only once', async () => {
+test('a changed phone number is sent once, with the SMS consent chosen beside it', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   /** Leaves the form open for the next step. */
   const save = async (phone: string) => {
@@ -118,16 +118,16 @@ test('a new number is sent, with the consent that stands beside it, and only onc
   ]);
 });
 
-test('no switch tells of the newsletter before the member’s record does', async () => {
+test('the newsletter switch is hidden while the member’s record is unknown', async () => {
   const { store } = await openScreen('/account/app-settings', 'june');
   await screen.findByLabelText('Newsletter Opt-In');
   store.dispatch({ type: accountActions.clearData });
   await waitFor(() => expect(isShown('Newsletter Opt-In')).toBe(false));
 });
 
-test('an address book that could not be read does not pass for an empty one', async () => {
+test('an address book that could not be read is not shown as empty, and can be read again', async () => {
   const { services } = await openScreen('/loyalty', 'june');
-  // It is asked twice.
+  // The app asks for the addresses twice.
   await services.order({ service: 'customerAccount', match: 'addresses', status: 400, times: 2 });
   sendLink('corla://account/address-book');
   await press('Retry');

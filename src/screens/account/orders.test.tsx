@@ -3,7 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-test('an order is found in the history, followed and sent back', async () => {
+test('an order of the history shows its shipment journey and leads to the returns page', async () => {
   const { getRoute } = await openScreen('/account/orders', 'june');
   const orders = await screen.findAllByText('View Details');
   expect(orders).toHaveLength(10);
@@ -22,7 +22,7 @@ test('an order is found in the history, followed and sent back', async () => {
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { uri } }));
 });
 
-test('older orders that could not be read are told of, and come with the next press', async () => {
+test('a failure to read older orders is told, and the next press reads them', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');
   await services.order({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
@@ -32,7 +32,7 @@ test('older orders that could not be read are told of, and come with the next pr
   await screen.findByText('Order Number: CR557330');
 });
 
-test('a return is told with its product, and leads to its pages', async () => {
+test('a return shows its status and reason, and leads to its tracking page', async () => {
   const { getRoute } = await openScreen('/account/order/8597144/returns', 'june');
   await screen.findByText('Pending');
   expect(screen.queryByText('Completed')).toBeNull();
@@ -41,13 +41,16 @@ test('a return is told with its product, and leads to its pages', async () => {
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { title: 'Returns Status' } }));
 });
 
-test.each([{ status: 500 }, { hang: true }])('an order is shown without its parcel: %j', async (fault) => {
-  const { services } = await openScreen('/account/orders', 'june');
-  await services.order({ service: 'tracking', ...fault });
-  fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
-  await screen.findByText('Glen Camp Shirt');
-  expect(screen.queryByText('Show Shipment Journey')).toBeNull();
-});
+test.each([{ status: 500 }, { hang: true }])(
+  'an order is shown although tracking fails: %j',
+  async (fault) => {
+    const { services } = await openScreen('/account/orders', 'june');
+    await services.order({ service: 'tracking', ...fault });
+    fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
+    await screen.findByText('Glen Camp Shirt');
+    expect(screen.queryByText('Show Shipment Journey')).toBeNull();
+  },
+);
 
 test('an order that could not be read says so, and can be tried again', async () => {
   const { services } = await openScreen('/account/orders', 'june');
@@ -58,9 +61,9 @@ test('an order that could not be read says so, and can be tried again', async ()
   await screen.findByText('STATUS: Pending');
 });
 
-test('below an order stands what is published for who looks at one', async () => {
+test('the posts published for orders stand below an order', async () => {
   await openScreen('/account/order/8597144', 'june');
   await screen.findByText('Put the kettle on');
-  // Nothing was looked at on this device.
+  // This post is for shoppers without recently viewed products.
   screen.getByText('New since you ordered');
 });

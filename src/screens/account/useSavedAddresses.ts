@@ -9,7 +9,7 @@ export function useSavedAddresses() {
   const dispatch = useDispatch();
   const { error, value } = useSelector(({ account }: RootState) => account.addresses);
   const isDue = useMember().status === 'known' && !value;
-  // Begun before the screen is first seen: an empty book must not flash up.
+  // A layout effect begins to read before the first paint, so that no empty address book flashes up.
   useLayoutEffect(() => {
     if (isDue) void fetchSavedAddresses(dispatch);
   }, [dispatch, isDue]);

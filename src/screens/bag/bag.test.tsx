@@ -16,7 +16,7 @@ type App = Awaited<ReturnType<typeof openScreen>>;
 
 beforeEach(() => void recorded.splice(0));
 
-/** Puts something that carries a tag into the bag. */
+/** Puts a product with the given tag into the bag. */
 async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { addToCart } = await import('@/customer/cart/cart');
@@ -29,14 +29,14 @@ async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   await act(() => addToCart(store.dispatch, id, product, quantity));
 }
 
-/** The changes of the bag that the storefront was asked for. */
+/** The names of the bag's changes that the storefront has received. */
 const getChanges = async ({ services }: App) =>
   (await services.received()).flatMap(
     ({ body }) => /"operationName":"(cartApiLines\w+)"/.exec(body)?.[1] ?? [],
   );
 
 const getBag = ({ store }: App) => store.getState().cart.data.value;
-/** Of several lines, the button of the first. */
+/** Presses a button of the first line. */
 async function press(name: string): Promise<void> {
   const [button] = await screen.findAllByLabelText(name);
   if (button) fireEvent.press(button);
@@ -56,7 +56,7 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   expect((await getChanges(app)).length).toBeLessThan(3);
 });
 
-test('what could not be removed stays, and the shopper is told; what was can be taken back', async () => {
+test('a line that could not be removed stays, and a removed one can be put back', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only', 2);
   await app.services.order({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 1 });
@@ -73,7 +73,7 @@ test('what could not be removed stays, and the shopper is told; what was can be 
   expect(screen.queryByText('Undo')).toBeNull();
 });
 
-test('what is added while something else leaves the bag is told as added', async () => {
+test('a product that is added while another one is being removed is confirmed', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await add(app, 'web-exclusive');
@@ -85,7 +85,7 @@ test('what is added while something else leaves the bag is told as added', async
   expect(getBag(app)?.itemCount).toBe(2);
 });
 
-test('the next customer is not offered what the last one has removed', async () => {
+test('the removed lines of one customer are not offered to the next one', async () => {
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only');
   await press('Remove');
@@ -94,7 +94,7 @@ test('the next customer is not offered what the last one has removed', async () 
   await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
 });
 
-test('what the shop tells of the products in a bag comes together', async () => {
+test('the products in a bag are not read one by one', async () => {
   const app = await openScreen('/shop');
   const tags = ['online-only', 'web-exclusive', 'corla-exclusive'];
   for (const tag of tags) await add(app, tag);
@@ -107,7 +107,7 @@ test('what the shop tells of the products in a bag comes together', async () => 
   expect(asked.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
 });
 
-test('no more is asked for than one shopper can have', async () => {
+test('a quantity above the limit of a product is refused without a request', async () => {
   const app = await openScreen('/cart');
   await add(app, 'limit-quantity');
   await press('Increase Button');
@@ -115,7 +115,7 @@ test('no more is asked for than one shopper can have', async () => {
   expect(await getChanges(app)).toEqual([]);
 });
 
-test('a bag that can not be read stays on show, whatever the shop answers', async () => {
+test('a bag stays on show when it can’t be read again', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { fetchCart } = await import('@/customer/cart/cart');
@@ -150,7 +150,7 @@ test('a bag that can not be read stays on show, whatever the shop answers', asyn
 const getPresented = () =>
   recorded.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
 
-test('what only the app may buy goes to the checkout with a proof that still holds', async () => {
+test('products that only the app may buy go to the checkout with a valid proof', async () => {
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation: 'older' });
   await add(app, 'drawing');
@@ -181,7 +181,7 @@ test('an ordinary bag is paid for without a proof', async () => {
 test.each([
   ['gone to another tab', async () => sendLink('corla://shop')],
   ['signed out', ({ store }: App) => logout(store.dispatch)],
-])('whoever has %s meanwhile does not get the checkout', async (_case, leave) => {
+])('no checkout opens for a shopper who has %s meanwhile', async (_case, leave) => {
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only');
   await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 500, times: 1 });
@@ -211,7 +211,7 @@ test.each([
   );
 });
 
-test('what was bought on the web is told once, however often its last page loads, and leaves the bag; back leaves the checkout', async () => {
+test('a purchase on the web is reported once and empties the bag, and "back" leaves the checkout', async () => {
   const app = await openScreen('/cart/checkout-webview');
   await add(app, 'online-only');
   await waitFor(() => expect(getOpened()).toBeDefined());
@@ -233,7 +233,7 @@ test('what was bought on the web is told once, however often its last page loads
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
-test('no checkout opens in the currency of before, though the shop was down as it changed', async () => {
+test('no checkout opens in the former currency, also if the shop was down during the change', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');

@@ -6,11 +6,11 @@ import { useFeedNavigation } from './useFeedNavigation';
 type FeedProps = ComponentProps<typeof TarvikFeed>;
 
 type Props = Omit<FeedProps, 'renderGhost' | 'transformContent'> & {
-  /** Gives the posts as the screen wants them shown. */
+  /** Changes the posts before they are shown. */
   handleContent?: FeedProps['transformContent'];
 };
 
-/** A feed inside any screen, whose links and stories open as everywhere in the app. */
+/** A feed for any screen, whose links and stories open in the app. */
 export const CorlaFeed = ({ handleContent, renderLoader, ...props }: Props) => (
   <TarvikFeed
     {...useFeedNavigation()}

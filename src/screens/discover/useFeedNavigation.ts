@@ -1,6 +1,6 @@
 import { useNavigator } from '@/navigation/navigator';
 
-/** Where the links and stories of a feed lead. */
+/** The actions that open the links and stories of a feed. */
 export function useFeedNavigation() {
   const { open, push } = useNavigator();
   return {

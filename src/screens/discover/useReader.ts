@@ -1,4 +1,4 @@
 import { useMember } from '@/customer/account/useMember';
 
-/** Another one when somebody comes or goes: what has it as its key shows nobody what was chosen for somebody else, or told by them. */
+/** A key for feeds. It changes at a sign-in or sign-out, so that no shopper sees the posts or the input of another. */
 export const useReader = () => (useMember().status === 'guest' ? 'guest' : 'member');

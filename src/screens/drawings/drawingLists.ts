@@ -5,11 +5,11 @@ import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
-/** The drawings of a list, as far as it was read. */
+/** The drawings on all pages of a list that were read so far. */
 export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | undefined) =>
   infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
 
-/** An entry that came to nothing is of interest for two weeks. */
+/** Entries that were not won are listed for two weeks after the drawing has ended. */
 const isOver = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
   (drawingEntry?.status === 'REGISTERED' || drawingEntry?.status === 'LOST') &&
   endAt !== null &&
@@ -17,10 +17,10 @@ const isOver = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
 
 const statuses: readonly DRAWING_ENTRY_STATUS[] = Object.values(DRAWING_ENTRY_STATUS);
 
-/** What has become of an entry. One of which the app can't tell counts as entered. */
+/** The status of an entry. A missing or unknown status counts as entered. */
 const getStatus = ({ drawingEntry }: DrawingReduced): DRAWING_ENTRY_STATUS =>
   statuses.find((status) => status === drawingEntry?.status) ?? DRAWING_ENTRY_STATUS.registered;
 
-/** The member's entries of which the same has become. */
+/** The member's entries that have the given status. */
 export const listEntries = (data: Parameters<typeof listMyDrawings>[0], status: DRAWING_ENTRY_STATUS) =>
   listMyDrawings(data).filter((drawing) => getStatus(drawing) === status && !isOver(drawing));

@@ -2,7 +2,7 @@ import type { DRAWING_AVAILABILITY_TYPE } from '@/core/enums/drawings';
 import { hasOwn } from '@/core/utilities/records';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
-/** How a drawing is entered. */
+/** The two ways to enter a drawing. */
 export type EntryMode = 'ONLINE' | 'IN_STORE';
 
 const modes: Record<DRAWING_AVAILABILITY_TYPE, readonly EntryMode[]> = {
@@ -11,7 +11,7 @@ const modes: Record<DRAWING_AVAILABILITY_TYPE, readonly EntryMode[]> = {
   RETAIL: ['ONLINE', 'IN_STORE'],
 };
 
-/** The ways of entering a drawing, the usual one first; none where the back-end names one that the app doesn't know. */
+/** The ways to enter a drawing, the usual one first. None if the back-end names a type that the app doesn't know. */
 export const getEntryModes = ({
   availabilityType: type,
 }: Pick<DrawingReduced, 'availabilityType'>): readonly EntryMode[] =>

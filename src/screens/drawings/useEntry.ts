@@ -7,15 +7,15 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 /** Stands for an entry that the back-end doesn't list yet. */
 const justEntered: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.registered };
 
-/** The drawings that only this device knows the member to have entered. Nothing until that is known. */
+/** The drawings entered on this device, which the back-end may not list yet. Undefined until they have been read. */
 export function useUnlistedEntries(): readonly string[] | undefined {
   const { data: customer, failureCount } = useVoskCustomerQuery();
   const { data: entered } = useDefinedQuery(enteredHereQuery(customer?.id), { enabled: Boolean(customer) });
-  // Whoever can't be known for the moment may try to enter: that asks for them again.
+  // Without the member's record no entries are assumed: an attempt to enter reads the record again.
   return entered ?? (failureCount > 0 ? [] : undefined);
 }
 
-/** The member's entry in a drawing, also one that isn't listed. Nothing until that is known. */
+/** The member's entry in a drawing, or null. Undefined until the app knows whether there is one. */
 export function useEntry<E>({ drawingEntry, id }: { drawingEntry: E | null; id: string }) {
   const unlisted = useUnlistedEntries();
   if (drawingEntry) return drawingEntry;

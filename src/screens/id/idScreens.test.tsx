@@ -7,7 +7,7 @@ const press = async (text: string) => fireEvent.press(await screen.findByText(te
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
-test('early access that could not be had is asked for again, for the offers that were chosen', async () => {
+test('early-access offers that could not be read can be read again, for the chosen tab', async () => {
   const { services } = await openScreen('/id/earlyAccess', 'june');
   await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   await press('Expired');
@@ -23,19 +23,16 @@ test.each([
   ['account/friendsAndFamily', 'query specialFeatures', 'specialFeatures'],
   ['account/friendsAndFamily', 'query buddies', 'customerBuddies'],
   ['id/moments', 'query moments', 'moments'],
-])(
-  '%s tells when the back-end leaves out what it shows, and can be tried again',
-  async (path, match, field) => {
-    const { services } = await openScreen('/shop', 'june');
-    await screen.findByText('LOYALTY');
-    await services.order({ service: 'vosk', match, status: 200, body: { data: { [field]: null }, errors } });
-    queryClient.removeQueries({ queryKey: ['vosk'] });
-    sendLink(`corla://${path}`);
-    await screen.findByText('Retry');
-  },
-);
+])('%s offers "Retry" when the back-end leaves out its data', async (path, match, field) => {
+  const { services } = await openScreen('/shop', 'june');
+  await screen.findByText('LOYALTY');
+  await services.order({ service: 'vosk', match, status: 200, body: { data: { [field]: null }, errors } });
+  queryClient.removeQueries({ queryKey: ['vosk'] });
+  sendLink(`corla://${path}`);
+  await screen.findByText('Retry');
+});
 
-test('another account is linked once, by the button alone; whoever was refused comes back later', async () => {
+test('the request to link an account is sent once, and only by the button', async () => {
   const { services } = await openScreen('/id/linkAccounts', 'theo');
   const field = await screen.findByLabelText('name@example.com');
   fireEvent.changeText(field, 'no.one@corla.test');
@@ -50,7 +47,7 @@ test('another account is linked once, by the button alone; whoever was refused c
   expect(requests).toHaveLength(1);
 });
 
-test('a refusal is told, though it came with an empty answer', async () => {
+test('a refusal that comes with an empty answer is told', async () => {
   const { services } = await openScreen('/id/linkAccounts', 'theo');
   await services.order({
     service: 'vosk',
@@ -66,14 +63,14 @@ test('a refusal is told, though it came with an empty answer', async () => {
 test.each([
   ['june', '85.0 / 600.0 USD', '515 remaining'],
   ['theo', undefined, undefined],
-])('%s sees what is left of the discount', async (member, used, left) => {
+])('%s sees how much of the discount is left', async (member, used, left) => {
   await openScreen('/account/discountBenefits', member);
   await screen.findByText(/Your discount is applied automatically/);
   if (used && left) await screen.findByText(used);
   expect(screen.queryByText(/remaining/)?.children.join('')).toBe(left);
 });
 
-test('a favourite leaves the list, at the press of its heart', async () => {
+test('a press on its heart takes a favourite off the list', async () => {
   await openScreen('/account/favorites', 'june');
   const name = 'Favorite Button';
   const [, , heart, ...others] = await screen.findAllByRole('button', { name });
@@ -83,7 +80,7 @@ test('a favourite leaves the list, at the press of its heart', async () => {
   expect(screen.getAllByRole('button', { name })).toHaveLength(3);
 });
 
-test('a link to an icon that is none leads to all of them', async () => {
+test('a link to an unknown icon opens the list of icons', async () => {
   const { getRoute } = await openScreen('/id/myicons/20151', 'june');
   await waitFor(() => expect(getRoute()?.name).toBe('MyIcons'));
 });
@@ -99,7 +96,7 @@ test('an offer stays on show when the answer for an earlier link comes late', as
   screen.getByText('Bring a Friend');
 });
 
-test('whoever has no favourites is told so', async () => {
+test('an empty list of favourites says so', async () => {
   await openScreen('/account/favorites');
   await screen.findByText('No Products Found');
 });

@@ -4,7 +4,7 @@ import { TryAgain } from './TryAgain';
 
 type List = Pick<UseInfiniteQueryResult, 'data' | 'failureCount' | 'fetchNextPage' | 'hasNextPage'>;
 
-/** Below a list that loads to its last page by itself: more is on its way, or could not be had. */
+/** The end of a list that reads all its pages by itself: a spinner, or "Retry" after a failure. */
 export function ListEnd({ list }: { list: List }) {
   if (list.data && !list.hasNextPage) return null;
   return list.failureCount > 0 ? <TryAgain onPress={() => list.fetchNextPage()} /> : <Loading />;

@@ -3,7 +3,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 
-/** Where the shop could not be asked for the rest of a product. */
+/** A short message with "Retry", in place of a part of a screen that could not be read. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
   const again = useAction('try-again', onPress);
   return (

@@ -3,7 +3,7 @@ import { REGION } from '@/core/enums/regions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasTag } from './PDP/hasTag';
 
-/** Why a product may not be returned: in the EU because it was opened, elsewhere because its sale is final. */
+/** The limit on returning a product: in the EU not once it was opened, elsewhere not at all if its sale is final. */
 export function getReturnLimit(
   product: Pick<CorlaProduct, 'tags'>,
   region: REGION | undefined,

@@ -4,7 +4,7 @@ import { type NavigatorParams, useNavigator } from '@/navigation/navigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /**
- * Leads from wherever a product is shown to its page, which opens with what was shown. `categoryId` names the collection
+ * Opens the page of a product, which begins with the facts that are known already. `categoryId` names the collection
  * that the shopper comes from.
  */
 export function useOpenProduct() {

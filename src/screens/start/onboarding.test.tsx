@@ -3,7 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-test('a new member says who they are; the form stays until all of it is saved', async () => {
+test('the form of a new member stays open until every detail is saved', async () => {
   const { getRoute, services, store } = await openScreen('/', 'new');
   await press('Continue');
   expect(await screen.findAllByText('is required')).toHaveLength(2);
@@ -53,7 +53,7 @@ test('a new member whose birthday can’t be saved may go on without it', async 
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
 });
 
-test('who has taken the quiz is asked for permissions only, and never twice', async () => {
+test('a member who has taken the quiz is asked for permissions only, and for each of them once', async () => {
   const { settle } = await openScreen('/', 'june');
   await press('Enable Notifications');
   await press('Enable Location Services');
@@ -62,7 +62,7 @@ test('who has taken the quiz is asked for permissions only, and never twice', as
   expect(screen.queryByText('Welcome to Corla.')).toBeNull();
 });
 
-test('the quiz goes through its steps and keeps the answers', async () => {
+test('the quiz sends the answers of all its steps', async () => {
   const { services } = await openScreen('/', 'noor');
   await press('Enable Notifications');
   await press('Enable Location Services');

@@ -14,7 +14,7 @@ const waitForPage = (text: string) => waitFor(() => expect(getAddress()).toConta
 
 beforeEach(() => void recorded.splice(0));
 
-test('a page of the retailer leads to the screens of the others, and stays itself', async () => {
+test('a link to another of the retailer’s pages opens that page’s own screen', async () => {
   const { getRoute } = await openScreen('/corla-webview/privacy-statement');
   await waitForPage('/pages/privacy-statement');
   const at = (page: string) => `${env.corla.baseUrl.JP}/pages/${page}`;
@@ -26,7 +26,7 @@ test('a page of the retailer leads to the screens of the others, and stays itsel
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { type: 'terms-and-conditions' } }));
 });
 
-test('the legal pages lie over the form of a new member, who comes back to it as they left it', async () => {
+test('a new member who has read the legal pages finds the form as they left it', async () => {
   const { getRoute } = await openScreen('/', 'new');
   fireEvent.changeText(await screen.findByLabelText('FIRST NAME'), 'Ida');
   fireEvent.press(screen.getByRole('link', { name: 'Terms and Conditions' }));
@@ -80,7 +80,7 @@ test.each([
   '/external?uri=javascript:alert(1)',
   '/corla-webview/unknown',
   '/drawings/checkout?drawingId=402&uri=https%3A%2F%2Felsewhere.test%2Fpay',
-])('%s has no page to show', async (path) => {
+])('%s opens no web page, but "404 Not Found"', async (path) => {
   await openScreen(path);
   await screen.findByText('404 Not Found');
 });

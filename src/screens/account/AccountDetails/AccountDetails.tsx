@@ -12,7 +12,7 @@ const rows = [
   [appSettings, '/account/app-settings'],
 ] as const;
 
-/** The way to everything that a member can change of the account. */
+/** The menu of everything that a member can change in their account. */
 export default function AccountDetails() {
   const { open } = useNavigator();
   return (

@@ -14,7 +14,7 @@ export default function AddAddress() {
   const isBookKnown = Boolean(useSelector(addressesSelector));
   const save = async (address: CorlaAddress) => {
     await saveCustomerAddress(dispatch, address);
-    // A book that could not be read would now look as if it held this address only.
+    // Without this read, an address book that was never read would seem to hold the new address only.
     if (!isBookKnown) await fetchSavedAddresses(dispatch);
   };
   return (

@@ -7,7 +7,7 @@ import { MenuRow } from '../MenuRow';
 import { useSavedAddresses } from '../useSavedAddresses';
 import { AddressBookCard } from './AddressBookCard';
 
-/** Where the member has parcels sent. */
+/** The member's saved addresses. */
 export default function AddressBook() {
   const { open } = useNavigator();
   const book = useSavedAddresses();

@@ -15,7 +15,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { AddressLines } from './AddressLines';
 import { RemoveAddressSheet } from './RemoveAddressSheet';
 
-/** One address, and what can be done with it. */
+/** A saved address, with buttons to edit or remove it and to make it the default. */
 export function AddressBookCard({
   addresses,
   data,

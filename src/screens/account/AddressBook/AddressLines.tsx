@@ -6,7 +6,7 @@ import { getStateValue } from '../addressForm/addressValues';
 
 type Props = { address: CorlaAddress; showsSecondLine?: boolean };
 
-/** People write "CA" on a parcel, but not "JP-13". */
+/** The state as people write it on a parcel: "CA" by its code, but "JP-13" by its name. */
 function getStateOnParcel(address: CorlaAddress): string {
   const code = getStateValue(address);
   return code.includes('-') ? (getStateNamesFromCountryCode(address.countryCode)[code] ?? code) : code;
@@ -16,7 +16,7 @@ function listLines({ address, showsSecondLine = false }: Props): (string | undef
   const { address1 = '', address2, city = '', countryCode = '', phone, postalCode = '' } = address;
   const { firstName = '', lastName = '' } = address;
   const state = getStateOnParcel(address);
-  // In Japanese, from the country's largest part to the person.
+  // A Japanese address goes from the largest part of the country to the person.
   if (countryCode === 'JP' && readsJapaneseNames()) {
     const second = showsSecondLine ? address2 : undefined;
     return [

@@ -20,7 +20,7 @@ import {
 import { PermissionSwitch } from './PermissionSwitch';
 import { SettingSwitch } from './SettingSwitch';
 
-/** What the app may do on this device, and whether the shop may write to the member. */
+/** The switches for the newsletter and for the app's permissions on this device. */
 export default function AppSettings() {
   const { pop } = useNavigator();
   const dispatch = useDispatch();
@@ -28,7 +28,7 @@ export default function AppSettings() {
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const isKnown = member.status === 'known';
   const isSubscribed = isKnown && member.customer.emailAddress?.marketingState === 'SUBSCRIBED';
-  // Until the member presses the switch it shows what the account says.
+  // Until the member presses the switch, it shows the account's setting.
   const [wantsNewsletter = isSubscribed, setWantsNewsletter] = useState<boolean>();
 
   const texts = keys.appSettings;

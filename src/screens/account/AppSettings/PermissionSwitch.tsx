@@ -11,11 +11,11 @@ type Props = {
   color?: string;
   info: string;
   title: string;
-  /** Of the question that leads to the device's settings. */
+  /** The title of the alert that leads to the device's settings. */
   alertTitle: string;
 };
 
-/** What only the device's settings can change. */
+/** Offers to open the device's settings, for a change that the app can't make itself. */
 const leadToSettings = (title: string) =>
   showAlert({
     title,
@@ -26,7 +26,7 @@ const leadToSettings = (title: string) =>
     ],
   });
 
-/** Asks for a permission as long as the device lets the app ask. */
+/** The switch of a permission. If the app may not ask for it, the switch leads to the device's settings. */
 export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
   const [status, request] = usePermission(accessor);
   const change = (isWanted: boolean) => {

@@ -11,7 +11,7 @@ type Props = {
   onValueChange: (value: boolean) => void;
 };
 
-/** A setting with what it is good for. */
+/** A switch with its title and an explanation. */
 export function SettingSwitch({ info, title, ...control }: Props) {
   return (
     <View>

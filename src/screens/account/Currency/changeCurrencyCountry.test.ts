@@ -6,9 +6,9 @@ import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { getCheckoutUrl, getTotal } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-test('no price of the country before is left in the cache, in the bag or at its checkout', async () => {
+test('after a change of country no old price is left in the cache, in the bag or at its checkout', async () => {
   const running = await startServicesForApp();
-  // The shop's sources are made as their module loads.
+  // Imported once the services run: the shop's data sources are made when their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
   const { changeCurrencyCountry } = await import('./changeCurrencyCountry');

@@ -9,7 +9,7 @@ import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes'
 import { removeQueries } from '@/state/query/removeQueries';
 import { store } from '@/state/store';
 
-/** From now on the shop's prices are those for this country. */
+/** Makes the shop show its prices for another country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
   const isInForce = async () => (await fetchAndSyncLocale()).currencyCountry === country;
@@ -18,7 +18,7 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   setAnalyticsUserProperties().catch(logError);
   await updateCommerceDataSource();
   await updateShopifyDataSource();
-  // Whatever shows products holds the old country's prices.
+  // These cached answers hold the old country's prices.
   await removeQueries(['shopify'], ['local'], ['vosk', 'drawings'], ['vosk', 'wishlist']);
   fetchCart(store.dispatch).catch(logError);
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });

@@ -9,7 +9,7 @@ import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { useSavedAddresses } from '@/screens/account/useSavedAddresses';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 
-/** A link may name an address by the number at the end of its id alone. */
+/** The form for a saved address. A link may name the address by the number at the end of its id alone. */
 export default function EditAddress({ params: { addressId } }: { params: { addressId: string } }) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();

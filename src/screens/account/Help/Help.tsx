@@ -16,7 +16,7 @@ const pages = [
   ['specifiedCommercialTransactions', '/specified-commercial-transactions'],
 ] as const;
 
-/** The retailer's pages for questions and for the law. */
+/** The menu of the retailer's help pages and legal pages. */
 export default function Help() {
   const { open } = useNavigator();
   const isJapan = useLocale()?.isJPRegion;

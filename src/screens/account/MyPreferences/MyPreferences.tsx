@@ -7,7 +7,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { StyleQuizSettings } from '@/screens/start/quiz/StyleQuizSettings';
 
-/** What the member has told of their taste and sizes. */
+/** The member's answers to the style quiz, to be changed. */
 export default function MyPreferences() {
   const { pop } = useNavigator();
   const customer = useVoskCustomerQuery();

@@ -19,7 +19,7 @@ type Props = {
   wondermentOrder?: WondermentOrder | null;
 };
 
-/** What can be done about an order: each button shows only where it leads somewhere. */
+/** The buttons of an order. Each is shown only if the order has the page that the button opens. */
 export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props) {
   const { push } = useNavigator();
   const { showModal } = useModals();

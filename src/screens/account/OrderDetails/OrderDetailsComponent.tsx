@@ -38,7 +38,7 @@ async function copyNumber(orderNumber?: string | null): Promise<void> {
   }
 }
 
-/** The whole story of an order: how far it has come, what was bought, what was paid and what came back. */
+/** The content of an order's screen: its status, actions, products and amounts. */
 export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder }: Props) {
   const tierInk = useTierInk();
   const { myOrderDetails } = keys;

@@ -5,14 +5,14 @@ import { renderInline } from '@/screens/discover/lists/renderInline';
 import { useRecentlyViewedQuery } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
 import { matchPage } from './matchPage';
 
-/** What is published for a shopper who looks at an order, and for one who has looked at no products yet. */
+/** The posts published for the screen of an order. Some are only for shoppers without recently viewed products. */
 export function OrderFeed() {
   const palette = usePalette();
   const { data: products, isLoading } = useRecentlyViewedQuery();
   if (isLoading) return null;
   const tag = products?.length ? '' : 'order-details_no-recently-viewed';
   return (
-    // Otherwise it would fill what is left of the dark page with the light ground of its posts.
+    // Without this view the feed would fill the rest of the dark page with the light ground of its posts.
     <View>
       <CorlaFeed
         handleContent={(posts) => matchPage(posts, palette)}

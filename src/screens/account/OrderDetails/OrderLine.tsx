@@ -7,12 +7,13 @@ import { encodeSegment } from '@/navigation/linking/pathText';
 import { useNavigator } from '@/navigation/navigator';
 import type { DisplayLine } from './displayLines';
 
-/** Nothing is left of what has come back. */
+/** "Quantity: 2", or "Refunded" for a product that has come back. */
 const getCount = (quantity: number, isRefunded: boolean): string =>
   quantity > 0 && !isRefunded
     ? `${i18n.string(keys.myOrderDetails.quantity)}: ${quantity}`
     : i18n.string(keys.myOrderDetails.refunded);
 
+/** One product of an order, with its picture and facts. */
 export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: DisplayLine }) {
   const { color, handle, imageUrl, name, price, quantity, variantName } = line;
   const { push } = useNavigator();

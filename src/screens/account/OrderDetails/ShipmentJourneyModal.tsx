@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { makeModal } from '@/navigation/modals';
 import type { WondermentShipmentEvent } from '@/screens/account/tracking/WondermentDataSource';
 
-/** The service's texts are cut from web pages. */
+/** Removes HTML from the tracking service's texts, which are cut from web pages. */
 const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');
 
 const getDetails = ({ details }: WondermentShipmentEvent): string =>
@@ -19,7 +19,7 @@ const getDetails = ({ details }: WondermentShipmentEvent): string =>
 
 type Props = { dismiss: () => void; shipmentJourney: readonly WondermentShipmentEvent[] };
 
-/** Where a parcel has been, and when. */
+/** The events on a parcel's way, with their places and times. */
 export function ShipmentJourneyComponent({ dismiss, shipmentJourney }: Props) {
   return (
     <ScreenWrapper scroll={false} theme="dark" wrapInSafeArea>

@@ -2,7 +2,7 @@ import Big from 'big.js';
 import { makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
 
-/** What an order has cost, in parts that add up; a part is left out where there is nothing to tell. */
+/** The amounts of an order: parts that add up to its total. A part that is zero or unknown is left out. */
 export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurrentAmount }: VoskOrder) {
   const shipping = makeCurrency(shippingAmount?.amount, shippingAmount?.currencyCode);
   const tax = makeCurrency(taxAmount?.amount, taxAmount?.currencyCode);
@@ -14,7 +14,7 @@ export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurren
   const refund = paid && kept && updateCurrencyValue(paid, kept.value.minus(paid.value));
   const subtotal = extra.gt(0) ? updateCurrencyValue(total, total?.value.minus(extra)) : undefined;
   return {
-    // What a gift card has paid is not part of the total.
+    // The total lacks the part that a gift card has paid, so the difference can be negative.
     subtotal: subtotal?.value.gt(0) ? subtotal : undefined,
     shipping: shipping?.value.gt(0) ? shipping : undefined,
     tax: tax?.value.gt(0) ? tax : undefined,

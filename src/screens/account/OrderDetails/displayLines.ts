@@ -16,13 +16,13 @@ export type DisplayLine = {
   handle?: string;
 };
 
-/** "Court shoe - Black" */
+/** Splits a title like "Court shoe - Black" into name and colour. */
 const readTitle = (title?: string | null) => {
   const [name, color] = getTitle(title && cleanText(title));
   return { name: name || undefined, color: color || undefined };
 };
 
-/** What was bought; an order of which the program knows no lines has those of its parcel. */
+/** The products of an order, as its screen lists them. If the back-end knows none, the order's parcel tells them. */
 export function getDisplayLines(
   voskOrder: VoskOrder,
   wondermentOrder?: WondermentOrder | null,

@@ -4,7 +4,7 @@ import type { Palette } from '@/theme/palettes';
 
 type Fields = Record<string, unknown>;
 
-/** A copy in which a field is another; without the field, all is as it was. */
+/** A copy of a record with one field changed. A record without that field is returned as it is. */
 const change = (record: Fields, name: string, to: (value: unknown) => unknown): Fields =>
   name in record ? { ...record, [name]: to(record[name]) } : record;
 
@@ -13,7 +13,7 @@ const changeEach = (to: (entry: Fields) => Fields) => (list: unknown) =>
 
 const paint = (style: unknown, colours: Fields): Fields => ({ ...(isObject(style) && style), ...colours });
 
-/** Carousels of categories take the page's colours: their ground, and that of the texts under their pictures. */
+/** Gives the feed's carousels of categories the page's colours, for their ground and the texts under their pictures. */
 export function matchPage(posts: readonly FeedPost[], palette: Palette): FeedPost[] {
   const paintText = (text: Fields) => ({
     ...text,

@@ -7,7 +7,7 @@ export type RegionAndStore = { region: RegionCode; store: StoreKind };
 
 const REGIONS: readonly RegionCode[] = ['US', 'CA', 'EU', 'GB', 'JP'];
 
-/** What an address names, its port included. */
+/** The host of an address, with its port. */
 const getHost = (address: string): string | undefined => /https?:\/\/([^/]*)/.exec(address)?.[1];
 
 function createHosts(): Map<string, RegionAndStore> {
@@ -19,12 +19,12 @@ function createHosts(): Map<string, RegionAndStore> {
   ]);
   rows.push([content.crossBorderHost, { region: 'EU', store: 'shop' }]);
   const hosts = new Map<string, RegionAndStore>();
-  // Regions may share a web site: it is the first one's.
+  // Regions may share a web site: it counts for the first of them.
   for (const [host, place] of rows) if (host && !hosts.has(host)) hosts.set(host, place);
   return hosts;
 }
 
-/** Which store an order was made in, as its receipt's address tells; nothing for one that is none of ours. */
+/** The region and store that an order was made in, by the address of its receipt. Empty for an unknown address. */
 export function getRegionAndStore(order?: VoskOrder | null): Partial<RegionAndStore> {
   const address = order?.receiptUrl ?? order?.trackingUrl;
   const host = address && getHost(address);

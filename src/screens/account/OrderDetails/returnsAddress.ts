@@ -5,7 +5,7 @@ const PARAMETERS = { US: 'order', CA: 'order', EU: 'orderId', GB: 'orderId', JP:
 
 type Order = Partial<RegionAndStore> & { orderNumber: string; email?: string | null };
 
-/** Where the order's products are sent back from. What was won in a drawing is not taken back. */
+/** The web page for sending an order's products back. Products won in a drawing can't be returned. */
 export function getReturnsAddress({ email, orderNumber, region, store }: Order): string | undefined {
   if (!region || !store || store === 'drawing') return undefined;
   const digits = orderNumber.replace(/\D/g, '');

@@ -19,7 +19,7 @@ export enum PurchaseLocation {
 const getLocation = ({ store }: VoskOrderReduced): PurchaseLocation =>
   store?.address ? PurchaseLocation.inStore : PurchaseLocation.web;
 
-/** One order in short, and the way to the whole of it. */
+/** An order in the history: its main facts, and a button that opens its screen. */
 export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();

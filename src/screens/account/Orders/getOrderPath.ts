@@ -1,5 +1,5 @@
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
 
-/** The page of an order, which is looked up by the shop's id if there is one. */
+/** The path of an order's screen, which finds the order by the shop's id if there is one. */
 export const getOrderPath = ({ id, orderNumber, shopifyId }: VoskOrderReduced): string =>
   `/account/order/${id}?orderId=${id}&orderNumber=${encodeURIComponent(orderNumber ?? '')}&shopifyId=${shopifyId ?? ''}`;

@@ -6,7 +6,7 @@ import { useNavigator } from '@/navigation/navigator';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { PersonalDetailsComponent } from './PersonalDetailsComponent';
 
-/** Who the member is, and how to reach them. */
+/** The screen of the member's name and contact details, to be changed. */
 export default function PersonalDetails() {
   const member = useMember();
   const { pop } = useNavigator();

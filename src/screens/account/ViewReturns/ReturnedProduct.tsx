@@ -18,7 +18,7 @@ const texts = () => keys.myOrderDetails.returns;
 
 const isKnown = (text?: string | null) => typeof text === 'string';
 
-/** "#RMA-1 - Parcel Post - PP1US", whose last part leads to the carrier's page. */
+/** A return's heading, "#RMA-1 - Parcel Post - PP1US" say. The last part is a link to the carrier's page. */
 function Heading({ entry, track }: { entry: Return; track?: () => void }) {
   const { carrier, number } = entry.trackingInfo ?? {};
   return (
@@ -81,7 +81,7 @@ function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   );
 }
 
-/** One product of a return, if any is known, with all that is known of the return itself. */
+/** One product of a return, with the facts of the return itself. The product may be unknown. */
 export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { push } = useNavigator();
   const { closed, returnStatusUrl, trackingInfo } = entry;

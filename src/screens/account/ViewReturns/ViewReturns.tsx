@@ -11,7 +11,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { ViewReturnsComponent } from './ViewReturnsComponent';
 
-/** What came back of an order, and what is still on its way. */
+/** The screen of an order's returns. */
 export default function ViewReturns({ params }: { params: { orderId: string; orderNumber?: string } }) {
   const navigation = useNavigation();
   const order = useDefinedQuery(voskOrderQuery({ orderId: removeNonAlphaNumeric(params.orderId) }));

@@ -21,7 +21,7 @@ function Section({ returns, title }: { returns: readonly Return[]; title: string
   );
 }
 
-/** What is still on its way stands above what has arrived. */
+/** An order's returns: first those that are pending, then the completed ones. */
 export function ViewReturnsComponent({ returns }: { returns: readonly Return[] }) {
   const texts = keys.myOrderDetails.returns;
   return (

@@ -1,4 +1,4 @@
-/** The status page of a return is made for wide windows: this lets it fit a phone's. */
+/** The script that fits the status page of a return, which is made for wide windows, to a phone's. */
 export const loopReturnJS = `document.addEventListener('DOMContentLoaded', () => {
   const meta = document.createElement('meta');
   meta.setAttribute('name', 'viewport');

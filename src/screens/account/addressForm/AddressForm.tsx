@@ -23,9 +23,9 @@ import {
 } from './addressValues';
 
 type Props = {
-  /** The one to change; a new one without it. */
+  /** The address to change. Without it, the form is for a new one. */
   address?: CorlaAddress;
-  /** Fails when it was not saved: then what was typed stays. */
+  /** Rejects if the address was not saved: the form then stays open as it was filled in. */
   onSave: (address: CorlaAddress) => Promise<unknown>;
   onDone: () => void;
 };
@@ -73,7 +73,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     lastName: <FormTextInput {...text('lastName', titles.lastName)} required />,
     address1: <FormTextInput {...text('address1', titles.address1)} required />,
     address2: showsSecondLine ? (
-      // Whoever has asked for it wants to fill it in.
+      // The field takes the focus when the shopper has just asked for it.
       <FormTextInput {...text('address2', titles.apt)} autoFocus={!address?.address2} />
     ) : (
       <Text

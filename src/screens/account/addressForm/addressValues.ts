@@ -24,7 +24,7 @@ const emptyAddress = {
 export type AddressValues = typeof emptyAddress;
 export type AddressField = keyof AddressValues;
 
-/** The stored state by its code, or as it is stored where the country's list doesn't have it. */
+/** The code of an address's state, or the state as it is stored if the country's list doesn't have it. */
 export const getStateValue = ({ countryCode, stateCode }: CorlaAddress): string =>
   getStateCodeFromCountryCode(countryCode, stateCode) ?? stateCode ?? '';
 
@@ -34,7 +34,7 @@ function createAddress(): AddressValues {
   return { ...emptyAddress, countryCode: locale ? getListedCountry(getShopCountry(locale)) : '' };
 }
 
-/** Only countries of the form's list can be chosen. */
+/** The country's code, or nothing for a country that the form doesn't list. */
 const getListedCountry = (countryCode: string) => (countryCode in shopifyCountryNames ? countryCode : '');
 
 export function toValues(address?: CorlaAddress): AddressValues {
@@ -53,7 +53,7 @@ export function toValues(address?: CorlaAddress): AddressValues {
   };
 }
 
-/** As Japanese keyboards write it, too: 〒１００－０００１. */
+/** A postal code in plain characters. Japanese keyboards write it like this: 〒１００－０００１. */
 const toPlainCode = (postalCode: string): string =>
   postalCode
     .normalize('NFKC')
@@ -82,7 +82,7 @@ export function getStates(countryCode: string, address?: CorlaAddress) {
 
 const POSTAL_CODE = /^[A-Za-z0-9 -]{3,10}$/;
 
-/** The checks of both forms. A name that is stored already may stay as it is. */
+/** The checks of the forms for new and for saved addresses. A name that is stored already may stay as it is. */
 export function createAddressSchema(address?: CorlaAddress) {
   const { address1, city, firstName, lastName, phoneNumber, zip } = keys.inputTitles;
   const getMissing = (title: string) => `${i18n.string(title)} ${i18n.string(keys.errors.required)}`;

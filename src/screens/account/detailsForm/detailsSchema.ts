@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 export type DetailsField = 'birthday' | 'firstName' | 'lastName' | 'phone';
 export type Details = Record<DetailsField, string>;
 
-/** The checks of what a member tells of themselves. */
+/** The checks of a member's name and phone number. */
 export function createDetailsSchema(wantsSms: boolean) {
   const isFilled = required(i18n.string(keys.errors.required));
   const hasPhoneForSms = meets(

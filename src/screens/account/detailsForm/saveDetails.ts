@@ -17,14 +17,14 @@ import type { Details, DetailsField } from './detailsSchema';
 
 type Change = {
   account: CustomerAccount;
-  /** As the form shows it. */
+  /** The birthday on record, written as in the form. */
   storedBirthday: string;
   values: Details;
   wantsSms: boolean;
   wasSubscribed: boolean;
 };
 
-/** Says at its field what could not be saved: the shopper may go on without it. */
+/** Shows a failure at the field that was not saved, so that the shopper can clear the field and go on without it. */
 async function saveField(field: DetailsField, saving: Promise<unknown>): Promise<void> {
   try {
     await saving;
@@ -35,14 +35,14 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
   }
 }
 
-/** The number, and whether the shop may write to it. */
+/** Saves the phone number, and the member's consent to SMS messages. */
 async function savePhone(dispatch: Dispatch, phone: string | undefined, change: Change): Promise<void> {
   const { account, wantsSms, wasSubscribed } = change;
   const stored = account.phoneNumber?.phoneNumber ?? undefined;
-  // Whoever takes the number away still has to be let off the list.
+  // A member who removes the number has to be unsubscribed under the stored one.
   const contact = phone ?? stored;
   const isNew = contact !== stored;
-  // The consent to the old number says nothing of the new one.
+  // A consent counts for the number that it was given for, and not for a new one.
   const hasConsent = wasSubscribed && !(isNew && wantsSms);
   const consent = getSmsMarketingConsentStateForSubmit(contact, wantsSms, hasConsent);
   if (contact && (isNew || consent)) {
@@ -52,8 +52,8 @@ async function savePhone(dispatch: Dispatch, phone: string | undefined, change: 
 }
 
 /**
- * Sends what has changed to whoever keeps it. The names come last: a new member's form closes with them, and whatever
- * was not saved before is sent again with the next press.
+ * Sends the changed details to the services that keep them. The names come last: a new member's form closes with them,
+ * and after a failure the next press sends all unsaved details again.
  */
 export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {
   const { account, storedBirthday, values } = change;

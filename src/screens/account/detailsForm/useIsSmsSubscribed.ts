@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { smsMarketingOverrideSelector } from '@/state/selectors/loyalty';
 
-/** Whether the shop may write to the member's phone. What was chosen here counts before the service knows of it. */
+/** Whether the member gets SMS messages. A choice made on this device counts at once, before the account shows it. */
 export function useIsSmsSubscribed({ phoneNumber }: CustomerAccount): boolean {
   const chosen = useSelector(smsMarketingOverrideSelector);
   return chosen ?? phoneNumber?.marketingState === 'SUBSCRIBED';

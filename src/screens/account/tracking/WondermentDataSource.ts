@@ -30,14 +30,14 @@ export type WondermentShipmentEvent = Guarded<typeof isEvent>;
 export type WondermentOrder = Guarded<typeof isWondermentOrder>;
 export type StoreKind = keyof typeof env.dataSource.wonderment;
 
-/** The client of the outside service that follows parcels. */
+/** The client of the outside service that tracks parcels. */
 export class WondermentDataSource {
   readonly client: AxiosInstance;
 
   constructor({ accessToken, baseUrl }: WondermentEntry) {
     this.client = createNetworkClient({
       baseURL: baseUrl,
-      // The order waits for it.
+      // Short, since the shopper is looking at the order meanwhile.
       timeout: 8 * ONE_SECOND_IN_MS,
       headers: { 'X-Wonderment-Access-Token': accessToken },
     });

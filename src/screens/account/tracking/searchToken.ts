@@ -2,7 +2,7 @@ export type Buyer = { email?: string | null; phone?: string | null };
 
 const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
-/** What the tracking service wants to know of whoever asks; nothing when it would tell too little. */
+/** The token for a search at the tracking service. There is none without an order, and the buyer's e-mail or phone. */
 export function createWondermentSearchToken(query: string, buyer: Buyer): string | undefined {
   const email = buyer.email?.trim();
   const phone = buyer.phone?.trim();

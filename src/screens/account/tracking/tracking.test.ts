@@ -23,7 +23,7 @@ afterAll(async () => {
   await running.close();
 });
 
-test('neither the key nor the report of a parcel that can’t be followed says who waits for it', async () => {
+test('a failed search for a parcel leaves the buyer’s e-mail out of query keys and crash reports', async () => {
   const email = 'june@corla.test';
   await signInToApp(running, email);
   await syncCustomerAccountAuthState(store.dispatch);

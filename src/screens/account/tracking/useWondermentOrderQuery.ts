@@ -13,7 +13,7 @@ type Search = {
   store?: StoreKind;
 };
 
-/** The buyer's id is part of the key: nobody is shown what another customer of the device has asked for. */
+/** The buyer's id is part of the key, so that no customer sees the parcels of another one on the same device. */
 const wondermentOrderQuery = defineQuery(({ buyer, orderNumber, region, store }: Search) => ({
   key: ['wonderment', 'orders', orderNumber, buyer?.id ?? '', region ?? '', store ?? ''],
   fetch: async () =>
@@ -24,7 +24,7 @@ const wondermentOrderQuery = defineQuery(({ buyer, orderNumber, region, store }:
 
 type Options = { enabled: boolean; orderNumber?: string; region?: RegionCode; store?: StoreKind };
 
-/** Where an order's parcel is. The service is asked on behalf of the member, who therefore has to be known first. */
+/** Reads the shipments of an order. The tracking service asks for the buyer's e-mail, so the member is read first. */
 export function useWondermentOrderQuery({ enabled, orderNumber = '', region, store }: Options) {
   const customer = useVoskCustomerQuery({ enabled });
   const search = {

@@ -20,10 +20,10 @@ import { CartNotices } from './CartNotices';
 import { useCartRecovery } from './useCartRecovery';
 import { useToldNotices } from './useToldNotices';
 
-/** How much of the window's height the wait leaves to what is around it. */
+/** The height of the window that the spinner leaves to the parts around it. */
 const SURROUNDINGS = 264;
 
-/** The shopper's bag: the root of its tab, and a screen that every tab can open. Even an empty one is a bag. */
+/** The screen of the shopper's bag: the root of its tab, and a screen that every tab can open. */
 export default function Cart() {
   const bag = useSelector(getData);
   const isMember = useSelector(isAuthenticatedSelector);
@@ -38,7 +38,7 @@ export default function Cart() {
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.cart)} wrapInSafeArea>
       <QueryContent loading={<LoadingScreen height={SURROUNDINGS} />} query={query}>
-        {/* Of what one customer has done here, the next one sees nothing. */}
+        {/* The key removes the state of one customer, removed lines say, before the next one sees the bag. */}
         {(read) => <Bag bag={read} key={String(isMember)} />}
       </QueryContent>
     </ScreenWrapper>

@@ -6,13 +6,13 @@ import type { PageProduct } from '@/records/shop/CorlaProduct';
 type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
 
 type Content = CartHalves & {
-  /** All that the shop tells of what is in the bag, as soon as it has done so. */
+  /** The shop's records of the products in the bag, as soon as they have been read. */
   products: readonly PageProduct[];
 };
 
 export const CartContext = createContext<Content>({ OOSItems: [], inStockItems: [], products: [] });
 
-/** What nobody tells counts as available. */
+/** Whether a line can't be bought any more. Without any facts, it counts as available. */
 const isOutOfStock = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>
   variant?.available === false ||
   product?.inventory?.isOrderable === false ||

@@ -9,10 +9,10 @@ import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isLoading } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** A change that takes longer shows that the amounts are still those from before. */
+/** After this time, a change that is still going on marks the amounts as outdated. */
 const PATIENCE_MS = 300;
 
-/** What the bag comes to, and the way to pay for it. */
+/** The bag's totals, and the button that opens the checkout. */
 export function CartFooter() {
   const checkout = useCheckout();
   const { styles } = useStyles(stylesFactory);

@@ -28,7 +28,7 @@ type Props = {
   afterLines: Ref<View>;
 };
 
-/** Everything of the bag but its footer. */
+/** The part of the bag that scrolls: its lines, and suggestions below them. */
 export function CartItemList({ afterLines, cart, showBack }: Props) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
@@ -57,7 +57,7 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
   );
 }
 
-/** Each row waits for what stands above it, and so is never pushed away from under a finger. */
+/** Each carousel waits for the content above it, so that it is never pushed away from under a finger. */
 function Suggestions({ isAwaited }: { isAwaited: boolean }) {
   const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
   if (isAwaited) return null;

@@ -13,7 +13,7 @@ import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** What has happened to the bag without the shopper's doing; the lines that are still there tell of themselves. */
+/** The texts for changes that the shopper has not made. Lines that are still in the bag have their own warnings. */
 const texts: Partial<Record<CartNotice['reason'], string>> = {
   soldOut: keys.cart.soldOut,
   withdrawn: keys.cart.withdrawn,
@@ -21,7 +21,7 @@ const texts: Partial<Record<CartNotice['reason'], string>> = {
   refilled: keys.cart.refilled,
 };
 
-/** Stands still above the way to pay, so that it is seen first. */
+/** Tells changes of the bag that the shopper has not made. It does not scroll, and so is seen before the checkout. */
 export function CartNotices() {
   const { styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();
@@ -47,7 +47,7 @@ export function CartNotices() {
   );
 }
 
-/** Leads to the checkout of a bag that is gone: only there can the shopper learn what became of it. */
+/** Opens the checkout of a former bag: only there can the shopper see what became of it. */
 function FormerBag({ bag }: { bag: CorlaCart }) {
   const { styles } = useStyles(stylesFactory);
   const { present } = useShopifyCheckout();

@@ -12,7 +12,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { Button } from './Button';
 import { CartContext } from './CartContext';
 
-/** What can't be bought any more, and has to go before the rest can be. */
+/** The lines that can't be bought any more. They have to be removed before the checkout opens. */
 export function OOSList() {
   const { palette, styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();

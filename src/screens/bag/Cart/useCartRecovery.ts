@@ -5,12 +5,12 @@ import { fetchCart } from '@/customer/cart/cart';
 import { getCartError, getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
-/** Reads the bag anew. When the shopper comes back to a bag that may be wrong, that happens by itself. */
+/** Reads the bag again after a failure, also by itself when the shopper comes back to the screen. */
 export function useCartRecovery(): { hasFailed: boolean; recover: () => Promise<unknown> } {
   const { dispatch, getState } = useStore<RootState>();
   const error = useSelector(getCartError);
   const hasBag = useSelector(getData) !== undefined;
-  /** The first failure is told while further attempts go on. One from before the screen opened is no news. */
+  /** A failure from before the screen opened is not told. A new one is told while further attempts go on. */
   const [earlier] = useState(error);
   const [hasFailed, setHasFailed] = useState(false);
   if (hasBag && hasFailed) setHasFailed(false);

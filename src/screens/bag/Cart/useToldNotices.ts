@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { dismissCartNotices } from '@/customer/cart/cart';
 import type { RootState } from '@/state/store';
 
-/** What the bag has told the shopper is not told again on their next visit. */
+/** Dismisses the bag's notices when the shopper leaves, so that the next visit does not show them again. */
 export function useToldNotices(): void {
   const { dispatch, getState } = useStore<RootState>();
   useFocusEffect(

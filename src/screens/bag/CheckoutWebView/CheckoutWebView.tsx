@@ -18,7 +18,7 @@ import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
-/** The checkout on the web, for the customer who is signed in. */
+/** The screen of the checkout on the web, which knows the signed-in customer. */
 export default function CheckoutWebView() {
   const bag = usePaidBag();
   const address = bag?.webviewCheckoutUrl;
@@ -41,7 +41,7 @@ export default function CheckoutWebView() {
   );
 }
 
-/** The bag that is paid for here. The shopper has an empty one afterwards, but the last page of this one stays. */
+/** The bag that is paid for here. It stays after the order, when the shopper's own bag is empty. */
 function usePaidBag(): CorlaCart | undefined {
   const current = useSelector(getData);
   const [bag, setBag] = useState(current);
@@ -49,7 +49,7 @@ function usePaidBag(): CorlaCart | undefined {
   return bag;
 }
 
-/** Empty for a guest, and nothing until it is known who the shopper is. */
+/** The customer's access token: empty for a guest, and undefined until it has been read. */
 function useCustomerToken(): string | undefined {
   const [token, setToken] = useState<string>();
   useEffect(() => {
@@ -65,7 +65,7 @@ async function finish(dispatch: Dispatch): Promise<void> {
   if (!cart?.items.length) await showRateApp('checkout');
 }
 
-/** Reports the checkout from its start to the purchase. Gives what follows its pages. */
+/** Reports the checkout from its start to the purchase. Gives the function that follows its pages. */
 function useCheckoutReports(bag?: CorlaCart): (page: WebViewNavigation) => void {
   const { dispatch, getState } = useStore<RootState>();
   useEffect(() => {

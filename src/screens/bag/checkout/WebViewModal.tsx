@@ -7,7 +7,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = ModalControls & Omit<WebViewProps, 'address' | 'canPullToRefresh' | 'ref'> & { uri: string };
 
-/** A page of the web over everything else. Closing it rejects, without a reason. */
+/** A web page as a modal. Closing it rejects, without a reason. */
 export const WebViewModal = makeModal(({ reject, resolve: _resolve, uri, ...page }: Props) => {
   const { styles } = useStyles(stylesFactory);
   return (

@@ -11,8 +11,8 @@ export const hasProofs = ({ lines }: Lines): boolean =>
   lines.edges.some(({ node }) => node.attributes.some(isProof));
 
 /**
- * The lines that were put into the bag with an older proof that the app itself buys them, each as it should be now. An
- * update replaces all attributes of a line, so all of them are there.
+ * Lines with products that only the app may buy hold a proof that comes from the app. Gives updates for outdated ones.
+ * An update holds all attributes of a line, since it replaces them.
  */
 export const findOutdatedProofs = ({ lines }: Lines, proof: string): CartLineUpdateInput[] =>
   lines.edges.flatMap(({ node: { attributes, id } }) => {

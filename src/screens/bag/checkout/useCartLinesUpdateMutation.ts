@@ -9,7 +9,7 @@ import { useCustomMutation } from '@/state/query/useCustomMutation';
 /** The platform takes a moment until the bag shows what has changed. */
 const PAUSE_MS = 100;
 
-/** Changes lines of the bag. It is done once the store has the bag that came of it. */
+/** Changes lines of the bag. The mutation ends once the store has the changed bag. */
 export function useCartLinesUpdateMutation() {
   const dispatch = useDispatch();
   return useCustomMutation<CartWithSource, CartLineUpdateInput[]>(

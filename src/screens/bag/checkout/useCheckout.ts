@@ -17,7 +17,7 @@ import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
 import { useCartLinesUpdateMutation } from './useCartLinesUpdateMutation';
 import { WebViewModal } from './WebViewModal';
 
-/** Pays for the bag, in the commerce platform's own sheet. */
+/** The action that opens the checkout for the bag, in the commerce platform's own sheet. */
 export function useCheckout() {
   const { dispatch, getState } = useStore<RootState>();
   const { showModal } = useModals();
@@ -29,7 +29,7 @@ export function useCheckout() {
   };
   const { present } = useShopifyCheckout(isUATEnv ? { onHttpError: showPage } : {});
 
-  /** The app may still hold the bag with the prices of another country, if the shop gave no answer since. */
+  /** The bag, read again if it still has the prices of another country. */
   const readBag = async (): Promise<CorlaCart> => {
     const known = getData(getState());
     const { country } = await getRequestContext();
@@ -38,13 +38,13 @@ export function useCheckout() {
     if (!bag) throw new Error('The bag could not be read.');
     return bag;
   };
-  /** What only the app may buy is refused with a proof that has run out. */
+  /** Renews the proofs of products that only the app may buy, since expired ones are refused. */
   const renewProofs = async ({ data }: CorlaCart) => {
     const proof = data && hasProofs(data) && (await getAppCheckToken());
     const lines = proof ? findOutdatedProofs(data, proof) : [];
     if (lines.length) await updateLines(lines);
   };
-  /** The sheet shows the bag as the platform has it at that moment. */
+  /** Ends all changes of the bag first, since the sheet shows the bag as the platform has it at that moment. */
   const prepare = async (): Promise<CorlaCart | undefined> => {
     try {
       await settleCart();

@@ -17,7 +17,7 @@ import { useQuantity } from './useQuantity';
 
 type Props = {
   item: CorlaCartItem;
-  /** It can't be bought: nothing is left but to remove it. */
+  /** Whether the line can't be bought any more, but only removed. */
   isOutOfStock?: boolean;
   /** It was put back into the bag. */
   hasReturned?: boolean;

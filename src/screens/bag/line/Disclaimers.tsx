@@ -5,7 +5,7 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getDisclaimers } from './getDisclaimers';
 
-/** What the shop says of a product before it is paid for. */
+/** The shop's notes on a product that the shopper has to read before paying. */
 export function Disclaimers({ item }: { item: CorlaCartItem }) {
   const { palette, styles } = useStyles(stylesFactory);
   const region = useLocale()?.region;

@@ -12,13 +12,13 @@ import type { Quantity } from './useQuantity';
 
 type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity };
 
-/** The ways out of the bag. */
+/** The buttons that take a line out of the bag: to the favourites, or altogether. */
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { setInWishlist } = useSetInWishlist();
   const moveToWishlist = useAction('move-to-wishlist', async () => {
     if (!product?.id) return;
-    // It leaves the bag only once it is a favourite.
+    // The product leaves the bag only once it is a favourite.
     await setInWishlist('add', product.id);
     await quantity.change(0);
   });

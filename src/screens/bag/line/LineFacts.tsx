@@ -9,7 +9,7 @@ import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getLineChoices, getLinePrices, getLineTitle } from './getLineFacts';
 
-/** What a line holds, and what so many of it cost and earn. */
+/** The name and the choices of a line, with price and points for the given quantity. */
 export function LineFacts({ item, quantity }: { item: CorlaCartItem; quantity: number }) {
   const { styles } = useStyles(stylesFactory);
   const { color, newTitle } = getLineTitle(item);

@@ -8,7 +8,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 const WIDTH = 132;
 
-/** A line's variant, with the badge of its product. */
+/** The picture of a line's variant, with the badge of its product. */
 export function LinePicture({ item, product }: { item: CorlaCartItem; product?: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   return (

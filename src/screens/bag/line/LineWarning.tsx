@@ -4,7 +4,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
 import type { RootState } from '@/state/store';
 
-/** Why a line is not as the shopper wanted it. */
+/** The reason for which a line has another quantity than the shopper wanted. */
 export function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) {
   const { textError } = usePalette();
   const isShort = useSelector(({ cart }: RootState) =>

@@ -8,7 +8,7 @@ import type { Quantity } from './useQuantity';
 
 type Props = Pick<Quantity, 'decrease' | 'increase' | 'isPending' | 'shown'>;
 
-/** Changes how many of a line are in the bag. */
+/** The buttons that change the quantity of a line. */
 export function Stepper({ decrease, increase, isPending, shown }: Props) {
   const { styles } = useStyles(stylesFactory);
   const label = i18n.string(keys.cart.quantity);

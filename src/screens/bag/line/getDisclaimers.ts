@@ -8,10 +8,10 @@ import { readRichText } from '@/screens/product/metafields/readRichText';
 const isText = (text: string | undefined): text is string => Boolean(text);
 const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);
 
-/** Rich text, unless it was written plainly. */
+/** Reads a note that is either rich text or plain text. */
 const readLines = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
 
-/** Facts that the shopper has to know before they pay. They come with the bag: later ones would push its lines down. */
+/** The notes to read before paying. They come with the bag, since later ones would push its lines down. */
 export function getDisclaimers({ data, tags }: CorlaCartItem, region: REGION | undefined): string[] {
   const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
   const { cartDisclaimer, customDisclaimer, placeholderDisplayTag } = parseProductMetafieldNode(metafields);

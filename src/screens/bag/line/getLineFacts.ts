@@ -4,7 +4,7 @@ import { splitTitle } from '@/commerce/products/titles';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-/** What a line of the bag says of itself, without the shop's own record of its product. */
+/** The title of a line. All facts here come with the bag, without the shop's own record of the product. */
 
 export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
 
@@ -21,7 +21,7 @@ export const variantToSelectedOptions = ({
   });
 };
 
-/** "Size: 32", "Length: 30". */
+/** The choices of a line in words: "Size: 32", "Length: 30". */
 export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
   const [first] = Object.values(line.variant?.optionValues ?? {});
   if (!first?.value || first.label === NO_OPTION) return [];
@@ -35,7 +35,7 @@ export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>)
 
 type Prices = { price?: CurrencyValue; originalPrice?: CurrencyValue };
 
-/** What so many of a line cost, and what they would without a reduction. */
+/** The price of a line for a quantity, and the price without a reduction. */
 export function getLinePrices(
   { quantity: counted, totalPrice, variant }: Pick<CorlaCartItem, 'quantity' | 'totalPrice' | 'variant'>,
   quantity: number,

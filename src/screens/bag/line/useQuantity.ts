@@ -9,7 +9,7 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 const STAY_MS = 10 * ONE_SECOND_IN_MS;
 
 type Options = {
-  /** How many of the line's product the bag holds in all sizes, and how many it may. */
+  /** The quantity of the line's product in the bag, in all sizes together. */
   productCartQuantity: number;
   quantityLimit?: number;
   /** Called once the line has left the bag at the shopper's own wish. */
@@ -17,20 +17,20 @@ type Options = {
 };
 
 export type Quantity = {
-  /** As the shopper wants it. */
+  /** The quantity that the shopper wants. */
   shown: number;
-  /** The bag does not have it yet. */
+  /** Whether the bag does not have that quantity yet. */
   isPending: boolean;
-  /** Why the line does not have as many as the shopper wanted. */
+  /** The reason for which the bag has not taken that quantity. */
   refusal?: string;
   increase: () => void;
   decrease: () => void;
   remove: () => void;
-  /** Sets it, and gives whether the bag has taken it. */
+  /** Sets the quantity, and gives whether the bag has taken it. */
   change: (next: number) => Promise<boolean>;
 };
 
-/** How many of a line the shopper wants. Every press counts at once; the bag follows, and has the last word. */
+/** The quantity of a line. Every press shows at once; the bag follows, and its answer is shown in the end. */
 export function useQuantity(
   { id, quantity }: Pick<CorlaCartItem, 'id' | 'quantity'>,
   { onRemoved, productCartQuantity, quantityLimit = Number.POSITIVE_INFINITY }: Options,
@@ -44,7 +44,7 @@ export function useQuantity(
   const [countBefore, setCountBefore] = useState(productCartQuantity);
   if (countBefore !== productCartQuantity) {
     setCountBefore(productCartQuantity);
-    // What was refused then may be had now.
+    // A quantity that was refused before this change may be possible now.
     setRefusal(undefined);
   }
 
@@ -55,7 +55,7 @@ export function useQuantity(
   }, [refusal]);
 
   const change = async (next: number): Promise<boolean> => {
-    // It is leaving the bag already.
+    // The line is leaving the bag already.
     if (wish === 0) return false;
     presses.current += 1;
     const press = presses.current;

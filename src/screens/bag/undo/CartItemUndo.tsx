@@ -22,7 +22,7 @@ type Props = {
 
 const WIDTH = 59;
 
-/** Something that was removed, and can be put back for a minute. */
+/** A line that was removed, and can be put back for a minute. */
 export function CartItemUndo({ item, onEnd, onReturn }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
@@ -67,6 +67,6 @@ const stylesFactory = createStyles({
   picture: { height: WIDTH, width: WIDTH },
   // In a browser, a long word would otherwise reach under the button.
   message: { flex: 1, minWidth: 0 },
-  // As wide with the spinner as with its word.
+  // The button is as wide with the spinner as with its text.
   undo: { minWidth: 80 },
 });

@@ -10,7 +10,7 @@ type Props = {
   onReturn: (item: CorlaCartItem) => void;
 };
 
-/** What the shopper has just removed, with the way to take it back. */
+/** The lines that the shopper has just removed, each with a button that puts it back. */
 export function UndoList({ items, onEnd, onReturn }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (

@@ -4,7 +4,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 
 const FADE_MS = 500;
 
-/** The opacity of what goes away by itself after a minute, unless it is held. */
+/** The opacity of a view that fades away after a minute, unless it is held. */
 export function useFadeAway(isHeld: boolean, onGone: () => void): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(1));
   const end = useEffectEvent(onGone);

@@ -10,10 +10,10 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { Feeds } from './Feeds';
 import { useDeviceAttributes } from './useDeviceAttributes';
 
-// What draws posts is wanted as soon as this screen is.
+// The code that draws posts is needed as soon as this screen.
 TarvikStacked.prefetch().catch(logError);
 
-/** What the app opens on. The feeds wait for no service: what they showed last is on the device. */
+/** The home screen, with its two feeds. They wait for no service, since their last posts are kept on the device. */
 export default function DiscoverHome() {
   useDefinedQuery(initialDiscoverQuery());
   useRestoredIcon();

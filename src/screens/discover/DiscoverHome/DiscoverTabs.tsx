@@ -11,7 +11,7 @@ type Props = {
   titles: readonly string[];
   index: number;
   onPress: (index: number) => void;
-  /** Of the feeds: 0 at the first, 1 at the second. */
+  /** The position of the feeds: 0 at the first, 1 at the second. */
   position: SharedValue<number>;
 };
 

@@ -17,7 +17,7 @@ const feeds = [
   { name: 'for_you', title: 'For You' },
 ] as const;
 
-/** The magazine, and beside it what is chosen for the shopper. */
+/** The two feeds of the home screen, side by side: the magazine, and the posts chosen for the shopper. */
 export function Feeds() {
   const [index, show] = useFeedIndex();
   const position = usePagePosition(index);

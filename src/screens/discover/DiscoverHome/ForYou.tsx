@@ -11,16 +11,16 @@ import { palette } from '@/theme/palettes';
 import { refreshWidgets } from './refreshWidgets';
 import { useTabPresses } from './useTabPresses';
 
-// The first posts that are drawn ask for it.
+// Loaded at once, since the first posts need their heights.
 loadHeights().catch(logError);
 
 type Props = {
   isOnShow: boolean;
-  /** Otherwise only its outline is drawn. */
+  /** Whether the feed is drawn, and not only its outline. */
   isDue: boolean;
 };
 
-/** What is chosen for this shopper, one below the other. */
+/** The feed of posts chosen for the shopper, one below the other. */
 export function ForYou({ isDue, isOnShow }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();

@@ -10,18 +10,18 @@ import { MagazineGhost } from './MagazineGhost';
 import { useTabPresses } from './useTabPresses';
 
 type Props = {
-  /** Otherwise only the outline of a page is drawn. */
+  /** Whether the feed is drawn, and not only the outline of a page. */
   isDue: boolean;
-  /** Otherwise its films stand still. */
+  /** Whether the feed is on show. Otherwise its films stand still. */
   isOnShow: boolean;
   onRefresh: () => Promise<void>;
 };
 
-/** Stories, each on a page as large as the screen. */
+/** The feed of stories, each on a page as large as the screen. */
 export function Magazine({ isDue, isOnShow, onRefresh }: Props) {
   const { bottomTabsHeight, screenHeight, topInset, visibleHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
-  // In a store its sheet lies where the tab bar lies otherwise, and that is below the pages.
+  // In a store the pages end above the tab bar: `ScreenWrapper` keeps room below them for the store's sheet.
   const height = isInStore ? visibleHeight : screenHeight;
   const navigation = useFeedNavigation();
   const scrollToTop = useTabPresses(isOnShow);

@@ -6,7 +6,7 @@ import { darkMode } from '@/theme/palettes';
 const HEIGHT = 150;
 const FROM_BAR = 24;
 
-/** Stands where the first page is on its way: dark, so that what lies over it can be read, with its words at the foot. */
+/** The outline of a page, shown while the first one loads. It is dark, so that the header over it can be read. */
 export function MagazineGhost() {
   const { bottomTabsHeight, screenHeight, screenWidth } = useScreenDimensions();
   const bars = [

@@ -31,7 +31,7 @@ test.each([
     { bottom: 8, opacity: 0.5 },
     { bottom: 58, opacity: 0.5 },
   ],
-])('so is the strip of a film with the style %j', (progressBarContainerStyle, lifted) => {
+])('the strip of a film with the style %j is lifted, too', (progressBarContainerStyle, lifted) => {
   const containers = { backgroundContainer: { progressBarContainerStyle } };
   expect(liftTexts([{ id: '1', private_type: 'StackableCard', containers }], 50)).toMatchObject([
     { containers: { backgroundContainer: { progressBarContainerStyle: lifted } } },

@@ -2,7 +2,7 @@ import type { FeedPost } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
 import { isObject } from '@framework/guards/isObject';
 
-/** Where a page says how far from its bottom edge the text on its picture stands. */
+/** The path, within a page, to the distance between its bottom edge and the text on its picture. */
 const DISTANCE = [
   'bottomContainer',
   'private_blocks',
@@ -12,7 +12,7 @@ const DISTANCE = [
   'verticalDistanceFromEdge',
 ];
 
-/** A copy with a larger number at the end of the path; without a number there, all is as it was. */
+/** A copy with a larger number at the end of the path. Without a number there, the value stays as it is. */
 function raise(value: unknown, [name, ...path]: readonly string[], by: number): unknown {
   if (name === undefined) return typeof value === 'number' ? value + by : value;
   if (Array.isArray(value)) {
@@ -21,7 +21,7 @@ function raise(value: unknown, [name, ...path]: readonly string[], by: number): 
   return isObject(value) && name in value ? { ...value, [name]: raise(value[name], path, by) } : value;
 }
 
-/** The strip that stops a page's film, and lets it go on, lies along the bottom edge unless its editors move it. */
+/** Raises the strip that pauses a page's film. It lies along the bottom edge unless the editors have moved it. */
 function raiseStrip(containers: unknown, by: number): unknown {
   if (!isObject(containers) || !isObject(containers.backgroundContainer)) return containers;
   const { backgroundContainer } = containers;
@@ -30,7 +30,7 @@ function raiseStrip(containers: unknown, by: number): unknown {
   return { ...containers, backgroundContainer: { ...backgroundContainer, progressBarContainerStyle } };
 }
 
-/** The tab bar lies over the pages: their texts, and the strips of their films, stand clear of it. */
+/** Raises the texts of pages, and the strips of their films, above the tab bar, which lies over the pages. */
 export const liftTexts = (posts: readonly FeedPost[], by: number): FeedPost[] =>
   posts.map((post) =>
     post.private_type === 'StackableCard' && post.containers

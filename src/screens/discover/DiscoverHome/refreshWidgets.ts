@@ -4,11 +4,11 @@ import { queryClient } from '@/core/query/queryClient';
 const hasFailed = ({ state }: Query): boolean => state.status === 'error';
 
 /**
- * Asks anew for what the app's own widgets in the feed could not get, and for what is out of date. Whatever is on show
- * stays until the answer is there.
+ * Reads the data of the app's own widgets in the feed again, if it is missing or out of date. Old data stays on show
+ * until the answer is there.
  */
 export async function refreshWidgets(): Promise<void> {
-  // A widget that is scrolled out of reach would not ask again for what has failed.
+  // A widget that is out of reach reads its data again only if the failed query is gone.
   queryClient.removeQueries({
     predicate: (query) => hasFailed(query) && query.state.data === undefined,
     type: 'inactive',

@@ -8,7 +8,7 @@ import { scheduleOnRN } from 'react-native-worklets';
  */
 export function useArrival(place: number, position: SharedValue<number>, isChosen: boolean): boolean {
   const [hasArrived, setArrived] = useState(isChosen);
-  // Bit by bit, so that the pages can move meanwhile.
+  // Drawn bit by bit, so that the pages can move meanwhile.
   const [arrive] = useState(() => () => startTransition(() => setArrived(true)));
   useEffect(() => {
     const isSwiped = !Number.isInteger(position.get());

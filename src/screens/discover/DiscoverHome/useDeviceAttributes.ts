@@ -37,7 +37,7 @@ async function tellOfDevice(): Promise<void> {
   await setStorageValue(AsyncStorageKeys.VisitStatus, true);
 }
 
-/** Tells the feed where and how it is read. Gives whether that is done: a feed that came sooner would load twice. */
+/** Tells the feed's service about the device. Gives whether that is done: a feed drawn sooner would load twice. */
 export function useDeviceAttributes(): boolean {
   const [isDone, setDone] = useState(false);
   useEffect(() => {

@@ -4,8 +4,8 @@ import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator';
 
 /**
- * Which feed is on show. The route knows it, so that a link can ask for one, and the bars around the screen are drawn to
- * match.
+ * The index of the feed on show. The route holds it, so that a link can ask for a feed, and the bars around the screen
+ * are drawn to match.
  */
 export function useFeedIndex(): [index: number, show: (index: number) => void] {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();

@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 import { useMember } from '@/customer/account/useMember';
 import { updateTarvikLocalDynamicData } from '@/screens/discover/feed-config/feed';
 
-/** Kept along with the feeds that it stands in, and forgotten with them. */
+/** The key of the shopper's first name, which is stored with the feeds and forgotten with them. */
 const NAME_KEY = '/firstName';
 
 function getPartOfDay(hour: number): string {
@@ -22,7 +22,7 @@ function greet(firstName: unknown): void {
   });
 }
 
-/** What posts greet the shopper with. A member is called by the name that they had last, until their record is there. */
+/** Fills in the greeting in posts. Until a member's record is there, the greeting has the name that was stored last. */
 export function useGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;

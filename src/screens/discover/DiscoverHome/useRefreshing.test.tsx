@@ -30,7 +30,7 @@ async function open() {
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('who comes back after more than five minutes finds new posts, and not again a minute later', async () => {
+test('a return after more than five minutes reloads the feed, and one a minute later does not', async () => {
   const { enter } = await open();
   for (const [minutes, total] of [
     [4, 0],
@@ -48,7 +48,7 @@ test('who comes back after more than five minutes finds new posts, and not again
   expect(refreshes).toBe(1);
 });
 
-test('the same holds for who comes back from another tab or feed', async () => {
+test('a return from another tab or feed after more than five minutes reloads the feed', async () => {
   const { show } = await open();
   await show(false);
   await wait(5 * MINUTE_MS);
@@ -60,7 +60,7 @@ test('the same holds for who comes back from another tab or feed', async () => {
   expect(refreshes).toBe(1);
 });
 
-test('a pull counts for the five minutes, and at most one in 15 seconds loads anything', async () => {
+test('a pull restarts the five minutes, and at most one in 15 seconds reloads the feed', async () => {
   const { enter, pull } = await open();
   for (const [seconds, total] of [
     [10, 0],

@@ -9,7 +9,7 @@ import { refreshWidgets } from './refreshWidgets';
 
 const FRESH_MS = 300 * ONE_SECOND_IN_MS;
 
-/** One clock for all that has the feeds load anew. */
+/** The two ways to reload the feeds, which share the time of the last reload. */
 function createClock() {
   let refreshedAt = Date.now();
   return {
@@ -28,7 +28,7 @@ function createClock() {
   };
 }
 
-/** Keeps the feeds fresh for who comes back to them after a while. Gives what a pull does. */
+/** Reloads the feeds when the shopper comes back to them after a while. Gives the action for a pull. */
 export function useRefreshing(isMagazineOnShow: boolean): () => Promise<void> {
   const [{ pull, refreshIfOld }] = useState(createClock);
   useEffect(() => {

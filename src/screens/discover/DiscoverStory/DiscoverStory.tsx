@@ -3,7 +3,7 @@ import { Error503 } from '@/navigation/page/Error503/Error503';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
 import { useReader } from '@/screens/discover/useReader';
 
-/** One post by itself, as large as the screen. */
+/** The screen of one post by itself. */
 export default function DiscoverStory({ params: { id } }: { params: { id: string } }) {
   const { open, pop } = useNavigator();
   const reader = useReader();

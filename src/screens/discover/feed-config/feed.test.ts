@@ -23,7 +23,7 @@ test.each([
   ],
   ['deep-link', ['for_you_deeplink', { url: '/shop', post_id: '42', post_title: 'Linen', event_id: 't' }]],
   ['dismiss-banner', undefined],
-])('of the feed, a %s is counted as %j', (action, event) => {
+])('the action "%s" in the feed is reported as %j', (action, event) => {
   recorded.length = 0;
   reportToAnalytics('42', 'Linen', action, '/shop', 't');
   expect(recorded.map(({ args, call }) => [call, ...args])).toEqual(event ? [event] : []);
@@ -42,7 +42,7 @@ test('who has a phone in another language reads what editors wrote in English', 
   expect(getLanguage()).toBe('en');
 });
 
-test('no answer in the feed is written over what the app keeps', async () => {
+test('an answer in the feed does not overwrite a value that the app stores', async () => {
   await setStorageValue(AsyncStorageKeys.UserEmail, 'june@a.test');
   await keepAnswer(AsyncStorageKeys.UserEmail, 'yes');
   expect(await getStorageValue(AsyncStorageKeys.UserEmail)).toBe('june@a.test');

@@ -14,7 +14,7 @@ import { reportToAnalytics } from './reportToAnalytics';
 
 export { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 
-/** Their tier comes last of what the feed is told of them. */
+/** Whether the attributes of a signed-in member are still missing. The tier is the last of them to come. */
 const isMemberComing = () =>
   authStatusSelector(store.getState()) === 'authenticated' && getTarvikUserAttributes().Tier === undefined;
 
@@ -40,12 +40,12 @@ registerZoomView(
   })),
 );
 
-/** Has every feed on show load anew. */
+/** Reloads every feed on show. */
 export function refreshDiscover(): void {
   TarvikService.userAttributes = {};
 }
 
-/** What the feed's texts are filled with; null takes a value away. */
+/** Sets the values that are filled into the feed's texts. Null removes a value. */
 export function updateTarvikLocalDynamicData(values: Readonly<Record<string, unknown>>): void {
   TarvikService.localDynamicData = values;
 }

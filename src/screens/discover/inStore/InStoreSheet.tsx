@@ -4,7 +4,7 @@ import { getStoreHandle } from '@/core/store/zoneInfo';
 
 const StoreVisit = lateComponent(async () => ({ default: (await import('./StoreVisit')).StoreVisit }));
 
-/** Waits for the shopper to walk into a store: until then nothing of what a visit needs is loaded. */
+/** The sheet with a store's posts. Its code is loaded only when the shopper walks into a store. */
 export function InStoreSheet() {
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   const isWanted = useStoreFlag('showStoreOverlayWhenActive');

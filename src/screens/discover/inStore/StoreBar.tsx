@@ -10,11 +10,11 @@ type Props = {
   name?: string;
   isOpen: boolean;
   onPress: () => void;
-  /** Of the sheet: 0 at the foot of the screen, 1 drawn up. */
+  /** The position of the sheet: 0 at the foot of the screen, 1 drawn up. */
   position: SharedValue<number>;
 };
 
-/** Opens and closes the sheet that hangs on it: the store's name gives way to a cross. */
+/** The top of a store's sheet, which opens and closes it. While the sheet opens, a cross replaces the store's name. */
 export function StoreBar({ isOpen, name, onPress, position }: Props) {
   const leaving = useAnimatedStyle(() => ({
     opacity: 1 - position.get(),

@@ -9,11 +9,11 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { storeHandle: string; isOnShow: boolean; close: () => void };
 
-/** What is published for every store, and for this one. */
+/** The feed of a store: posts published for all stores, and for this one. */
 export function StoreFeed({ close, isOnShow, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  /** Until then, a feed without posts is one that could not be had. */
+  /** Whether the service has answered. Until then, a feed without posts is one that could not be read. */
   const [hasAnswer, setHasAnswer] = useState(false);
   return (
     <CorlaFeed

@@ -12,14 +12,14 @@ import { StoreBar } from './StoreBar';
 import { StoreFeed } from './StoreFeed';
 
 type Props = {
-  /** Of the store. */
+  /** The name of the store. */
   name?: string;
   storeHandle: string;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
 };
 
-/** A bar with the store's name above the tab bar, which is drawn up to the store's posts. */
+/** The sheet with a store's posts. Until it is drawn up, only a bar with the store's name shows, above the tab bar. */
 export const StoreSheet = (props: Props) => (
   <ThemeProvider themeName="light">
     <Sheet {...props} />
@@ -29,9 +29,9 @@ export const StoreSheet = (props: Props) => (
 function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
-  /** 0 at the foot of the screen, 1 drawn up. */
+  /** The position of the sheet: 0 at the foot of the screen, 1 drawn up. */
   const position = usePagePosition(isOpen ? 1 : 0);
-  /** Between the two. */
+  /** The distance between these two positions, in points. */
   const way = useSharedValue(0);
   const rest = isOpen ? 1 : 0;
 
@@ -80,14 +80,14 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
 }
 
 const SLOP = 8;
-/** Points in a second. */
+/** The least speed of a flick, in points per second. */
 const FLICK = 400;
 const DARKEST = 0.8;
-/** Between the status bar and the highest that the sheet could reach. */
+/** The gap between the status bar and the sheet at its highest. */
 const GAP = 12;
 
 const stylesFactory = createStyles(({ black, drawingBackground }) => ({
-  // What is not drawn up must not lie over the tab bar.
+  // The part of the sheet that is not drawn up must not lie over the tab bar.
   room: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   behind: { ...StyleSheet.absoluteFill, backgroundColor: black },
   reach: { bottom: 0, justifyContent: 'flex-end', left: 0, position: 'absolute', right: 0 },

@@ -10,7 +10,7 @@ import { onDeparture } from '@/navigation/departures';
 import { getActiveRootTabName } from '@/navigation/linking/getActiveRootTabName';
 import { StoreSheet } from './StoreSheet';
 
-/** Lays the store's own posts over the tabs, as long as the shopper is in a store that has something to show. */
+/** Shows the sheet with a store's posts over the tabs, while the shopper is in a store that has something to show. */
 export function StoreVisit() {
   const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');
@@ -28,7 +28,7 @@ export function StoreVisit() {
     setOpen(true);
   }, [dispatch, isWanted]);
 
-  // Otherwise what was opened would lie behind it.
+  // The sheet is lowered when a screen opens, which would otherwise lie behind it.
   useEffect(() => (isOpen ? followShopper(() => setOpen(false)) : undefined), [isOpen]);
 
   const moveSheet = (isUp: boolean) => {
@@ -47,7 +47,7 @@ export function StoreVisit() {
 function followShopper(lower: () => void): () => void {
   const stopListening = onDeparture(lower);
   const stopBack = onSystemBack(() => {
-    // A window over the tabs goes first.
+    // A modal over the tabs is closed first.
     const isOnShow = getActiveRootTabName() !== undefined;
     if (isOnShow) lower();
     return isOnShow;

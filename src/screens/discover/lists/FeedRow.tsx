@@ -6,7 +6,7 @@ import { SteadyPost } from './SteadyPost';
 
 type Props = ComponentProps<typeof SteadyPost> & { rows: Rows };
 
-/** A post, or the room of one that is out of reach. */
+/** A row of a feed: its post, or an empty view of the same height while the post is out of reach. */
 export function FeedRow({ rows, ...post }: Props) {
   const { id } = post;
   const [isDrawn, setDrawn] = useState(true);

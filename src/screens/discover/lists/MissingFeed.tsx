@@ -2,5 +2,5 @@ import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { useContext } from 'react';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 
-/** Stands in for a feed without posts. Its editors leave none empty: the service could not be reached. */
+/** The failure in place of a feed without posts: editors leave no feed empty, so the service could not be reached. */
 export const MissingFeed = () => <Error503 hideHeader onRetryStart={useContext(FeedContext).refresh} />;

@@ -10,11 +10,11 @@ import { useSightings } from './useSightings';
 
 type Props<T> = RenderFeedArgs<T> &
   Pick<FlashListProps<T>, 'contentContainerStyle'> & {
-    /** Otherwise no post counts as seen. */
+    /** Whether the feed is on show. Otherwise no post counts as seen. */
     isOnShow: boolean;
   };
 
-/** Posts of any height, one below the other. */
+/** The list of a feed whose posts have any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, renderItem, ...list }: Props<T>) {
   const reach = useReach();
   const { list: listRef, rows, watched } = useRows({ ...list, flatListRef });
@@ -26,7 +26,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
         {...list}
         {...watched}
         drawDistance={reach}
-        // The list keeps a row for the next post of its kind, and a used post is the only one of its kind.
+        // The list recycles a row for a post of the same type. A used post has a type of its own, and so keeps its row.
         getItemType={(post) => {
           const id = list.keyExtractor(post);
           return rows.isUsed(id) ? id : getHeightGroup(post);
@@ -35,7 +35,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
         renderItem={({ index, item }) => {
           const id = list.keyExtractor(item);
           return (
-            // No post is drawn with what another one left behind.
+            // The key keeps the state of one post out of the next post in the same row.
             <FeedRow
               id={id}
               isWidget={isWidget(item)}
@@ -57,10 +57,10 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
   );
 }
 
-/** One of the app's own, which has to load first. */
+/** Whether a post is one of the app's own widgets, which has to load first. */
 const isWidget = ({ private_type }: FeedItem) => private_type === 'CreateContent';
 
-/** Only what is typed and chosen in published pages is kept nowhere else. They may lie deep within a post. */
+/** Whether a post holds a published page, whose input is kept nowhere else. The page may lie deep within the post. */
 const holdsPage = (post: FeedItem) => JSON.stringify(post).includes('"CreateContent"');
 
 /**

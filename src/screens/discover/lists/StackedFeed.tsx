@@ -8,15 +8,15 @@ import { MissingFeed } from './MissingFeed';
 import { useReadingPlace } from './useReadingPlace';
 
 type Props<T> = RenderFeedArgs<T> & {
-  /** Of a page. */
+  /** The height of a page. */
   height: number;
-  /** What a pull does. The spinner turns until it is over. */
+  /** Called when the feed is pulled down. The spinner turns until it ends. */
   onRefresh?: () => Promise<void>;
-  /** From the top to where the spinner comes out. */
+  /** The distance from the top to the spinner. */
   progressViewInset?: number;
 };
 
-/** Posts that are turned like the pages of a magazine. */
+/** The list of a feed whose posts are turned like the pages of a magazine. */
 export function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: Props<T>) {
   const [isRefreshing, setRefreshing] = useState(false);
   const place = useReadingPlace(list);

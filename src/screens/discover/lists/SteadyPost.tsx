@@ -32,11 +32,11 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse }: Props) {
       setEmpty(false);
       onDraw();
     }
-    // From now on it may also become smaller.
+    // From now on the post may also become smaller.
     if (room && layout.height >= room) setRoom(undefined);
   };
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Under another screen it has no size.
+    // Under another screen the post has no size.
     if (layout.width > 0) noteHeight(id, layout.height);
   };
   useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), []);

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 
-/** Stands in the room of a widget that is on its way: a title, and what it is about. */
+/** The outline of a widget, title and content, shown while the widget loads. */
 export function WidgetGhost({ height }: { height: number }) {
   const width = useWindowDimensions().width - 2 * MARGIN;
   const bars = [

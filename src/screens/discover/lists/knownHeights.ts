@@ -5,7 +5,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** How high posts were when they were last on show. The device remembers it, so that a feed stands still from its start. */
+/** Keeps the heights that posts had when they were last on show, so that a feed does not jump while it is drawn. */
 
 const isKept = g.record(g.number());
 const heights = new Map<string, number>();
@@ -16,7 +16,7 @@ export async function loadHeights(): Promise<void> {
   for (const [id, height] of Object.entries(kept ?? {})) if (!heights.has(id)) heights.set(id, height);
 }
 
-/** In a window of another width a post is another one. */
+/** The width is part of the key, since a post has another height in a window of another width. */
 const toKey = (id: string) => `${Dimensions.get('window').width} ${id}`;
 
 export const getHeight = (id: string): number | undefined => heights.get(toKey(id));

@@ -1,10 +1,10 @@
-/** Of the used posts. A feed would otherwise hold more and more. */
+/** The largest number of used posts that a feed keeps drawn. */
 const MOST = 10;
 
 /**
- * Says which posts of a feed are drawn. Its list keeps some rows that are out of reach, to draw other posts in them. The post
- * in such a row goes all the same, unless the shopper has typed, chosen or pressed something in it: that is still there when
- * they come back, for as long as the feed is.
+ * Knows which posts of a feed are drawn. The list keeps some rows that are out of reach, to draw other posts in them.
+ * The posts in such rows are removed, except those in which the shopper has typed or pressed something: their state is
+ * still there when the shopper comes back, as long as the feed is.
  */
 export function createRows() {
   const used = new Set<string>();

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 
-/** Whether a post has had its time to load. What is still missing is waited for no longer. */
+/** Whether a post has had its time to load. After that, no room is kept for parts that are still missing. */
 export function useIsLate(): boolean {
   const [isLate, setLate] = useState(false);
   useEffect(() => {

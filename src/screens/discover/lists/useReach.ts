@@ -2,8 +2,8 @@ import { startTransition, useEffect, useState } from 'react';
 import { whenAtRest } from '@/core/utilities/atRest';
 
 /**
- * How far beyond the screen posts are drawn, in points. They take their time, and what they show must come, too; but
- * those that the shopper waits for come first.
+ * The distance beyond the screen up to which posts are drawn, in points. It is zero at first, since the posts that the
+ * shopper waits for come first.
  */
 export function useReach(): number {
   const [reach, setReach] = useState(0);
@@ -15,6 +15,6 @@ export function useReach(): number {
   return reach;
 }
 
-/** How far that is in the end. */
+/** The distance once the first posts have been drawn. */
 export const AHEAD = 1200;
 const FIRST_POSTS_MS = 300;

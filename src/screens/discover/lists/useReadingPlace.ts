@@ -7,8 +7,8 @@ type Pages<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor' 
 };
 
 /**
- * Keeps the page on show that is being read when other pages come before it. Whoever is still at the first one sees what
- * is new.
+ * Keeps the page that is being read on show when other pages come before it. A reader who is at the first page sees
+ * the new first page.
  */
 export function useReadingPlace<T>({ data, flatListRef, height, keyExtractor, onPageScroll }: Pages<T>) {
   const list = useRef<Scrollable>(null);

@@ -6,7 +6,7 @@ import { AHEAD } from './useReach';
 
 type Posts<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor'>;
 
-/** Gives a list, its rows, and the props by which it tells which posts are within reach. */
+/** Connects the rows of a feed with its list, whose props in `watched` tell which posts are within reach. */
 export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }: Posts<T>) {
   const [rows] = useState(createRows);
   const list = useRef<FlashListRef<T>>(null);
@@ -23,7 +23,7 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
   );
   const onCommitLayoutEffect = () => {
     look();
-    // The list has more to go after the last change of its rows.
+    // The list may scroll on after the last change of its rows.
     clearTimeout(resting.current);
     resting.current = setTimeout(look, REST_MS);
   };

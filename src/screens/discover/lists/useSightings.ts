@@ -8,8 +8,8 @@ type Feed<T> = Pick<RenderFeedArgs<T>, 'onViewableItemsChanged'> & {
 };
 
 /**
- * Tells of posts that the shopper sees. The list itself also tells of those that have no height yet, or lie under another
- * page, and of each only once; so it is asked anew when one of them is drawn, or comes on show.
+ * Reports the posts that the shopper sees. The list also reports posts without a height yet or under another page,
+ * and each of them only once. So it looks again when a post is drawn, and when the feed comes on show.
  */
 export function useSightings<T>({ isOnShow, list, onViewableItemsChanged }: Feed<T>) {
   const [drawn] = useState(() => new Set<string>());

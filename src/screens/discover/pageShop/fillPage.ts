@@ -4,7 +4,7 @@ import { MAX_PAGE_QUERIES } from '@/core/constants';
 
 type Page = { products: readonly unknown[]; pageData?: PageData };
 
-/** A page may get longer by so many, where a list that hardly showed anything goes on in full. */
+/** The largest number of products that one further look asks for. A page can get longer than wanted by as many. */
 const MOST = 40;
 
 function join<P extends Page>(before: P, after: P, limit?: number): P {

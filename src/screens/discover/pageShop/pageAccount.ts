@@ -7,7 +7,7 @@ import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
 
-/** Of somebody who is just leaving, only the end of it tells. A guest waits for nothing. */
+/** Whether a customer is signed in. During a sign-out, the answer comes when that has ended. */
 async function isSignedIn(): Promise<boolean> {
   const isIn = () => isAuthenticatedSelector(store.getState());
   if (isIn()) await whenSignedOut();
@@ -20,9 +20,9 @@ async function fetchCustomer(): Promise<CustomerAccount | null | undefined> {
 }
 
 /**
- * The customer who is signed in to the app. A page can send on whatever it learns, to any server: so it learns no more than
- * the feed's texts do, that somebody is there and their first name. Nobody signs in, or changes anything of theirs, within a
- * page: passwords belong to the identity service alone, and what is typed into a page is seen by whoever built it.
+ * The signed-in customer, for published pages. A page can send everything that it learns to any server, so it gets the
+ * first name alone, which the feed's texts hold, too. Nobody can sign in or change their account in a page: passwords
+ * belong to the identity service alone, and the builder of a page can see everything that is typed into it.
  */
 export const pageAccount = {
   async fetch() {

@@ -19,7 +19,7 @@ import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { fetchProduct } from './pageProducts';
 
-/** A page shows a failure as it is told: here that is the words for the shopper. */
+/** Gives a page the changed bag, or a failure in words for the shopper, since the page shows them as they are. */
 async function toPage(run: () => Promise<CorlaCart>) {
   try {
     const { data } = await run();
@@ -29,7 +29,7 @@ async function toPage(run: () => Promise<CorlaCart>) {
   }
 }
 
-/** A page may name a size alone. */
+/** Finds the product of a variant, for a page that names the variant alone. */
 async function findProductId(variantId = ''): Promise<string | undefined> {
   const { client } = await commerceDataSourcePromise;
   const { nodes } = await client.request<VariantProductsQuery>(variantProductsQuery, { ids: [variantId] });
@@ -37,7 +37,7 @@ async function findProductId(variantId = ''): Promise<string | undefined> {
   return variant && 'product' in variant ? variant.product.id : undefined;
 }
 
-/** Only what its own page would sell to this customer. */
+/** Reads a product, and refuses one that its own screen would not sell to this customer. */
 async function findForSale(productId?: string): Promise<PageProduct> {
   const product = productId ? await fetchProduct({ id: productId }) : undefined;
   if (!product || !hasPrice(product)) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
@@ -52,7 +52,7 @@ async function readBag(): Promise<CorlaCart> {
   return bag;
 }
 
-/** The app's own bag, and its own steps: nothing of it is kept for pages. */
+/** The bag for published pages. It is the app's own bag, changed by the app's own steps. */
 export const pageBag = {
   fetchCart: () => toPage(readBag),
   addCartItem: ({ productId, quantity, variantId }) =>

@@ -7,7 +7,7 @@ import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { fillPage } from './fillPage';
 import { filterShown } from './filterShown';
 
-/** What zones of the first version show of the shop: the same products, in another kind of records. */
+/** The shop's products for zones of the first version, which take legacy records. */
 
 const hidePrice = (product: LegacyProduct): LegacyProduct =>
   hidesPrice(product) ? { ...product, originalPrice: undefined, price: undefined } : product;

@@ -28,7 +28,7 @@ async function readPages(fetch: (pageData: PageData) => Promise<Page>, limit: nu
   return pages;
 }
 
-test('a search has whole pages, though some of what it finds is kept for members', async () => {
+test('a search gives whole pages, although some of its results are for members only', async () => {
   const searchTerm = kept[0]?.brand.name;
   const find = (pageData: PageData) => shop.fetchProductResults({ searchTerm, pageData });
   const pages = await readPages(find, 3);
@@ -36,7 +36,7 @@ test('a search has whole pages, though some of what it finds is kept for members
   expect(pages.flat()).toEqual((await readPages(find, 250)).flat());
 });
 
-test('any chosen value of a filter is enough, and pages are as long with it as without', async () => {
+test('products match any chosen value of a filter, and filtered pages are as long as others', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   const tags: (string[] | undefined)[] = [];
   const refinements = { category: ['headwear', 'bags'], department: ['mens'] };
@@ -50,7 +50,7 @@ test('any chosen value of a filter is enough, and pages are as long with it as w
   expect(pages.slice(0, -1).filter(({ length }) => length < 4)).toEqual([]);
 });
 
-test('a page is filled up from where the shopper is heading', async () => {
+test('a page is filled up in the direction in which the shopper reads the list', async () => {
   const shown = [0, 7, 9, 11, 13, 30];
   /** A list of 40, in which a cursor is a position. */
   const fetch = async ({ limit = 2, nextCursor, prevCursor }: PageData) => {
@@ -80,7 +80,7 @@ test('a page is filled up from where the shopper is heading', async () => {
   });
 });
 
-test('nothing is suggested that is kept for members, and kinds that the shop lacks come back empty', async () => {
+test('no products for members are suggested, and kinds that the shop lacks come back empty', async () => {
   for (const { style } of kept.slice(0, 3)) {
     const suggested = await shop.fetchProductSuggestions(style);
     const open = ({ id }: { id: string }) => shop.fetchProduct({ id: `gid://shopify/Product/${id}` });

@@ -5,7 +5,7 @@ import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { fillPage } from './fillPage';
 import { filterShown } from './filterShown';
 
-/** Lists of products, and what is found and suggested for a text: of everything only what the app would show this customer. */
+/** Lists, search results and suggestions for published pages. They hold only products that this customer may see. */
 
 export async function fetchProductIndex(query: ProductIndexQuery) {
   const shop = await shopifyDataSourcePromise;
@@ -17,7 +17,7 @@ export async function fetchProductResults(query: ProductResultsQuery) {
   return fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
 }
 
-/** The shop's web site suggests them, and knows nobody. */
+/** The suggestions come from the shop's web site, which doesn't know the customer, and are filtered here. */
 export async function fetchProductSuggestions(searchTerm: string) {
   const suggestions = await (await shopifyDataSourcePromise).fetchProductSuggestions(searchTerm);
   const productIds = suggestions.map(({ id }) => `gid://shopify/Product/${id}`);

@@ -4,7 +4,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { filterShown } from './filterShown';
 
-/** What has been seen on a page is there at once when it is put into the bag, or opened in the app. */
+/** Reads a product for a published page. It is in the cache then, for the bag and for the product's own screen. */
 export async function fetchProduct({ id }: { id: string }): Promise<PageProduct> {
   const product = await fetchShopifyProduct({ productId: id, refetch: 'always' });
   const [shown] = await filterShown(product ? [product] : []);

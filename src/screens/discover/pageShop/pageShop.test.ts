@@ -32,9 +32,9 @@ afterAll(() => running.close());
 
 const getBag = () => store.getState().cart.data.value;
 
-/** A product with such a tag, and a size of it that is there, whoever may buy it. */
+/** Finds a product with the given tag and an available size, also one that this customer may not buy. */
 async function openProduct(tag: string) {
-  // The shop's sources are made as their module loads.
+  // Imported once the services run: the shop's data sources are made when their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
     const product = await fetchShopifyProduct({ productId: handle });
@@ -49,7 +49,7 @@ const readAttributes = () => getBag()?.items[0]?.data.attributes?.map(({ key }) 
 const because = (message: string) => ({ errors: [{ message }] });
 const NOT_THEIRS = 'This product is not available at this time. Please check back soon.';
 
-test('what a page puts into the bag lies in the app’s own, with what the app says of it, and the other way round', async () => {
+test('a published page and the app share one bag, and its lines have the app’s attributes', async () => {
   expect(await shop.fetchCart()).toBeUndefined();
   const added = await shop.addCartItem(await openProduct('footwear'));
   const line = getBag()?.items[0];
@@ -64,7 +64,7 @@ test('what a page puts into the bag lies in the app’s own, with what the app s
   expect(await shop.fetchCart()).toMatchObject({ itemCount: 0 });
 });
 
-test('a page finds for a guest what the app would show them, and nothing that is kept for members', async () => {
+test('a page shows and sells to a guest no products for members or from drawings', async () => {
   const kept = await openProduct('ll-archive-access');
   const { productId = '', title = '' } = kept;
   const find = async (searchTerm: string) => (await shop.fetchProductResults({ searchTerm })).products;
@@ -84,7 +84,7 @@ test('a page finds for a guest what the app would show them, and nothing that is
   );
 });
 
-test('a page tells in the shopper’s words why something is not in the bag', async () => {
+test('a page tells the shopper why a product was not put into the bag', async () => {
   const limited = await openProduct('limit-quantity');
   await shop.addCartItem(limited);
   await expect(shop.addCartItem(limited)).rejects.toEqual(because(expect.stringMatching(/maximum|limit/i)));
@@ -100,7 +100,7 @@ test.each([
   ['coming-soon', 'Coming Soon'],
   ['In Store Only', 'In Store Only'],
   ['hide-price', NOT_THEIRS],
-])('what is tagged "%s" gets into the bag from a page as little as from its own', async (tag, reason) => {
+])('a product tagged "%s" can’t be put into the bag from a page', async (tag, reason) => {
   await expect(shop.addCartItem(await openProduct(tag))).rejects.toEqual(because(reason));
 });
 
@@ -113,7 +113,7 @@ test('a page learns no price that the app hides', async () => {
   expect(products.map(({ price }) => price)).toEqual([undefined, undefined]);
 });
 
-test('a page puts a size into the bag that it names alone, in either form', async () => {
+test('a page can put a size into the bag by its id alone, in either form', async () => {
   const { variantId } = await openProduct('footwear');
   await shop.addCartItem({ variantId });
   expect(await shop.addCartItem({ variantId: encodeId(variantId) })).toMatchObject({
@@ -121,7 +121,7 @@ test('a page puts a size into the bag that it names alone, in either form', asyn
   });
 });
 
-test('a bag that can’t be read is no empty one', async () => {
+test('a bag that can’t be read is not given to a page as an empty one', async () => {
   await shop.addCartItem(await openProduct('footwear'));
   dispatch({ type: cartActions.destroy.done });
   await running.order({ service: 'storefront', drop: true, times: 1 });
@@ -143,7 +143,7 @@ test('a page knows of a customer no more than their first name, and hears when t
   expect(shop).not.toHaveProperty('orders');
 
   await shop.addCartItem(await openProduct('ll-archive-access'));
-  // The public doesn't see it: the app has to prove itself.
+  // The product is not public, so its line needs a proof that the app itself buys it.
   expect(readAttributes()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
 
   changes = 0;
@@ -151,7 +151,7 @@ test('a page knows of a customer no more than their first name, and hears when t
   const leaving = shop.account.logout();
   const seenMeanwhile = shop.account.fetch();
   while (isAuthenticatedSelector(store.getState())) await delay(5);
-  // By now a guest is there. What is still to be done for the customer doesn't keep them waiting.
+  // By now a guest is there. The rest of the sign-out doesn't keep the guest waiting.
   expect(await Promise.race([leaving, shop.account.fetch()])).toBeUndefined();
   expect(await leaving).toEqual({ wasSuccess: true });
   expect(await seenMeanwhile).toBeUndefined();

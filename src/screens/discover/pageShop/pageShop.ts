@@ -7,8 +7,8 @@ const loadBag = async () => (await import('./pageBag')).pageBag;
 const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
 
 /**
- * What published pages sell from: the shop of the region in force, as the app's own screens see it, with the app's own bag
- * and customer. No page has a second one of either, nor anything that doesn't stand here.
+ * The shop for published pages: that of the current region, as the app's own screens see it, with the app's own bag and
+ * customer. Pages can use no other part of the shop than those listed here.
  */
 export function openPageShop() {
   const shop = withKnownCursors({

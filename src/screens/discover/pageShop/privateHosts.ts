@@ -5,7 +5,7 @@ import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-/** The shops of all regions, and where the one in force has its customers' accounts, their sign-in and the checkout. */
+/** The hosts of the shops of all regions, and those of the current shop's customer accounts, sign-in and checkout. */
 export async function getPrivateHosts(): Promise<string[]> {
   const { shopDomain } = await getCustomerAccountConfig();
   const [identity, accounts] = await Promise.all([

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CarouselHeader } from '@/screens/product/carousel/CarouselHeader';
 import type { CarouselHeaderProps } from '@/screens/product/carousel/types';
 
-/** A part of the feed, titled and spaced as its rows of products are. */
+/** The frame of a portal in the feed, titled and spaced like the carousels of products there. */
 export const PortalSection = ({ children, ...header }: PropsWithChildren<CarouselHeaderProps>) => (
   <View style={styles.section}>
     <CarouselHeader {...header} />

@@ -28,7 +28,7 @@ jest.mock('@/screens/discover/DiscoverHome/DiscoverHome', () => ({ __esModule: t
 
 const getPortal = (name: string) => within(screen.getByTestId(`${name}-portal`));
 
-/** What each portal shows of June's, in the store at Harbor Street. */
+/** A text that each portal shows to June, in the store at Harbor Street. */
 const ofMembers = {
   achievements: 'In Person',
   moments: 'The Stair with the Squeak',
@@ -53,7 +53,7 @@ async function openPortals(member?: string): Promise<App> {
   return app;
 }
 
-/** The shopper stands in a store, has looked at something, and has put it into the bag. */
+/** Puts the shopper into a store, with a product that was recently viewed and is in the bag. */
 async function shop({ store }: App): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const source = await shopifyDataSourcePromise;
@@ -68,13 +68,13 @@ async function shop({ store }: App): Promise<void> {
   });
 }
 
-/** What was counted in the feed. */
+/** The names of the events reported from the feed. */
 const getEvents = () => recorded.flatMap(({ call }) => (call.startsWith('for_you_') ? call : []));
 
 beforeEach(() => void recorded.splice(0));
 afterEach(() => deleteStorageValue(AsyncStorageKeys.RecentlyViewedItems));
 
-test('a member finds everything that is theirs, and each thing leads on', async () => {
+test('the portals show a member’s own content, and an order opens from there', async () => {
   const app = await openPortals('june');
   await shop(app);
   await customerTagsQuery().fetch();
@@ -82,7 +82,7 @@ test('a member finds everything that is theirs, and each thing leads on', async 
   for (const [name, text] of Object.entries({ ...ofMembers, ...ofEverybody })) {
     await getPortal(name).findByText(text);
   }
-  // One thing, however many of it.
+  // One picture for the product, although its quantity is 3.
   expect(getPortal('mybag').getAllByRole('image')).toHaveLength(1);
   expect(getPortal('brands').getAllByRole('button')).toHaveLength(2);
 
@@ -92,7 +92,7 @@ test('a member finds everything that is theirs, and each thing leads on', async 
   expect(getEvents()).toEqual(['for_you_orders_view_order_details']);
 });
 
-test('a guest has what is on the device, and no gap for the rest', async () => {
+test('a guest sees the portals with content from the device, and no gaps for the others', async () => {
   const app = await openPortals();
   await shop(app);
   for (const [name, text] of Object.entries(ofEverybody)) await getPortal(name).findByText(text);
@@ -103,7 +103,7 @@ test('a guest has what is on the device, and no gap for the rest', async () => {
   await getPortal('wishlist').findByText('An empty shelf is a start');
 });
 
-test('what the back-end does not tell leaves no gap', async () => {
+test('portals whose content could not be read leave no gaps', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
@@ -111,7 +111,7 @@ test('what the back-end does not tell leaves no gap', async () => {
   sendLink('corla://discover');
   await screen.findByText('Early Access');
   await shop(app);
-  // The shop knows those.
+  // The brands come from the shop, and not from the back-end.
   const { brands, ...others } = ofMembers;
   await getPortal('brands').findByText(brands);
   await waitFor(() => {
@@ -121,7 +121,7 @@ test('what the back-end does not tell leaves no gap', async () => {
   });
 });
 
-test('early access is shown by what became of it; a group that is missing can be asked for again', async () => {
+test('early-access offers are shown in groups, and a group that could not be read can be read again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openPortals('june');
   await getPortal('earlyaccess').findByText('Spring Preview');
@@ -137,7 +137,7 @@ test('early access is shown by what became of it; a group that is missing can be
   expect(getEvents()).toEqual(['for_you_early_access_tapped_expired', 'for_you_early_access_tapped_live']);
 });
 
-test('who has no favourites yet is told a story, for the clothes that they wear', async () => {
+test('a member without favourites sees the story for their clothing line', async () => {
   await openPortals('sam');
   await getPortal('wishlist').findByText('An empty shelf is a start');
   // An answer that is still on its way would write over the test's own.

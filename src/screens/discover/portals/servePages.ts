@@ -15,7 +15,7 @@ import { getData } from '@/state/selectors/cart';
 import { type RootState, store } from '@/state/store';
 import { openPageShop } from '../pageShop/pageShop';
 
-/** What the pages of posts can use of the app, besides its portals. */
+/** Gives the published pages in posts access to the app's shop, bag and modals. */
 
 Injector.provide({
   provide: DATA_SOURCES,
@@ -35,7 +35,7 @@ Injector.provide({
   }),
 });
 
-/** Calls whenever the store says something else. */
+/** Calls back whenever a value of the global store changes. */
 const watchState =
   (select: (state: RootState) => unknown) =>
   (onChange: () => void): (() => void) => {
@@ -48,7 +48,7 @@ const watchState =
     });
   };
 
-/** Values of the feed that pages may read. The shopper's e-mail address, say, or what they have bought is not among them. */
+/** Values of the feed that pages may read. The shopper's e-mail address and purchases, say, are not among them. */
 const readable = new Set([
   'Country',
   'Login Status',

@@ -3,7 +3,7 @@ import { transformMetaobjectData } from '@/commerce/storefront/transformMetaobje
 import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 
-/** What the store that the shopper stands in has to show in the feed; nothing outside of stores. */
+/** The record of the store that the shopper is in, with its achievements and moment. Undefined outside of stores. */
 export function useStoreRecord() {
   const storeHandle = getStoreHandle(useStoreFlag('lastZoneInfo'));
   const { data: store } = useStoreDataQuery({ storeHandle });

@@ -5,7 +5,7 @@ import { openScreen } from '@tests/harness/openScreen';
 import { getEnteredDrawings } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 
-test('a checkout that is done makes one entry and closes; the store itself does not open in it', async () => {
+test('a completed checkout makes one entry and closes, and links to the store do not open in it', async () => {
   const store = env.dataSource.shopify.drawing.US.baseUrl;
   const address = encodeURIComponent(`${store}/checkouts/1`);
   const { getRoute } = await openScreen(`/drawings/checkout?drawingId=402&uri=${address}`, 'theo');

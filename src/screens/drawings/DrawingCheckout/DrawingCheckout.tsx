@@ -14,7 +14,7 @@ import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { drawingCheckoutJS } from './drawingCheckoutJS';
 import { isCompletion } from './isCompletion';
 
-/** A checkout of the drawings store, which makes an entry. */
+/** The screen of a drawings store's checkout. Its completion makes an entry. */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
@@ -36,12 +36,12 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
     keepEntry().catch(logError);
     pop();
   });
-  // Not before the page has gone: until then, going back leads through the ones before it.
+  // Only after the web page has gone: before that, `pop` would go back to an earlier page of the web site.
   useEffect(() => {
     if (isDone) finish();
   }, [isDone]);
 
-  // The way back into the store leads out of the checkout.
+  // The checkout's links to the store's home and cart are not followed.
   const store = region && env.dataSource.shopify.drawing[region].baseUrl;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingCheckoutWebView)}>

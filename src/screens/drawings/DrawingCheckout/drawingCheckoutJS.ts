@@ -1,4 +1,4 @@
-/** Tells the app, once, that the page thanks for an order. Messages are texts, so the element goes by its name. */
+/** The script that tells the app, once, that the checkout shows its thanks. The message is the element as a text. */
 export const drawingCheckoutJS = `(function () {
   const timer = setInterval(() => {
     const element = [

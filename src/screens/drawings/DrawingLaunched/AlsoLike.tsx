@@ -3,7 +3,7 @@ import { Carousel } from '@/screens/product/carousel/Carousel';
 
 type Props = { title: string; imageHeight: number; imageWidth: number; onImagePress?: () => void };
 
-/** Products for whoever has seen or entered a drawing. */
+/** A carousel of recommended products, below a drawing or the confirmation of an entry. */
 export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props) {
   const { data } = useProductIndexQuery({ categoryId: 'cart' });
   const products = data?.pages.flatMap((page) => page?.products ?? []) ?? [];

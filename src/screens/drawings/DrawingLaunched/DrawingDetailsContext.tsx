@@ -18,7 +18,7 @@ const DrawingDetailsContext = createContext<Choice>({
   setSelectedStore: () => {},
 });
 
-/** Where there is nothing to choose from, the size is chosen. */
+/** The size of a product that has only one, which need not be chosen. */
 function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
   const [variant, ...others] = product.variants.nodes;
   return variant && !others.length
@@ -32,7 +32,7 @@ export const hasSize = ({ product }: DrawingDetails, size: SelectedSize | undefi
 export const hasStore = ({ stores }: DrawingDetails, store: SelectedStore | undefined): boolean =>
   stores?.edges?.some(({ node }) => node && node.id === store?.id) ?? false;
 
-/** Holds the size that the shopper enters with, and the store that they enter in, as long as the drawing has them. */
+/** Holds the size and the store that the shopper has chosen for an entry, as long as the drawing has them. */
 export function DrawingDetailsProvider({
   children,
   drawing,

@@ -24,7 +24,7 @@ async function goToCheckout() {
   await waitFor(() => expect(getCheckouts()).toHaveLength(length + 1));
 }
 
-/** Where the shopper is, and whether the app may know. */
+/** Puts the shopper into the first store, and sets whether the app may know the location. */
 function stand(state: PermissionState): void {
   const { latitude, longitude } = storeRows[0].address;
   Object.assign(navigator, {
@@ -35,7 +35,7 @@ function stand(state: PermissionState): void {
   });
 }
 
-/** Does not wait for what the press begins. */
+/** Presses a button, without waiting for the work that this begins. */
 const press = async (name: string) => {
   fireEvent.press(await screen.findByRole('button', { disabled: false, name }));
 };
@@ -50,7 +50,7 @@ test('a drawing that cannot be read can be asked for again', async () => {
   await screen.findByText('Halden Runner Last Light');
 });
 
-test('a guest is asked in, and a drawing that there is not leads on to the shop', async () => {
+test('a guest is asked to sign in, and an unknown drawing leads on to the shop', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/402');
   await screen.findByText('Sign In to Enter Drawings');
@@ -65,7 +65,7 @@ test('a guest is asked in, and a drawing that there is not leads on to the shop'
   await press('Continue Shopping');
 });
 
-test('whoever could not enter is told so, and can try again', async () => {
+test('a failed entry is told, and can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/401', 'theo');
   await services.order({ service: 'storefront', match: 'cartCreate', status: 500, times: 4 });
@@ -75,7 +75,7 @@ test('whoever could not enter is told so, and can try again', async () => {
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
 
-test('in a store, whoever lets the app know that they are there can enter', async () => {
+test('an entry in a store needs the location permission, and a shopper who is there', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   stand('denied');
   const app = await openScreen(IN_STORE, 'theo');
@@ -96,7 +96,7 @@ test('in a store, whoever lets the app know that they are there can enter', asyn
   await screen.findByText('Entry Received');
 });
 
-test('whoever leaves before a checkout comes is not followed by it', async () => {
+test('no checkout opens for a shopper who has left the drawing', async () => {
   const { settle } = await openScreen('/drawingsLaunched/401', 'theo');
   const { length } = getCheckouts();
   await press('9');
@@ -106,7 +106,7 @@ test('whoever leaves before a checkout comes is not followed by it', async () =>
   expect(getCheckouts()).toHaveLength(length);
 });
 
-test('whoever leaves while an entry is made goes on in peace, and finds it on the page', async () => {
+test('a shopper who leaves while an entry is made is not called back, and finds the entry on the page', async () => {
   stand('granted');
   const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
   await services.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', delayMs: 300, times: 1 });
@@ -123,7 +123,7 @@ test('whoever leaves while an entry is made goes on in peace, and finds it on th
   await screen.findByRole('button', { disabled: true, name: 'Entered' });
 });
 
-test('an expired cart makes room for a new one; what is paid for after a hitch is an entry, of that member alone', async () => {
+test('an expired cart is replaced, and a payment after an error is an entry of that member alone', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
   await press('9');
@@ -139,7 +139,7 @@ test('an expired cart makes room for a new one; what is paid for after a hitch i
   emitCheckoutEvent('close', undefined);
   await screen.findByText('Entry Received');
   screen.unmount();
-  // The back-end has not heard of it: only this device knows.
+  // The back-end has not heard of the entry: only this device knows it.
   await openScreen('/drawingsLaunched/402');
   await screen.findByRole('button', { disabled: true, name: 'Entered' });
   screen.unmount();
@@ -148,7 +148,7 @@ test('an expired cart makes room for a new one; what is paid for after a hitch i
   await press('Select a Size');
 });
 
-test("whoever opens another checkout over an entry's can go on with the entry afterwards", async () => {
+test("another checkout over an entry's does not leave the entry's button busy", async () => {
   await openScreen('/drawingsLaunched/401', 'theo');
   await press('9');
   await goToCheckout();
@@ -156,7 +156,7 @@ test("whoever opens another checkout over an entry's can go on with the entry af
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
 
-test('whoever wants a size that is sold out is told so, and gets no checkout', async () => {
+test('a size that is sold out opens no checkout, and the shopper is told', async () => {
   await openScreen('/drawingsLaunched/405', 'theo');
   const { length } = getCheckouts();
   await press('7.5');
@@ -167,7 +167,7 @@ test('whoever wants a size that is sold out is told so, and gets no checkout', a
   await goToCheckout();
 });
 
-test('whoever presses when the drawing is over by now leaves it, and enters nothing', async () => {
+test('a press after the end of a drawing makes no entry, and closes the page', async () => {
   const { getRoute, services } = await openScreen('/drawingsLaunched/401', 'theo');
   await press('9');
   const button = await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
@@ -180,7 +180,7 @@ test('whoever presses when the drawing is over by now leaves it, and enters noth
   expect((await services.received()).filter(({ body }) => body.includes('mutation cartCreate'))).toEqual([]);
 });
 
-/** From now on the back-end says something else of a drawing. */
+/** Makes the back-end answer with a changed drawing from now on. */
 async function change(services: Steering, id: string, alter: (drawing: Drawing) => Partial<Drawing>) {
   const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing(id);
@@ -212,21 +212,18 @@ test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
     'This drawing has changed. Please choose again.',
     'Select a Size',
   ],
-])(
-  'nobody pays for an entry in a drawing that %s while its page was open',
-  async (_, alter, reason, next) => {
-    jest.spyOn(console, 'error').mockImplementation();
-    const { services } = await openScreen('/drawingsLaunched/402', 'june');
-    await press('9');
-    await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
-    await change(services, '402', alter);
-    const { length } = getCheckouts();
-    await press('Enter Drawing');
-    await screen.findByText(reason);
-    await screen.findAllByRole('button', { name: next });
-    expect(getCheckouts()).toHaveLength(length);
-  },
-);
+])('no checkout opens for a drawing that %s while its page was open', async (_, alter, reason, next) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/drawingsLaunched/402', 'june');
+  await press('9');
+  await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
+  await change(services, '402', alter);
+  const { length } = getCheckouts();
+  await press('Enter Drawing');
+  await screen.findByText(reason);
+  await screen.findAllByRole('button', { name: next });
+  expect(getCheckouts()).toHaveLength(length);
+});
 
 test.each<[string, (drawing: Drawing) => object, string]>([
   [
@@ -239,7 +236,7 @@ test.each<[string, (drawing: Drawing) => object, string]>([
     () => ({ availabilityType: 'BY_POST' }),
     "This drawing can't be entered in this version of the app.",
   ],
-])('a drawing that %s says why nothing can be pressed', async (_, alter, reason) => {
+])('a drawing that %s says why it can’t be entered', async (_, alter, reason) => {
   const { services } = await openScreen('/shop', 'theo');
   await change(services, '402', alter);
   sendLink('corla://drawingsLaunched/402');
@@ -247,7 +244,7 @@ test.each<[string, (drawing: Drawing) => object, string]>([
   expect(screen.queryByRole('button', { name: /Select a Size|Enter Drawing|^9$/ })).toBeNull();
 });
 
-test('a drawing that has not begun only tells when it will', async () => {
+test('a drawing that has not begun shows its start, and no button', async () => {
   await openScreen('/drawingsLaunched/406', 'theo');
   await screen.findByText('Drawing Begins');
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
@@ -260,7 +257,7 @@ test('a winner finds the code and the way to the store', async () => {
   await screen.findByText(/Pick up your item at Harbor Street/);
 });
 
-test('a winner who gets no code reads of none', async () => {
+test('a winner without a pickup code reads no instructions about a code', async () => {
   const { services } = await openScreen('/shop', 'june');
   await change(services, '409', ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, store: null, variant: { ...entry.variant, sku: null } } : null,

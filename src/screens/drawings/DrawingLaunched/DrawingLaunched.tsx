@@ -12,13 +12,13 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { DrawingDetailsProvider } from './DrawingDetailsContext';
 import { DrawingLaunchedComponent } from './DrawingLaunchedComponent';
 
-/** One drawing, and how to enter it. */
+/** The page of a drawing, where members enter it. */
 export default function DrawingLaunched({ params: { drawingId } }: { params: { drawingId: string } }) {
   const query = useDefinedQuery(drawingQuery(drawingId));
   const { dismissAllModals } = useModals();
   const product = query.data?.product;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what lies over a drawing shows its product as it was.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a modal over the drawing shows the product as it was.
   useEffect(dismissAllModals, [drawingId, product]);
 
   return (

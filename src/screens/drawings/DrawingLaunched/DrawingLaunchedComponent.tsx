@@ -32,7 +32,7 @@ import { useDrawingEntry } from './entry/useDrawingEntry';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
 import { usePhase } from './phase';
 
-/** A drawing from its pictures to the button that enters it. */
+/** The content of a drawing's page, from its pictures to the button that enters it. */
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
   const { styles } = useStyles(stylesFactory);
   const scroll = useRef<ScrollView>(null);
@@ -97,7 +97,7 @@ function getObstacle(drawing: DrawingDetails): string | undefined {
   return drawing.product.variants.nodes.length ? undefined : keys.drawing.noSizes;
 }
 
-/** How a winner gets what waits in a store. */
+/** The code and the instructions for a winner who picks the product up in a store. */
 function Pickup({ entry }: { entry: EnteredDrawing }) {
   const { styles } = useStyles(stylesFactory);
   const { showTerms } = useDrawingGuide();
@@ -127,7 +127,7 @@ function Title({ drawing }: { drawing: DrawingDetails }) {
   );
 }
 
-/** To what explains drawings. */
+/** The links to the guide and to the terms of drawings. */
 function Links() {
   const { styles } = useStyles(stylesFactory);
   const { showGuide, showTerms } = useDrawingGuide();

@@ -6,7 +6,7 @@ import { usePhase } from './phase';
 const NOW = Date.UTC(2030, 0, 1);
 const WEEK = 7 * 24 * 60 * 60_000;
 
-test('a drawing begins and ends at its very moment, while somebody looks at it', async () => {
+test('the phase of a drawing on show changes exactly at its start and at its end', async () => {
   jest.useFakeTimers({ now: NOW });
   const drawing = { startAt: toISOString(NOW + 1000), endAt: toISOString(NOW + 5 * WEEK) };
   const { result } = await renderHook(() => usePhase(drawing));

@@ -15,14 +15,14 @@ export function getPhase({ endAt, startAt }: Times, now = Date.now()): Phase {
   return isPast(endAt, now) ? 'ended' : 'started';
 }
 
-/** Calls whenever a drawing may have begun or ended. */
+/** Calls back whenever a drawing may have begun or ended. */
 function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {
     const now = Date.now();
     const next = [startAt, endAt].find((time) => isAhead(time, now));
     if (!next) return;
-    // No timer can wait for weeks.
+    // A timer can't wait for weeks.
     const ms = Math.min(new Date(next).getTime() - now, ONE_DAY_IN_MS);
     timer = setTimeout(() => {
       wait();
@@ -30,7 +30,7 @@ function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void
     }, ms);
   };
   wait();
-  // Timers rest while the phone does.
+  // Timers stand still while the phone sleeps.
   const endWatch = watchReturns(onChange);
   return () => {
     clearTimeout(timer);
@@ -38,7 +38,7 @@ function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void
   };
 }
 
-/** The phase that a drawing is in, also when it begins or ends while somebody looks at it. */
+/** The current phase of a drawing, which changes while the drawing is on show. */
 export const usePhase = (drawing: Times): Phase =>
   useSyncExternalStore(
     (onChange) => watchClock(drawing, onChange),

@@ -14,7 +14,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type List = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
 
-/** What can be entered today, and below it what is over. */
+/** The live drawings, and below them the closed ones. */
 export function DrawingLive({ closed, live }: { closed: List; live: List }) {
   const { styles } = useStyles(stylesFactory);
   const past = listDrawings(closed.data);

@@ -7,7 +7,7 @@ import { sendLink } from '@/navigation/testing/page';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-test('the guide comes once; what runs can be entered, and what is over stands below', async () => {
+test('the guide comes first, and then a live drawing can be opened to enter it', async () => {
   const { getRoute } = await openScreen('/drawings', 'june');
   await press('View Drawings');
   await waitFor(() => expect(screen.queryByText('View Drawings')).toBeNull());
@@ -29,7 +29,7 @@ test('a winner is told once, and finds the win among the entries', async () => {
   expect(screen.queryByText('You Won!')).toBeNull();
 });
 
-test('what was won online is shipped and charged, and not picked up', async () => {
+test('the win of an online entry is shipped and charged, and not picked up', async () => {
   const { services, store } = await openScreen('/shop', 'theo');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const { createDrawingCart } = await import('@/backend/drawings/thunks');
@@ -81,12 +81,12 @@ test.each(['/drawings', '/drawingsLaunched/402'])(
   },
 );
 
-test('a guest is asked in', async () => {
+test('a guest is asked to sign in', async () => {
   await openScreen('/drawings');
   await screen.findByText('Sign In to Enter Drawings');
 });
 
-test('a link leads to its list, however often it comes', async () => {
+test('a link to "My Drawings" opens that list, also the second time', async () => {
   await openScreen('/drawings?initialStep=live', 'june');
   await press('View Drawings');
   for (const _ of ['once', 'again']) {

@@ -37,7 +37,7 @@ type Step = (typeof steps)[number];
 
 const isStep = (value: unknown): value is Step => steps.some((step) => step === value);
 
-/** Explains drawings to a member who comes here for the first time. Gives whether that is done. */
+/** Opens the guide to drawings at a member's first visit. Gives whether that is done. */
 function useFirstGuide(): boolean {
   const isFocused = useIsFocused();
   const { showGuide } = useDrawingGuide();
@@ -45,7 +45,7 @@ function useFirstGuide(): boolean {
   const introduce = useEffectEvent(async () => {
     if ((await getStorageValue(AsyncStorageKeys.DrawingFTUE)) !== 'accepted') {
       await waitForModalHostToClose();
-      // Who is reading something else, an entry's confirmation say, is introduced the next time.
+      // If something else is on show, an entry's confirmation say, the guide waits for the next visit.
       if (navigationRef.getCurrentRoute()?.name !== 'DrawingsHome') return;
       setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted').catch(logError);
       await showGuide();
@@ -92,7 +92,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
     ...(unlisted?.length && { staleTime: 0 }),
   });
   const isEmpty = live.isSuccess && !live.data?.pages.some((page) => page?.drawings.edges?.length);
-  // Nobody waits for what is over before they have seen what runs.
+  // Closed drawings are read only when the shopper has come to the end of the live ones.
   const closed = useDefinedPages(drawingsQuery({ drawingType: 'closed' }), {
     enabled: isLive && (isEmpty || hasReachedEnd),
   });

@@ -21,7 +21,7 @@ const groups = [
   { status: 'LOST', title: keys.drawing.drawingsLost },
 ] as const;
 
-/** The entries by what came of them, without the groups that have none. */
+/** The entries in groups by status, without empty groups. */
 const getGroups = (pages: List['data']) =>
   groups
     .map(({ status, title }) => ({ members: listEntries(pages, status), title }))
@@ -29,7 +29,7 @@ const getGroups = (pages: List['data']) =>
 
 type Props = { drawings: List; toLiveTab: () => void };
 
-/** The member's entries. */
+/** The list of the member's entries. */
 export function MyDrawings({ drawings, toLiveTab }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (

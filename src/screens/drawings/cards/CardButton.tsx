@@ -7,7 +7,7 @@ import { usePhase } from '@/screens/drawings/DrawingLaunched/phase';
 import { getEntryModes } from '@/screens/drawings/entryModes';
 import { useEntry } from '@/screens/drawings/useEntry';
 
-/** Leads to a drawing's entry, once, or says that the app knows no way of entering it. */
+/** The button of a drawing's card. It opens the drawing, unless that is over, entered already or of an unknown type. */
 export function CardButton({ drawing }: { drawing: DrawingReduced }) {
   const { push } = useNavigator();
   const entry = useEntry(drawing);

@@ -26,11 +26,11 @@ type Props = {
   drawing: DrawingReduced;
   type: 'closed' | 'live';
   width?: number;
-  /** It is one of the things chosen for the shopper: whether they follow it is of interest. */
+  /** The card is a recommendation: opening it is reported to the feed's service. */
   discover?: boolean;
 };
 
-/** A drawing with its picture. One that runs leads to its page. */
+/** The card of a drawing. That of a live one opens the drawing's page. */
 export function DrawingCard({ discover = false, drawing, type, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

@@ -6,7 +6,7 @@ import { DrawingCard, LEAST_PICTURE_HEIGHT } from './DrawingCard';
 
 const LEAST_WIDTH = 280;
 
-/** The next one shows at the edge. */
+/** The width of a card, which leaves room for the next one to show at the edge. */
 function getCardWidth(screenWidth: number, count: number): number {
   const width = screenWidth - 20;
   const inset = width * (count === 1 ? 0.05 : 0.1125);
@@ -53,7 +53,7 @@ const DrawingCardGhost = ({ width }: { width: number }) => (
 const SIDE = 20;
 
 const styles = StyleSheet.create({
-  /** It begins below its title, and leaves by the edges of the screen. */
+  /** The first card stands below the title, and cards leave at the edges of the screen. */
   list: { marginHorizontal: -SIDE },
   row: { gap: 10, paddingHorizontal: SIDE },
 });

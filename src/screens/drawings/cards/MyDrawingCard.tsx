@@ -13,7 +13,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
-/** With "discover" it is one of the things chosen for the member. */
+/** With "discover" the card is a recommendation: opening it is reported to the feed's service. */
 type Props = { drawing: DrawingReduced; discover?: boolean };
 
 /** A drawing that the member has entered. */
@@ -65,7 +65,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     borderTopWidth: 1,
     flexDirection: 'row',
     gap: 16,
-    // Two that follow one another share their rule.
+    // Two cards in a row share the line between them.
     marginTop: -1,
     paddingRight: 16,
   },

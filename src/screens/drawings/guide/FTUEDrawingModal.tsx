@@ -27,7 +27,7 @@ type Props = ModalControls<void> & {
   handleTACPress: () => void;
 };
 
-/** How a drawing is entered, and what happens then. */
+/** The guide to drawings: how to enter one, and what happens then. */
 export const FTUEDrawingModal = makeModal(
   ({ handleCustomerServicePress, handleTACPress, resolve }: Props) => {
     const { styles } = useStyles(stylesFactory);

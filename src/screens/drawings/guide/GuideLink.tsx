@@ -3,7 +3,7 @@ import { Text } from '@/components/ui/Text/Text';
 
 type Props = { onPress: () => void; text: string };
 
-/** Leads to something that explains drawings. */
+/** A link to an explanation of drawings: the guide, the terms or the customer service. */
 export const GuideLink = ({ onPress, text }: Props) => (
   <Pressable accessibilityRole="link" onPress={onPress} style={{ paddingVertical: 16 }}>
     <Text type="proxima-2xs">{text}</Text>

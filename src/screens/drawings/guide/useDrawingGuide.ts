@@ -4,7 +4,7 @@ import { termsAndConditionsJS } from '@/screens/drawings/termsAndConditionsJS';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 import { FTUEDrawingModal } from './FTUEDrawingModal';
 
-/** What explains drawings, over everything else. */
+/** Opens the guide to drawings, or their terms, as a modal. */
 export function useDrawingGuide() {
   const { showModal } = useModals();
   const showTerms = () =>

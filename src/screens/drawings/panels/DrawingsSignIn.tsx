@@ -3,7 +3,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { SignInPanel } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-/** In place of drawings, which only members can enter. */
+/** Asks guests to sign in, since only members can enter drawings. */
 export const DrawingsSignInPanel = () => (
   <SignInPanel
     picture={assetsImages.drawing.shoe}

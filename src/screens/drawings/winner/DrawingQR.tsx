@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** What a winner shows at the store. Its room is there before the code is. */
+/** The code that a winner shows at the store. The box keeps its room while the code is being made. */
 export function DrawingQR({ code }: { code: string | undefined }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

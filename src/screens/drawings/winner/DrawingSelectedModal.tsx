@@ -11,14 +11,14 @@ import { useUntoldWin } from './useUntoldWin';
 import { WinNotice } from './WinNotice';
 import { keepToldWin } from './wonDrawings';
 
-/** Tells a winner once. */
+/** Tells a member once that they have won a drawing. */
 export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () => void }) {
   const dispatch = useDispatch();
   const { open } = useNavigator();
   const isFocused = useIsFocused();
   const { close, wonId } = useUntoldWin();
   const { data: drawing } = useDefinedQuery(drawingQuery(wonId), { enabled: wonId !== undefined });
-  // Whoever comes from another drawing reads first that they have entered it.
+  // While another screen is on top, the confirmation of an entry say, the message waits.
   if (!isFocused || !wonId || drawing?.id !== wonId || drawing.drawingEntry?.status !== 'WON') return null;
 
   const settle = () => {

@@ -16,12 +16,12 @@ type Props = {
   onShowTerms: () => void;
 };
 
-/** When and where a win is picked up. */
+/** The instructions for picking up a win, with the store's address and directions. */
 export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { store } = entry;
   const getDirections = () => {
-    // A drawing's list of stores leaves their places out, an entry's own store has its.
+    // The coordinates come from the entry's own store: a drawing's list of stores has none.
     const isListed = drawing.stores?.edges?.some(({ node }) => node?.id === store?.id);
     const { latitude, longitude } = store?.address ?? {};
     if (!isListed || !latitude || !longitude) return;

@@ -9,7 +9,7 @@ const texts = keys.drawing.entryReceived;
 
 type Props = { entry: EnteredDrawing; hasCode: boolean; onShowTerms: () => void };
 
-/** How a win is picked up. */
+/** The list of instructions for picking up a win. */
 export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
   const { pickupDate, pickupTimeWindow, store } = entry;
   const lines = [

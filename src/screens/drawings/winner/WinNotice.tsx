@@ -30,7 +30,7 @@ type Props = {
   onShowTerms: () => void;
 };
 
-/** What was won, and how to get it. */
+/** The message to a winner: the product, and how to get it. */
 export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onShowTerms }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

@@ -11,7 +11,7 @@ test.each<[string, object, object, boolean]>([
   ['an entry with a day for it', {}, { pickupDate: '2026-04-05', store: null }, true],
   ['a drawing in stores alone', { availabilityType: 'IN_STORE' }, { store: null }, true],
   ['what was lost', {}, { status: 'LOST', store: { id: '1', type: 'RETAIL' } }, false],
-])('%s is picked up or not', (_, drawing, entry, expected) => {
+])('whether %s is picked up in a store', (_, drawing, entry, expected) => {
   const online = { availabilityType: 'RETAIL', stores: null, ...drawing } as Drawing;
   const won = { id: '1', status: 'WON', ...entry } as EnteredDrawing;
   expect(isPickup(online, won)).toBe(expected);

@@ -13,7 +13,7 @@ const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 const isClaimable = ({ endAt }: DrawingReduced): boolean =>
   endAt === null || Date.now() <= new Date(endAt).getTime() + CLAIM_TIME_MS;
 
-/** The latest drawing that the member has won, as long as they have not heard of it. */
+/** The latest drawing that the member has won, unless this device has told them already. */
 export function useUntoldWin() {
   const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
   const isSilent = useStoreFlag('hideGetYourWinNotification');

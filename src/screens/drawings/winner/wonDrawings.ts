@@ -4,7 +4,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** The drawings of which this device has told that they were won. */
+/** Keeps on this device which wins the member was told of. */
 
 const KEY = AsyncStorageKeys.WonDrawings;
 

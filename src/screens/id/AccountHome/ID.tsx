@@ -15,7 +15,7 @@ import { IDComponent, type Link } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
 
-/** The program introduces itself once to whoever has taken the quiz. */
+/** Introduces the loyalty program once to a member who has taken the quiz. */
 function useIntroduction(): void {
   const isFocused = useIsFocused();
   const member = useMember();
@@ -34,7 +34,7 @@ function useIntroduction(): void {
   }, [isFocused, isNamed]);
 }
 
-/** The first screen of the Loyalty tab: the member's home, or the way in. */
+/** The first screen of the Loyalty tab: the member's home, or for guests the way to sign in. */
 export default function ID({ params }: { params: Link }) {
   useIntroduction();
   return (

@@ -14,7 +14,7 @@ import { usePunchCardJump } from './usePunchCardJump';
 
 const isTab = enumGuard(ID_TAB);
 
-/** What a link may ask of the home. */
+/** The parameters with which a link can open the member's home. */
 export type Link = { idTab?: unknown; initialSection?: unknown };
 
 /** The member's home: the card above, and below it the tabs or one of the lists. */
@@ -34,12 +34,12 @@ export function IDComponent({ link }: { link: Link }) {
     setActiveScreen(ID_SCREEN.loyalty);
     setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
   });
-  // A link that comes again brings parameters of its own, though they say the same.
+  // The same link a second time brings a new object of parameters, and is followed again.
   useEffect(() => followLink(link), [link]);
 
   const scrollToOffset = (y: number) => scrollRef.current?.scrollTo({ x: 0, y });
   const scrollToTop = () => scrollToOffset(ID_HEADER_HEIGHT);
-  /** What has changed is drawn first. */
+  /** Scrolls after the change has been drawn. */
   const thenScrollToTop = () => void setTimeout(scrollToTop, 0);
   const openScreen = (screen: ID_SCREEN) => {
     setActiveScreen(screen);
@@ -81,7 +81,7 @@ export function IDComponent({ link }: { link: Link }) {
         // The bar stays at the top once the card has scrolled away.
         stickyHeaderIndices={PINNED}
       >
-        {/* The screen's frame has kept the device's status bar free. */}
+        {/* Takes back the room that the screen's frame keeps free for the status bar. */}
         <View style={{ marginTop: -topInset }}>
           <IDHeader />
         </View>
@@ -95,5 +95,5 @@ export function IDComponent({ link }: { link: Link }) {
 }
 
 const PINNED = [1];
-/** With it the bar reaches the top above the shortest content, also while the app's own tab bar is away. */
+/** Extra height, with which the bar reaches the top also above short content and while the tab bar is hidden. */
 const SPARE = 13;

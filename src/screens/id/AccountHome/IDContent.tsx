@@ -23,13 +23,15 @@ const titles = {
 
 type Props = { activeScreen: ID_SCREEN; selectedIDTab: ID_TAB };
 
+/** The bar between the member's card and the content: the tabs, or the title of a list. */
 export function IDPinnedBar({ activeScreen, ...tabs }: Props & { setSelectedIDTab: (tab: ID_TAB) => void }) {
   if (activeScreen === ID_SCREEN.loyalty) return <IDTabBar {...tabs} />;
   return <IDScreenTitleBar title={i18n.string(titles[activeScreen])} />;
 }
 
+/** The content of the member's home below the card: a list, or the chosen tab. */
 export function IDContent({ activeScreen, selectedIDTab }: Props) {
-  // Kept here, so that a list is found again as it was left.
+  // The chosen groups are kept here, so that a list opens again as it was left.
   const [earlyGroup, setEarlyGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const [exclusiveGroup, setExclusiveGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   switch (activeScreen) {

@@ -6,7 +6,7 @@ const press = async (text: string) => fireEvent.press(await screen.findByText(te
 
 const waitForTab = (name: string) => waitFor(() => expect(screen.getByRole('tab', { name })).toBeSelected());
 
-test('a link leads to its tab, however often it comes', async () => {
+test('a link to a tab opens it, also after another tab was chosen', async () => {
   await openScreen('/loyalty?idTab=settings', 'june');
   await waitForTab('Settings');
   await press('History');
@@ -17,7 +17,7 @@ test('a link leads to its tab, however often it comes', async () => {
   await waitForTab('Loyalty');
 });
 
-test('a list that could not be had says so, and comes at the next try', async () => {
+test('a list that could not be read offers "Retry", which reads it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/loyalty', 'june');
   fireEvent.press(await screen.findByRole('button', { name: 'Tier Exclusives' }));
@@ -27,7 +27,7 @@ test('a list that could not be had says so, and comes at the next try', async ()
   await screen.findByText('Rain Ready');
 });
 
-test('whoever has bought nothing yet is told so', async () => {
+test('an empty history says that there are no orders', async () => {
   const { services } = await openScreen('/discover', 'june');
   const activities = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
   await services.order({

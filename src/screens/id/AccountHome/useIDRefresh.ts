@@ -13,7 +13,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 
 const SPIN_MS = 2500;
 
-/** Lists that begin anew from their first page. */
+/** The lists that a refresh reads again from their first page, by the name in their query's key. */
 const lists: Partial<Record<ID_SCREEN, string>> = {
   achievements: 'achievements',
   earlyaccess: 'early-access',
@@ -35,7 +35,7 @@ async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
   );
 }
 
-/** What a pull does: too soon after the last one it only has the device look where it is. */
+/** Refreshes the member's home when it is pulled down. Soon after the last time, only the location is looked up. */
 export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
   const { minimumDelay, validateDelay } = useMinimumDelay(undefined, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);

@@ -9,11 +9,11 @@ import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppe
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
-/** What stands between the punch card's place in its tab and the top of the window. */
+/** Added to the punch card's place within its tab, for the parts of the page above the tab. */
 const OFFSET = 360;
 const DELAY_MS = 500;
 
-/** Leads to the punch card when it is asked for, once what stands above it can't push it away any more. */
+/** Scrolls to the punch card on request, once the sections above it have loaded and can't move it any more. */
 export function usePunchCardJump(scrollRef: RefObject<ScrollView | null>) {
   const punchCardRef = useRef<View>(null);
   const [isDue, setDue] = useState(false);

@@ -15,15 +15,15 @@ export type ShownAchievement = Pick<
 >;
 
 export type CardSpace = {
-  /** At each side of a card. */
+  /** The margin at each side of a card. */
   cardMarginHorizontal?: number;
-  /** What a card is narrower than half the screen. */
+  /** The difference between half the width of the screen and that of a card. */
   widthOffset?: number;
 };
 
 type Props = CardSpace & { achievement: ShownAchievement; color: string };
 
-/** What earns points, and how far the member has come with it. */
+/** The card of an achievement, with its points and the member's progress. */
 export function AchievementCard({ achievement, cardMarginHorizontal, color, widthOffset = 25 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

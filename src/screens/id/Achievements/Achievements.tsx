@@ -4,7 +4,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { AchievementsComponent } from './AchievementsComponent';
 
-/** Everything that the member has achieved, or still can. */
+/** The screen of all achievements, reached or not. */
 export default function Achievements() {
   const { refetch } = useDefinedPages(achievementsQuery());
   return (

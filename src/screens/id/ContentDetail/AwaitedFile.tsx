@@ -6,12 +6,12 @@ import { logError } from '@/core/logging/console';
 import { TryAgain } from '@/screens/product/TryAgain';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** After this the member can ask for it again; it may still come. */
+/** The time after which the member can load the file again. The first attempt may still succeed. */
 const LONGEST_WAIT_MS = 30 * ONE_SECOND_IN_MS;
 
 type Tell = { onError: (error?: Error) => void; onLoad: () => void };
 
-/** Lies over a file's view until that tells that the file is there. */
+/** Covers the view of a file until the file has loaded, and offers another attempt after a failure. */
 export function AwaitedFile({ children }: { children: (tell: Tell) => ReactNode }) {
   const { styles } = useStyles(stylesFactory);
   const [state, setState] = useState<'loading' | 'there' | 'missing'>('loading');

@@ -7,7 +7,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { ContentDetailComponent } from './ContentDetailComponent';
 
-/** Something for members to look at: a picture, a film, a document or a page. */
+/** The screen of a member's exclusive content: a picture, a film, a document or a web page. */
 export default function ContentDetail({ params: { offerId } }: { params: { offerId: string } }) {
   const content = useDefinedQuery(customerOfferQuery(OFFER_TYPE.ExclusiveContent, offerId), {
     select: (answer) => answer?.customerOffer ?? null,

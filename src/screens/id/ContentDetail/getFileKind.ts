@@ -4,5 +4,5 @@ const kinds = new Map<string | undefined, 'image' | 'pdf' | 'video'>([
   ['pdf', 'pdf'],
 ]);
 
-/** By what follows the address's last dot, as it is written; anything else is a page of the web. */
+/** The kind of a file, by the ending of its address in small letters. Undefined for a web page. */
 export const getFileKind = (address: string) => kinds.get(address.match(/.*[\w.-]\.([A-Za-z\d]+)/)?.[1]);

@@ -11,7 +11,7 @@ export const CORLA_HEADER_HEIGHT = 64;
 
 type Props = {
   hideBack?: boolean;
-  /** For dark grounds. */
+  /** Draws the header in white, for dark grounds. */
   white?: boolean;
   /** Lies over the content instead of above it. */
   overlay?: boolean;
@@ -20,7 +20,7 @@ type Props = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A plain top of a screen: the way back, the logo, and one more thing to press. */
+/** A plain header: a back button, the logo, and an optional icon to press. */
 export function CorlaHeader({
   containerStyle,
   handleRightIcon,

@@ -9,7 +9,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Discount = NonNullable<QuarterlyDiscount['quarterlyDiscount']>;
 
-/** Where the dollars of the cap are also shown in the region's own money. */
+/** The region's own currency, if the cap is shown in it beside dollars. */
 function getRegionCurrency(locale?: Locale): string | undefined {
   if (locale?.isEURegion) return 'EUR';
   return locale?.isCARegion ? 'CAD' : undefined;
@@ -17,7 +17,7 @@ function getRegionCurrency(locale?: Locale): string | undefined {
 
 const toNumber = (money: Money | null): number => Number(money?.amount ?? 0);
 
-/** How much of the quarter's discount has been used, and what is left. */
+/** The amounts of the quarter's discount that are used and left. */
 export function DiscountCap({ discount }: { discount: Discount }) {
   const { palette, styles } = useStyles(stylesFactory);
   const currency = getRegionCurrency(useLocale());

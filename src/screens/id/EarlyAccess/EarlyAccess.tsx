@@ -10,10 +10,10 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
-/** The collections that members may shop before everybody else. */
+/** The screen of the collections that members may shop before everybody else. */
 export default function EarlyAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  // The collections' pages open by these.
+  // The customer's tags, which open the pages of the collections, are read ahead.
   useDefinedQuery(customerTagsQuery());
   const { reload } = useDefinedPages(earlyAccessQuery({ group }));
   const reloadAll = async () => {

@@ -10,10 +10,10 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
-/** The collections that the member's tier opens. */
+/** The screen of the collections that the member's tier opens. */
 export default function ExclusiveAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  // The collections' pages open by these.
+  // The customer's tags, which open the pages of the collections, are read ahead.
   useDefinedQuery(customerTagsQuery());
   const { reload } = useDefinedPages(exclusiveAccessQuery({ group }));
   const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);

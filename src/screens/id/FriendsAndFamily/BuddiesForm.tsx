@@ -21,7 +21,7 @@ const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 
 type Props = PropsWithChildren<{ buddies: readonly Buddy[]; maximum: number }>;
 
-/** An address and a relationship for each place on the list. What is left empty is nobody. */
+/** The form of the people who share a discount: an e-mail address and a relationship for each place on the list. */
 export function BuddiesForm({ buddies, children, maximum }: Props) {
   const { pop } = useNavigator();
   const { isError, mutateAsync: setBuddies } = useBuddiesSetMutation();
@@ -29,7 +29,7 @@ export function BuddiesForm({ buddies, children, maximum }: Props) {
   const save = useAction('save-buddies', (edit: Parameters<typeof setBuddies>[0]) =>
     setBuddies(edit).then(pop, logError),
   );
-  // What the shopper has typed outlasts a list that is read anew.
+  // Made once, so that the member's input stays when the list is read again.
   const [{ initialValues, schema, slots }] = useState(() => createBuddySlots(buddies, maximum));
   const form = useForm({
     initialValues,
@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 160, paddingHorizontal: 25, paddingTop: 30 },
   slots: { marginTop: 20 },
   email: { marginBottom: 12 },
-  // The relationship stands close below: what is wrong with the address must not touch its title.
+  // Keeps the message about an e-mail address off the title of the relationship below.
   error: { marginBottom: 12 },
 });

@@ -9,7 +9,7 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { FriendsAndFamilyComponent } from './FriendsAndFamilyComponent';
 import { useBuddyFeature } from './useBuddyFeature';
 
-/** The people who share an employee's discount. Others find nothing here. */
+/** The screen of the people who share an employee's discount. For other members it is empty. */
 export default function FriendsAndFamily() {
   const features = useSpecialFeaturesQuery();
   const feature = useBuddyFeature();

@@ -10,7 +10,7 @@ const texts = keys.id_v2.loyalty.manageFriendsFamily;
 
 type Props = { buddies: readonly Buddy[]; feature: BuddyFeature };
 
-/** The rules, and below them the list: a form while it may be changed. */
+/** The rules for friends and family, and below them their list, which is a form while it may be changed. */
 export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { canWrite, endDate, maximum } = feature;

@@ -2,11 +2,11 @@ import { regexSchemaPresets } from '@/components/forms/presets';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import type { Buddy } from '@/records/loyalty/records.generated';
 
-/** The names of a place's two fields. */
+/** The names of the two form fields for a place on the list of friends and family. */
 type Slot = { email: `email${number}`; relationship: `relationshipType${number}` };
 type Field = Slot[keyof Slot];
 
-/** A form with as many places as the member may fill; who is beyond them is left alone. */
+/** The fields of a form with as many places as the member may fill. People beyond them stay on the list. */
 export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
   const { emailNotRequired } = regexSchemaPresets();
   const slots = Array.from(
@@ -25,7 +25,7 @@ export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
   };
 }
 
-/** Who is on the list, in its order. */
+/** The people in the form, in its order. Empty places are left out. */
 export const readBuddies = (slots: readonly Slot[], values: Record<Field, string>) =>
   slots.flatMap((slot) => {
     const email = values[slot.email];

@@ -12,7 +12,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { IconDetailComponent } from './IconDetailComponent';
 
-/** One of the icons that the app may wear, from close by. */
+/** The screen of one app icon, with its story. */
 export default function IconDetail({ params: { offerId } }: { params: { offerId: string } }) {
   const { replace } = useNavigator();
   const isDefault = offerId === defaultIcon.id;

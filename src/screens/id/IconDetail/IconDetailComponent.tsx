@@ -13,9 +13,10 @@ import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** Icons that were drawn together with another brand. */
+/** Whether an icon was drawn together with another brand. */
 const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboration/.test(fileKey ?? '');
 
+/** An app icon, its story and pictures that belong to it. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
   const { styles } = useStyles(stylesFactory);
   const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);

@@ -6,7 +6,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { LinkAccountsComponent } from './LinkAccountsComponent';
 
-/** Joins the points of another account of the member's with those of this one. */
+/** The screen where a member asks to join the points of another account with those of this one. */
 export default function LinkAccounts() {
   useEffect(() => {
     // The retailer may have answered the request by now.

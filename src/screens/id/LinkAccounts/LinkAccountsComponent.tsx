@@ -37,7 +37,7 @@ export const LinkAccountsComponent = () => (
   </QueryContent>
 );
 
-/** What became of the member's request, or how to make it. */
+/** The state of the member's request, or the form to make one. */
 function LinkingState({ customer }: { customer?: VoskCustomer }) {
   const { styles } = useStyles(stylesFactory);
   const { pop } = useNavigator();

@@ -11,7 +11,7 @@ import { useAction } from '@/navigation/page/useAction';
 
 const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 
-/** Asks for the address of the other account. It can be sent once: whoever was refused starts again from the settings. */
+/** Asks for the e-mail address of the other account. After a failure the member has to open the screen again. */
 export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }) {
   const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
   // The form itself tells of a failure.
@@ -26,7 +26,7 @@ export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }
       <FormTextInput
         {...form.text('email')}
         disabledValidateOnTouch
-        // It can't be taken back: only the button sends it.
+        // Only the button sends the request, since it can't be taken back.
         onSubmitEditing={Keyboard.dismiss}
         placeholder={i18n.string(placeholderEmail)}
         required

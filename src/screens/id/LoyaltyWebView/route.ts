@@ -3,7 +3,7 @@ import { defineScreen } from '@/navigation/defineScreen';
 import { withRouteParamTitle } from '@/navigation/screenOptions';
 import { isPageParams } from '@/screens/web/ExternalWebView/params';
 
-/** A page of the web among the member's screens. */
+/** The screen of a web page in the Loyalty tab. */
 export default defineScreen({
   load: () => import('@/screens/web/ExternalWebView/WebView'),
   params: isPageParams,

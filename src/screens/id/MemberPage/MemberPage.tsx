@@ -14,7 +14,7 @@ type Props = PropsWithChildren<{
   onRefresh?: () => unknown;
 }>;
 
-/** A member's screen behind the home: its title, and what scrolls below it. */
+/** The frame of a member's screen: the title, and below it the content, which scrolls. */
 export const MemberPage = ({ children, onRefresh, sentryLabel, title }: Props) => (
   <ScreenWrapper scroll={false} sentryLabel={sentryLabel} theme="dark" wrapInSafeArea>
     <LoyaltyHeader title={title} />
@@ -31,5 +31,5 @@ export const MemberPage = ({ children, onRefresh, sentryLabel, title }: Props) =
   </ScreenWrapper>
 );
 
-// What stands in place of the content can take the whole height.
+// A message in place of the content can take the whole height.
 const styles = StyleSheet.create({ content: { flexGrow: 1 } });

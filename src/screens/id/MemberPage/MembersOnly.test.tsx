@@ -16,7 +16,7 @@ test.each([
   await screen.findByText('Join');
 });
 
-test('a member whose record can’t be had may try again, or sign out', async () => {
+test('a member whose record can’t be read may try again, or sign out', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await openScreen('/loyalty', 'june');
   await services.order({ service: 'customerAccount', status: 500 });

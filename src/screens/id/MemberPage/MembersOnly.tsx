@@ -6,11 +6,11 @@ import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { SignOutButton } from '@/screens/id/settings/SignOutButton';
 
 type Props = PropsWithChildren<{
-  /** What a guest finds in place of it. */
+  /** Shown to guests in place of the content. Without it they are asked to sign in. */
   guest?: ReactNode;
 }>;
 
-/** What only members have. Guests, whom a link may lead here, find the way in. */
+/** Shows its content to members only. Guests, whom a link may lead here, are asked to sign in. */
 export function MembersOnly({ children, guest }: Props) {
   const member = useMember();
   switch (member.status) {

@@ -5,7 +5,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { MomentDetailsComponent } from './MomentDetailsComponent';
 
-/** The story behind one moment. */
+/** The screen of one moment, with its story. */
 export default function MomentDetails({ params }: { params: { momentId: string } }) {
   const moment = useDefinedQuery(momentQuery(params.momentId));
   return (

@@ -12,6 +12,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 const getGallery = ({ galleryImagesUrls }: Moment): string[] =>
   readAddresses((galleryImagesUrls ?? []).flatMap((text) => text.split(/\s+/)));
 
+/** The picture, the story and the gallery of a moment. */
 export function MomentDetailsComponent({ moment }: { moment: Moment }) {
   const { styles } = useStyles(stylesFactory);
   return (

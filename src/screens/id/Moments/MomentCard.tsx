@@ -16,7 +16,7 @@ export type ShownMoment = CheckIn &
 
 type Props = {
   moment: ShownMoment;
-  /** Of the picture; without it, the picture keeps its proportions. */
+  /** The height of the picture. Without it, the picture has the usual proportions. */
   height?: number;
   /** Shows a still of a film. */
   paused?: boolean;
@@ -48,7 +48,7 @@ function getNote(
   return redeemable ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
 }
 
-/** A place worth a detour, where the member can check in. */
+/** The card of a moment: a place where members can check in for points. */
 export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { isPending, press, ...outcome } = useCheckIn(moment);

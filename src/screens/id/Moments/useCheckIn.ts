@@ -11,7 +11,7 @@ export type CheckIn = {
   unlocked: boolean | null;
 };
 
-/** What a press on a moment does: the member checks in where they are, and reads the story once it is unlocked. */
+/** Handles a press on a moment: checks the member in, or opens the story of an unlocked moment. */
 export function useCheckIn({ id, redeemable, unlocked }: CheckIn) {
   const { push } = useNavigator();
   const { isError, isPending, mutateAsync: redeem } = useRedeemMomentMutation();

@@ -16,10 +16,10 @@ import { MyContentComponent } from './MyContentComponent';
 
 const INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
-/** Whoever comes back soon finds what was loaded the last time. */
+/** Reads the content, but not twice within the interval: a member who comes back soon sees the last answer. */
 const getLoader = perSession(() => debounceDelay(getExclusiveContent, INTERVAL_MS));
 
-/** The films, pages and pictures that the member has unlocked. */
+/** The screen of the films, pages and pictures that the member has unlocked. */
 export default function MyContent() {
   const dispatch = useDispatch();
   return (

@@ -7,7 +7,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** One thing to look at, and the way to it. */
+/** The row of an exclusive content, which opens it. */
 export function MyContentCard({ content }: { content: ExclusiveContentCustomerOffer }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();

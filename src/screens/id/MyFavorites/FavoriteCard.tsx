@@ -13,7 +13,7 @@ import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** A favourite, which leaves the list once it is in the bag. */
+/** The card of a favourite product, which leaves the list once it is in the bag. */
 export function FavoriteCard({ product, width }: { product: CorlaProduct; width: number }) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();

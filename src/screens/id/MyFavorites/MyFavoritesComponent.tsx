@@ -8,7 +8,7 @@ import { FavoriteCard } from './FavoriteCard';
 
 const MARGIN = 6;
 
-/** Two cards a row. */
+/** The favourite products, two in a row. */
 export function MyFavoritesComponent({
   isLoading,
   products,

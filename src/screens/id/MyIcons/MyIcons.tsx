@@ -5,7 +5,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { MyIconsComponent } from './MyIconsComponent';
 
-/** The pictures that the app may wear on the member's phone. */
+/** The screen where a member chooses the app's icon on the phone. */
 export default function MyIcons() {
   const icons = useDefinedPages(iconsQuery());
   return (

@@ -14,7 +14,7 @@ type Props = { icon: AppIcon; isNewlyUnlocked: boolean };
 
 const { status, viewDetails } = keys.myIcons.card;
 
-/** One icon, with the ways to its story and to the home screen. */
+/** The card of an app icon, with buttons that open its story and put it on the home screen. */
 export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();

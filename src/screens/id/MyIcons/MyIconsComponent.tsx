@@ -12,7 +12,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { getNewestId, listIcons } from './listIcons';
 import { MyIconsCard } from './MyIconsCard';
 
-/** The member's icons, the one that the app came with before them. */
+/** The list of the member's app icons, with the original one first. */
 export function MyIconsComponent() {
   const { styles } = useStyles(stylesFactory);
   const { isComing, translations } = useIconTranslations();

@@ -9,7 +9,7 @@ import { iconKeyToFileKey } from '@/theme/images/appIcons';
 
 type IconOffer = Parameters<typeof readIcon>[0] & { createdAt: string | null };
 
-/** What the member can choose from. An icon that this version of the app has no picture of is left out. */
+/** The app icons that the member can choose. Icons without a picture in this version of the app are left out. */
 export function listIcons(
   offers: readonly IconOffer[],
   translations: ReadonlyMap<string, IconTranslation>,
@@ -22,7 +22,7 @@ export function listIcons(
 
 const getTime = ({ createdAt }: IconOffer): number => Date.parse(createdAt ?? '') || 0;
 
-/** Of several that came at the same moment, the last one. */
+/** The id of the newest offer. Of several with the same date, the last one counts. */
 export const getNewestId = (offers: readonly IconOffer[]): string | undefined =>
   offers.reduce<IconOffer | undefined>(
     (newest, offer) => (newest && getTime(newest) > getTime(offer) ? newest : offer),

@@ -12,7 +12,7 @@ import { OfferComponent } from './OfferComponent';
 
 type Props = { offerId: string };
 
-/** One of the member's offers, as links lead to it. */
+/** The screen of one of the member's offers, which links open. */
 export default function Offer({ params }: { params: Props }) {
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.offer)} showTopDivider>

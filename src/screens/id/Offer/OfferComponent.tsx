@@ -4,12 +4,12 @@ import { OfferContent } from './OfferContent';
 
 type Props = {
   offer: CustomerOffer;
-  /** Called when the member follows the offer; with the next, when it lies over other screens. */
+  /** Called when the member follows the offer. In a modal, `dismiss` is given, too. */
   accept?: () => void;
   dismiss?: () => void;
 };
 
-/** An offer, also of a kind that the app doesn't know. */
+/** An offer, in a modal or on a screen. The offer may be of a kind that the app doesn't know. */
 export function OfferComponent({ accept, dismiss, offer }: Props) {
   return (
     <>

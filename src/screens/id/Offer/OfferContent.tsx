@@ -15,7 +15,7 @@ import { getOfferPath } from './getOfferPath';
 
 const OPENED_AFTER_MS = 5 * ONE_SECOND_IN_MS;
 
-/** The shop takes a while to open an early collection to a member. */
+/** Waits until the shop has opened an early-access collection to the member, which takes a while. */
 async function waitForAccess(): Promise<void> {
   await during(delay(OPENED_AFTER_MS));
   await customerTagsQuery().invalidate();
@@ -26,7 +26,7 @@ type Props = {
   accept?: () => void;
 };
 
-/** What is offered, and the way to it. */
+/** The picture and the texts of an offer, with the button that follows it. */
 export function OfferContent({ accept, offer }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();

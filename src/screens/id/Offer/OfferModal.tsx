@@ -4,7 +4,7 @@ import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { OfferComponent } from './OfferComponent';
 
-/** An offer over everything else. */
+/** An offer as a modal. */
 export const OfferModal = makeModal(({ offer, resolve }: ModalControls & { offer: CustomerOffer }) => {
   const { styles } = useStyles(stylesFactory);
   return (

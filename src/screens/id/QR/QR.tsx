@@ -15,7 +15,7 @@ type ID_TAB = keyof typeof ID_TAB;
 
 const SWITCH_AFTER_MS = 200;
 
-/** The member's own code for the stores, and the camera for the codes that the stores show. */
+/** The screen with the member's own code for the stores, and the scanner for codes that the stores show. */
 export default function QR({ params: { scan } }: { params: { scan?: unknown } }) {
   const { pop } = useNavigator();
   const isFocused = useIsFocused();
@@ -70,7 +70,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
   );
 }
 
-/** Both lie in the same place; the one that isn't on show keeps what it has. */
+/** One of two views in the same place. The hidden one keeps its state. */
 function Tab({ children, isActive }: PropsWithChildren<{ isActive: boolean }>) {
   return (
     <View

@@ -18,12 +18,12 @@ const looks: Record<ScanResult, { border: string; text: string }> = {
 };
 
 type Props = {
-  /** Whether the member sees it. */
+  /** Whether the scanner is on show. */
   isActive: boolean;
   isReady: boolean;
 };
 
-/** What the camera sees, with a window for the code, and a field for whoever rather types it. */
+/** The camera's picture with a window for the code, and a field for typing a code. */
 export function ScanQRCamera({ isActive, isReady }: Props) {
   const { isRedeeming, readCode, redeemCode, result } = useRedeemCode();
   const look = result && looks[result];

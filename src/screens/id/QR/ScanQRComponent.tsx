@@ -4,7 +4,7 @@ import { ScanQRCamera } from './ScanQRCamera';
 import { ScanQRPermissions } from './ScanQRPermissions';
 import { useScanPermissions } from './useScanPermissions';
 
-/** Reads the codes that stores show, if the member lets it. */
+/** The scanner for codes that stores show, or the permissions that it still needs. */
 export function ScanQRComponent({ isActive = true }: { isActive?: boolean }) {
   const { topInset } = useScreenDimensions();
   const { isReady, permissions } = useScanPermissions();

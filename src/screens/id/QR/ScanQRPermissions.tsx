@@ -10,7 +10,7 @@ const { enableCamera, enableLocation, viewSettings } = keys.id.loyalty.qr;
 
 type Props = { cameraStatus: boolean; locationStatus: boolean };
 
-/** What the member has to allow before they can scan. */
+/** Names the permission that the scanner needs, with a button that opens the settings. */
 export function ScanQRPermissions({ cameraStatus, locationStatus }: Props) {
   const { safeHeight } = useScreenDimensions();
   const { pop, push } = useNavigator();

@@ -7,12 +7,12 @@ import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {
-  /** Another code is on its way: this one waits in the field. */
+  /** Another code is being redeemed: the typed one waits in the field. */
   isBusy: boolean;
   onSubmit: (code: string) => void;
 };
 
-/** For codes that the camera can't read. */
+/** The text field for codes that the camera can't read. */
 export function ScannerManualInput({ isBusy, onSubmit }: Props) {
   const [code, setCode] = useState('');
   const label = i18n.string(keys.id.loyalty.qr.manuallyEnterCode);

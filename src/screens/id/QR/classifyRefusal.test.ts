@@ -9,7 +9,7 @@ test.each([
   [answer('RECORD_NOT_FOUND'), 'reject-not-found'],
   [new Error('Record Not Found: {}'), 'reject-not-found'],
   [answer('RECORD_INVALID'), 'reject'],
-  // These say nothing of the code.
+  // These errors are not about the code.
   [answer('INTERNAL', 'Internal server error'), undefined],
   [answer('THROTTLED', 'Later', 429), undefined],
   [new GraphQLClientError({ error: '<html>', status: 200 }), undefined],

@@ -2,10 +2,10 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { hasStumbled } from '@/core/changes/isOutcomeUnknown';
 
-/** Why a code opened nothing. */
+/** The reasons for which a scanned code is refused. */
 export type Refusal = 'reject' | 'reject-location' | 'reject-not-found';
 
-/** Nothing for a failure that is not about the code. */
+/** The reason in an error for a refused code. Undefined for a failure that is not about the code. */
 export function classifyRefusal(error: unknown): Refusal | undefined {
   const response = error instanceof GraphQLClientError ? error.response : undefined;
   const faults = response?.errors ?? [];

@@ -8,7 +8,7 @@ export type ScanResult = 'accept' | Refusal;
 
 type Outcome = { result: ScanResult; offer?: CustomerOffer };
 
-/** Everything that shows what the member has follows by itself. */
+/** Reads the lists again that a redeemed code may have changed. */
 const showChange = () =>
   void invalidateQueries(
     ['vosk', 'activities'],
@@ -20,7 +20,7 @@ const showChange = () =>
     ['vosk', 'initial-loyalty-2'],
   );
 
-/** Gives what a code has unlocked, or why it was refused, and fails when the back-end has told neither. */
+/** Redeems a code. Gives the unlocked offer, or the reason for a refusal, and rejects if the back-end tells neither. */
 export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outcome> {
   try {
     const answer = await redeemCustomerOffer(dispatch, code);
@@ -31,7 +31,7 @@ export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outc
   } catch (error) {
     const result = classifyRefusal(error);
     if (result) return { result };
-    // It may have counted.
+    // The code may have been redeemed although the answer failed.
     showChange();
     throw error;
   }

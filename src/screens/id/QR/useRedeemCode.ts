@@ -13,13 +13,13 @@ import { redeemCode, type ScanResult } from './redeemCode';
 
 const ACCEPTED_MS = 2750;
 const SHOWN_MS = 5 * ONE_SECOND_IN_MS;
-/** The camera reads a code many times a second. While the back-end can't be reached, each of them would ask again. */
+/** The camera reads a code many times a second. Without this interval, each reading would send a request again. */
 const READ_EVERY_MS = 2 * ONE_SECOND_IN_MS;
 
 const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
   offer && 'collection' in offer ? offer.collection?.id : undefined;
 
-/** Redeems codes, and leads from the screen to what they open. The result is there for as long as the member should see it. */
+/** Redeems codes, and opens the offers that they unlock. The result of a code is shown for a few seconds. */
 export function useRedeemCode() {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
@@ -28,7 +28,7 @@ export function useRedeemCode() {
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
   const [pace] = useState(() => debounceDelay((read: () => void) => read(), READ_EVERY_MS));
 
-  // Also one that was accepted: whoever has gone on meanwhile finds the scanner ready again.
+  // An accepted result ends, too: a member who comes back to the scanner finds it ready.
   useEffect(() => {
     if (!outcome) return;
     const timer = setTimeout(setOutcome, SHOWN_MS);

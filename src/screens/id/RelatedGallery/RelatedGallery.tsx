@@ -8,10 +8,10 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 const HEIGHT = 320;
 
-/** Goes by its address. */
+/** The id is the address of the picture. */
 type Picture = { id: string };
 
-/** Pictures and films that go with a story; nothing without any. */
+/** A carousel of the pictures and films that belong to a story. */
 export function RelatedGallery({ addresses }: { addresses: readonly string[] }) {
   const { styles } = useStyles(stylesFactory);
   if (addresses.length === 0) return null;

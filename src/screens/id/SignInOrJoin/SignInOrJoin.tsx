@@ -29,7 +29,7 @@ type Props = {
   title: string;
 };
 
-/** What a guest finds where members have something of their own. */
+/** Asks a guest to sign in or join, in place of content for members. */
 export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
@@ -58,7 +58,7 @@ export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
   );
 }
 
-/** In place of the member's home. */
+/** Asks a guest to sign in or join, with the texts of the Loyalty tab. */
 export const SignInOrJoin = () => (
   <SignInPanel
     picture={assetsImages.corlaBoxLogo}

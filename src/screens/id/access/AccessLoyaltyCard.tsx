@@ -7,7 +7,7 @@ import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getOfferPath } from './accessOffer';
 
-/** An offer among others of its kind. */
+/** The small card of an access offer that has expired or was redeemed. */
 export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();

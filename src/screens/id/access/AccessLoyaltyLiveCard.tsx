@@ -9,10 +9,10 @@ import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getOfferPath } from './accessOffer';
 
-/** Of the pictures of offers and moments: width to height. */
+/** The width of the pictures of offers and moments, divided by their height. */
 export const CARD_RATIO = 0.85;
 
-/** An offer that is open, as wide as the screen. */
+/** The card of an open access offer, as wide as the screen. */
 export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffer }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();

@@ -10,11 +10,11 @@ import type { AccessOffer } from './accessOffer';
 
 type Props = AccessGroupChoice & {
   query: ComponentProps<typeof MemberList<AccessOffer>>['query'];
-  /** Says that there are none of the group. */
+  /** The key of the text for a group without offers. */
   emptyText?: string;
 };
 
-/** The offers of one kind that are open, over or used. */
+/** The member's access offers of one kind, in three groups: open, expired and redeemed. */
 export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
   const { styles } = useStyles(stylesFactory);
   const isLive = tab === ACCESS_GROUP.Live;

@@ -3,12 +3,12 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** Which offers of a kind are listed; the choice belongs to the screen around the list. */
+/** The group of access offers that is listed. The screen around the list holds the choice. */
 export type AccessGroupChoice = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
 
 const { tabs } = keys.id.loyalty.earlyAccess;
 
-/** Offers are open, over or used. */
+/** The tabs for the groups of access offers: open, expired and redeemed. */
 export function AccessTabs({ changeTab, tab }: AccessGroupChoice) {
   const { styles } = useStyles(stylesFactory);
   return (

@@ -16,7 +16,7 @@ export type AccessOffer = {
   } | null;
 };
 
-/** The page of the offer's collection; nothing for an offer that is over or not open to the member. */
+/** The path of the offer's collection. Undefined for an offer that is over or not open to the member. */
 export function getOfferPath({ offer, purchaseable, status }: AccessOffer): string | undefined {
   const isOpen = purchaseable && status !== 'EXPIRED';
   return isOpen && offer?.collection ? `/id/pindex/${encodeURIComponent(offer.collection.id)}` : undefined;

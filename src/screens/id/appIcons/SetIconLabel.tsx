@@ -7,7 +7,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = { isActive: boolean; isFixed: boolean; label: string; type: TextType };
 
-/** What a press on an icon does. */
+/** The label of the button that sets or removes an app icon. */
 export function SetIconLabel({ isActive, isFixed, label, type }: Props) {
   const { textPrimary } = usePalette();
   return (

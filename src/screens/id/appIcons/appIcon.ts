@@ -3,15 +3,15 @@ import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { Icon } from '@/records/loyalty/records.generated';
 
-/** A picture that the app may wear on the member's phone, with its story. */
+/** An icon that the app can have on the member's phone, with its story. */
 export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> & {
-  /** The member's offer of it; the choice is kept under this id. */
+  /** The id of the member's offer with the icon. The member's choice is stored as this id. */
   id: string;
 };
 
 export type IconTranslation = MetaobjectRecord<'body' | 'file_key' | 'gallery_urls' | 'title'>;
 
-/** The one that the app was installed with. */
+/** The icon that the app was installed with. */
 export const defaultIcon: AppIcon = {
   id: '0',
   body: 'Two words had to fit on the first shoebox, and there was ink for one. The box logo has stood on every box, bag and door since, and has been redrawn only once: somebody had leaned on the ruler.',
@@ -22,7 +22,7 @@ export const defaultIcon: AppIcon = {
 
 const isTextList = g.array(g.string());
 
-/** The icon as it is told in the member's language. */
+/** The icon with its texts in the member's language. */
 export function translateIcon(icon: AppIcon, translations: ReadonlyMap<string, IconTranslation>): AppIcon {
   const translation = icon.fileKey ? translations.get(icon.fileKey) : undefined;
   const gallery = parseJSON(translation?.gallery_urls, isTextList);

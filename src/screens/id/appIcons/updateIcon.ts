@@ -15,20 +15,20 @@ async function recordIcon(dispatch: Dispatch, id: string): Promise<void> {
   analytics.screen.logTarvikEvent({ eventType: 'app_icon_set', app_icon_id: id });
 }
 
-/** The icon that was chosen before the app was closed. */
+/** Puts the icon that was chosen in an earlier run into the global store. */
 export async function restoreIcon(dispatch: Dispatch): Promise<void> {
   const id = await getStorageValue(AsyncStorageKeys.ActiveIconId);
   setStoreFlag(dispatch, 'activeIconId', id ?? defaultIcon.id);
 }
 
-/** Has the app wear an icon on the home screen, or the one it came with instead of it. */
+/** Sets the app's icon on the home screen. For the active icon it brings back the original one. */
 export async function updateIcon(
   dispatch: Dispatch,
   { fileKey, id }: AppIcon,
   isActive: boolean,
 ): Promise<void> {
   if (fileKey === defaultIcon.fileKey) {
-    // Some home screens close the app when its icon changes.
+    // The choice is stored first, since some home screens close the app when its icon changes.
     await recordIcon(dispatch, id);
     await setAppIcon();
   } else if (isActive) {

@@ -5,7 +5,7 @@ import { useAction } from '@/navigation/page/useAction';
 import { type AppIcon, defaultIcon } from './appIcon';
 import { updateIcon } from './updateIcon';
 
-/** Whether the app wears an icon, and what a press changes about that. */
+/** Whether an icon is the app's current one, and the action that sets or removes it. */
 export function useAppIcon(icon: AppIcon) {
   const dispatch = useDispatch();
   const isActive = useStoreFlag('activeIconId') === icon.id;
@@ -15,7 +15,7 @@ export function useAppIcon(icon: AppIcon) {
   const { setIcon, unsetIcon } = keys.myIcons.card;
   return {
     change,
-    /** The app has to wear something. */
+    /** The original icon can't be removed, since the app needs one. */
     isFixed: isActive && icon.fileKey === defaultIcon.fileKey,
     isActive,
     isChanging,

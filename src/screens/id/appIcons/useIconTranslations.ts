@@ -3,7 +3,7 @@ import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import type { IconTranslation } from './appIcon';
 
-/** What the icons are called in the member's language, by their keys, and whether that is worth a wait. */
+/** The texts of the icons in the member's language, by their file keys, and whether a screen should wait for them. */
 export function useIconTranslations() {
   const list = useShopifyIconTranslationsQuery();
   useFetchAllPages(list);

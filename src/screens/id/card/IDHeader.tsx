@@ -6,9 +6,9 @@ import { LoyaltyCard } from './LoyaltyCard';
 import { LoyaltyPendingPointsModal } from './LoyaltyPendingPointsModal';
 import { PointsRow } from './PointsRow';
 
-/** Of the card and the row of points below it, without what the device keeps free at the top. */
+/** The height of the member's card and of the points below it, without the inset at the top of the screen. */
 export const ID_HEADER_HEIGHT = 380;
-/** Of the row of points. */
+/** The height of the row of points. */
 const INFO_HEIGHT = 108;
 
 /** The member's card, with the points below it. */

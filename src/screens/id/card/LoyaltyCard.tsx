@@ -20,7 +20,7 @@ import { useLoyaltyCardOptions } from './useLoyaltyCardOptions';
 
 const WHITE = '#ffffff';
 
-/** The card's colour as a light. */
+/** The colour of the light around the card, a bright form of the card's own. */
 function getShimmerColor(hexColor: string | null | undefined): string {
   const bright = hexColor && brightenColor(hexColor, 1);
   return (bright && whitenColor(bright, 0.675)) || WHITE;

@@ -12,7 +12,7 @@ import { LoyaltyCardGlow } from './LoyaltyCardGlow';
 const { loyaltyCard } = keys.id_v2;
 
 type PrintProps = {
-  /** Of all that is printed on the card. */
+  /** The colour of the texts and the icon on the card. */
   cardFgColor?: string;
   currentPoints?: number;
   memberName?: string;
@@ -28,7 +28,7 @@ type Props = PrintProps & {
   isShimmering: boolean;
 };
 
-/** One side of the member's card. Touches go through it to what lies below, but for the code. */
+/** One side of the member's card. Only its code takes touches: all others go through to the card's button. */
 export function LoyaltyCardFace({
   cardBackground,
   cardHeight,
@@ -126,7 +126,7 @@ const stylesFactory = createStyles(({ darkBackground }) => ({
     right: 0,
     top: 0,
   },
-  // Somewhat beyond the edges, along which a seam would show.
+  // Reaches a little beyond the edges, where a seam would show.
   picture: { bottom: -1, left: 0, position: 'absolute', right: 0, top: -1 },
   glow: {
     bottom: -SHIMMER_OVERLAY_BLEED,

@@ -8,7 +8,7 @@ type Props = {
   height: number;
   borderRadius: number;
   shimmerColor: string;
-  /** Otherwise the light stands where it starts. */
+  /** Whether the light travels. Else it stands still where it starts. */
   isTurning: boolean;
 };
 

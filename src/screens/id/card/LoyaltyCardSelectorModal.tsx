@@ -24,7 +24,7 @@ import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 const { loyaltyCard } = keys.id_v2;
 
 type ChoiceProps = {
-  /** Those of the member's tiers. */
+  /** The designs of the member's tiers. */
   cards: readonly LoyaltyCardOption[];
   onClose: () => void;
   onConfirm: (card: LoyaltyCardOption) => void;

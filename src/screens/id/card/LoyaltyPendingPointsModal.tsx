@@ -13,7 +13,7 @@ const { pendingPoints } = keys.id_v2.loyalty;
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void };
 
-/** Why points of the latest orders don't count yet. */
+/** Explains why the points of the latest orders don't count yet. */
 export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { tierColor } = useTierInfo();

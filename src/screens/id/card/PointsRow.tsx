@@ -17,7 +17,7 @@ const { loyaltyCard } = keys.id_v2;
 
 type Props = { onPendingPress: () => void; style: StyleProp<ViewStyle> };
 
-/** What the member has, and what is still missing to the next tier. */
+/** The member's points, and the points still missing to the next tier. */
 export const PointsRow = (props: Props) => (
   <QueryContent
     failed={() => <MissingPoints style={props.style} />}
@@ -103,7 +103,7 @@ function BalanceLabel({
 const NARROW = 360;
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
-  // From the top: a text of two lines leaves the numbers side by side.
+  // Aligned at the top, so that the numbers stay side by side if a text has two lines.
   row: { alignSelf: 'stretch', flexDirection: 'row', paddingHorizontal: 32, paddingTop: 26 },
   narrowRow: { paddingHorizontal: 20 },
   section: { alignItems: 'center', flex: 1, gap: 8 },

@@ -27,14 +27,14 @@ test('a member chooses another design: the card turns over to it, and signing ou
   expect(await readChoice()).toBeUndefined();
 });
 
-test('the code on the card leads to the member’s code, and the card stays as it is', async () => {
+test('a press on the card’s code opens the member’s code, and not the choice of designs', async () => {
   const { getRoute } = await openScreen('/loyalty', 'theo');
   await press('Click Here to Scan QR Code');
   await waitFor(() => expect(getRoute()?.name).toBe('QR'));
   expect(screen.queryByText('Select Your Loyalty Card')).toBeNull();
 });
 
-test('pending points explain themselves', async () => {
+test('pending points are explained, until a link opens another screen', async () => {
   await openScreen('/loyalty', 'aiko');
   await screen.findByText('+ 60 Pending');
   await screen.findByText('2,885');

@@ -9,7 +9,7 @@ const tier = (handle: string): TierRecord => ({
   hex_color: '#112233',
 });
 
-test('the card of each tier that the member holds, the current one as their program has it', () => {
+test('each of the member’s tiers has a card, the current one with the design of their program', () => {
   const [first, second, third] = [tier('first'), tier('second'), tier('third')];
   const tiers = [first, second, third];
   const cards = getTierCards(tiers, {

@@ -4,13 +4,13 @@ import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 
 /** One design of the member's card. */
 export type LoyaltyCardOption = {
-  /** A tier's, or what names the offer that gave the design. */
+  /** The handle of a tier, or the id or title of the offer that gave the design. */
   handle: string;
-  /** Of a picture or a video. */
+  /** The address of a picture or a video. */
   backgroundUrl?: string;
-  /** Of the light around the card, and of all that shows the member's tier. */
+  /** The colour of the light around the card, and of everything that shows the member's tier. */
   hexColor?: string;
-  /** Of what is printed on the card. */
+  /** The colour of the texts on the card. */
   secondaryHexColor?: string;
 };
 
@@ -47,7 +47,7 @@ function toCard({ offer }: LoyaltyCardCustomerOffer): LoyaltyCardOption[] {
   ];
 }
 
-/** All that the member may choose from: designs that they were given, those of their tiers, and those of old. */
+/** All designs to choose from: first those from offers, then those of the tiers, and last those of old offers. */
 export function getOfferedCards(
   offers: readonly LoyaltyCardCustomerOffer[],
   tierCards: readonly LoyaltyCardOption[],

@@ -4,7 +4,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { LoyaltyCardOption } from './cardOptions';
 
-/** The member's choice outlives the app's runs. Signing out forgets it. */
+/** Keeps the member's choice of a card design on the device, until they sign out. */
 
 const text = g.string().optional();
 

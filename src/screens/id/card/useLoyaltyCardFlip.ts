@@ -30,7 +30,7 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
     );
   };
 
-  // By then both sides show the new design, so that nobody sees the card turn back.
+  // The card turns back unseen, since both sides show the new design by then.
   useEffect(() => {
     if (isCardFlipping) return;
     const timer = setTimeout(() => flipProgress.set(0), RESET_DELAY_MS);

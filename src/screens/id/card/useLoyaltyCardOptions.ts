@@ -13,7 +13,7 @@ import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { getTierCards, type LoyaltyCardOption } from './cardOptions';
 import { readStoredCard, storeCard } from './storedCard';
 
-/** Brings back what the member chose in an earlier run; until that is known, nothing may take its place. */
+/** Restores the design that the member chose in an earlier run. Until that is done, no other one may be stored. */
 function useRestoredChoice(): boolean {
   const { handle } = useSelectedLoyaltyCardState();
   const [isRestored, setRestored] = useState(handle !== undefined);
@@ -34,7 +34,7 @@ function useRestoredChoice(): boolean {
   return isRestored;
 }
 
-/** Which designs the member's tiers give, and the one on the card: the member's choice, or else the first of them. */
+/** The designs of the member's tiers, and the one on the card: the member's choice, or else the first of them. */
 export function useLoyaltyCardOptions() {
   const tierInfo = useTierInfo();
   const { data: metafields } = useCustomerMetafieldsQuery();
@@ -46,13 +46,13 @@ export function useLoyaltyCardOptions() {
   const loyaltyCards = getTierCards(readMetaobjects(data), tierInfo);
   const ofTier = loyaltyCards.find((card) => card.handle === handle);
   const remembered = handle === undefined ? undefined : { handle, ...look };
-  // A tier's card may look different in a special program: until both are known, it stays as it was.
+  // A tier's card may look different in a special program. Until both are known, the card stays as it was.
   const isLookKnown = tierInfo.currentTier !== undefined && metafields !== undefined;
   const selectedCard: LoyaltyCardOption | undefined =
     (isLookKnown && ofTier) || remembered || loyaltyCards[0];
 
   useEffect(() => {
-    // While the member signs out, the card is still drawn: it must not bring back what is being forgotten.
+    // The card is still drawn while the member signs out, and must not store the choice again.
     if (isRestored && selectedCard && !session.isOver) storeCard(selectedCard).catch(logError);
   }, [isRestored, selectedCard, session]);
 

@@ -1,7 +1,7 @@
 import qrcode from 'qrcode-generator';
 import { Path, Rect, Svg } from 'react-native-svg';
 
-/** What scanners need to be left free around a code, in its squares. */
+/** The margin that scanners need around a code, in squares of the code. */
 const QUIET = 4;
 
 /** One path for all dark squares: a drawing of thousands of pieces would keep the shopper waiting. */
@@ -22,7 +22,7 @@ function getPath(code: ReturnType<typeof qrcode>): string {
 
 type Props = {
   value: string;
-  /** In points, with the margin that belongs to the code. */
+  /** The width in points, with the margin that belongs to the code. */
   size: number;
   label?: string;
   /** Without the margin: the ground around it must be white, then, and as wide. */

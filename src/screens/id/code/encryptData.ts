@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 
 const KEY_LENGTH = 16;
 
-/** As the scanners in the stores read it: their form can't be changed from here. Nothing without a proper key. */
+/** Encrypts a text in the fixed form that the scanners in the stores read. Undefined without a valid key. */
 export function encryptData(text: string): string | undefined {
   const key = utf8ToBytes(content.memberCodeKey);
   if (key.length !== KEY_LENGTH) {

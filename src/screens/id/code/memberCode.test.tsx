@@ -8,7 +8,7 @@ function decrypt(code = ''): string {
   return Buffer.concat([decipher.update(code, 'base64'), decipher.final()]).toString('utf8');
 }
 
-test('the scanners read a member as they are', async () => {
+test('the encrypted code holds the member’s data, without any escaping', async () => {
   const text = await createQRQueryString(
     {
       id: 'gid://shopify/Customer/7712',

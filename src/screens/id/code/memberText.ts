@@ -4,7 +4,7 @@ import { toISOString } from '@/core/dates';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
-/** Who a member is, for the staff of a store. The scanners take the values as they are, without any escaping. */
+/** The text of a member's code, for the scanners in the stores. They take the values without any escaping. */
 export async function createQRQueryString(
   account: CustomerAccount,
   customer: Pick<VoskCustomer, 'id' | 'totalLoyaltyPoints'>,

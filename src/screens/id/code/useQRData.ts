@@ -5,7 +5,7 @@ import { useMember } from '@/customer/account/useMember';
 import { encryptData } from './encryptData';
 import { createQRQueryString } from './memberText';
 
-/** The text of the member's code, made anew whenever what it tells of them has changed. */
+/** The text of the member's code, made anew whenever the member's data changes. */
 export function useQRData() {
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
@@ -27,7 +27,7 @@ export function useQRData() {
   return {
     baseQRData,
     encryptedBaseQRData: baseQRData && encryptData(baseQRData),
-    /** It will be there in a moment. */
+    /** Whether the text is still being made. */
     isComing: isMember && !baseQRData && !hasFailed && failureCount === 0,
   };
 }

@@ -17,7 +17,7 @@ import { useOpenActivity } from './useOpenActivity';
 
 type Ground = { cardColor?: string; hasPicture: boolean; tierColor: string };
 
-/** Of the texts: white on what is dark, and the description in a shade of the member's tier or of the card. */
+/** The colours of the texts: white on a dark ground, and the description in a shade of the tier or the card. */
 function getInks(
   { cardColor, hasPicture, tierColor }: Ground,
   { black, textInactive, textPrimary }: Palette,
@@ -31,7 +31,7 @@ function getInks(
 
 type Props = { activity: UserActivity; tierColor: string };
 
-/** An entry of the points history. */
+/** The card of an activity in the member's history. */
 export function ActivityCard({ activity, tierColor }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const open = useOpenActivity(activity);
@@ -107,7 +107,7 @@ const stylesFactory = createStyles(({ black }) => ({
     paddingHorizontal: 20,
     paddingVertical: 16,
   },
-  // On a phone, its height and width in percent would leave out the card's padding.
+  // On a phone, a height and width in percent would leave out the card's padding.
   picture: { ...StyleSheet.absoluteFill, aspectRatio: 'auto' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.67)' },
   texts: { flex: 1 },

@@ -24,7 +24,7 @@ export const getPoints = (activity: UserActivity): string | undefined =>
     ? `${describePoints(activity.loyaltyPoints)} ${i18n.string(texts.loyaltyPoints)}`
     : undefined;
 
-/** What an event brought: an icon, a thing, or points, which may have been taken. */
+/** The reward of an activity: an icon, a product, or points, which can be negative. */
 export function ActivityReward({ activity, color }: { activity: UserActivity; color: string }) {
   const icon = getIcon(activity);
   if (icon) return <Image source={icon} style={styles.picture} />;

@@ -21,7 +21,7 @@ import { SingleLevelFilterModal } from './SingleLevelFilterModal';
 
 const texts = keys.id_v2.loyalty.activities;
 
-/** The labels are in Japanese, the order is that of the types. */
+/** Sorts the options of the filter by type, for labels in Japanese. */
 const byType = ([first]: readonly string[], [second]: readonly string[]) =>
   String(first).localeCompare(String(second), 'ja');
 
@@ -40,7 +40,7 @@ function useFilterModal() {
   };
 }
 
-/** The member's points, activity by activity. */
+/** The History tab of the member's home: their activities, with the points for each. */
 export function LoyaltyHistory() {
   const { palette, styles } = useStyles(stylesFactory);
   const { tierColor } = useTierInfo();

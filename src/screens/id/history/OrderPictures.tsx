@@ -14,7 +14,7 @@ export function describeRest(addresses: readonly string[]): string | undefined {
   return count > 0 ? `${i18n.string(texts.plus, { count })}\n${i18n.string(texts.moreItems)}` : undefined;
 }
 
-/** The first things of an order, and how many more there are. */
+/** Pictures of the first products of an order, and the number of its other products. */
 export function OrderPictures({ addresses }: { addresses: readonly string[] }) {
   const { palette, styles } = useStyles(stylesFactory);
   const rest = describeRest(addresses);

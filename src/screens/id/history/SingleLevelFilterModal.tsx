@@ -16,17 +16,17 @@ type Option = readonly [key: string, label: string];
 type Selection = Readonly<Record<string, boolean>>;
 
 type Props = ModalControls<void> & {
-  /** Labels by what they stand for. */
+  /** The labels of the options, by their keys. */
   options: Readonly<Record<string, string>>;
   initialFilters?: Selection;
-  /** By the labels, unless given. */
+  /** The order of the options. Without it they are sorted by label. */
   filtersSort?: (first: Option, second: Option) => number;
   onApply: (selection: Selection) => void;
 };
 
 const byLabel = ([, first]: Option, [, second]: Option) => first.localeCompare(second);
 
-/** A choice of several things, which counts once it is applied. */
+/** A list of filter options, of which several can be chosen. The choice counts once it is applied. */
 export const SingleLevelFilterModal = makeModal(
   ({ filtersSort = byLabel, initialFilters = {}, onApply, options, resolve }: Props) => {
     const { styles, theme } = useStyles(stylesFactory);

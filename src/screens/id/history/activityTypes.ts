@@ -4,7 +4,7 @@ import type { ActivityFilters } from '@/screens/id/home/IDContext';
 
 const { activityTypes } = keys.id_v2.loyalty.activities;
 
-/** What the history can be narrowed down to, and how it is called. */
+/** The types by which the history can be filtered, with their labels. */
 export const activityTypeLabels = {
   Achievement: activityTypes.achievement,
   DrawingEntry: activityTypes.drawingEntry,

@@ -7,11 +7,11 @@ test.each([
   ['Ember', 'IconDetail', {}],
   ['Bring a Friend', 'CorlaWebView', { type: 'locations' }],
   ['The Size Guide, in Person', 'ExternalWebView', { uri: 'https://www.corla.test/pages/size-guide' }],
-])('an entry leads to what it tells of: %s', async (title, screenName, params) => {
+])('an activity opens its own screen: %s', async (title, screenName, params) => {
   const { getRoute } = await openScreen('/loyalty?idTab=history', 'june');
   for (let page = 1; !screen.queryByRole('button', { name: `${title} Activity` }); page += 1) {
     await press('Show More');
-    // Their number alone: it would take half a minute to say which entries are there too early.
+    // Compares numbers only: printing the entries of a failed comparison would take half a minute.
     await waitFor(() =>
       expect(screen.getAllByRole('button', { name: /Activity$/ }).length).toBe((page + 1) * 10),
     );

@@ -1,7 +1,7 @@
 import { createContext, type RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** What the member's home shows: its tabs, or one of the lists in their place. */
+/** The views of the member's home: its tabs ("loyalty"), or one of the lists in their place. */
 export const ID_SCREEN = {
   achievements: 'achievements',
   earlyaccess: 'earlyaccess',
@@ -14,16 +14,16 @@ export type ID_SCREEN = (typeof ID_SCREEN)[keyof typeof ID_SCREEN];
 export const ID_TAB = { loyalty: 'loyalty', history: 'history', settings: 'settings' } as const;
 export type ID_TAB = (typeof ID_TAB)[keyof typeof ID_TAB];
 
-/** Which kinds of activities the history shows; all of them without any. */
+/** The types of activities that the history shows. Without any, it shows all of them. */
 export type ActivityFilters = Readonly<Record<string, boolean>>;
 
 type IDHome = {
   activeScreen: ID_SCREEN;
   selectedActivityFilters?: ActivityFilters;
-  /** Around the punch card, to which a link may lead. */
+  /** The view around the punch card, to which a link may lead. */
   nibbetPunchCardRef?: RefObject<View | null>;
   scrollToOffset: (y: number) => void;
-  /** Until the bar with the tabs is at the top. */
+  /** Scrolls until the bar with the tabs is at the top. */
   scrollToTop: () => void;
   setActiveScreen: (screen: ID_SCREEN) => void;
   setSelectedActivityFilters: (filters?: ActivityFilters) => void;
@@ -32,7 +32,7 @@ type IDHome = {
 
 const doNothing = () => {};
 
-/** The member's home, for what is drawn in it. Elsewhere it does nothing. */
+/** The state and the actions of the member's home, for its components. On other screens the actions do nothing. */
 export const IDContext = createContext<IDHome>({
   activeScreen: ID_SCREEN.loyalty,
   scrollToOffset: doNothing,

@@ -18,11 +18,11 @@ type Props<T> = {
     isFetchingNextPage: boolean;
   };
   children: (items: readonly T[]) => ReactNode;
-  /** The key of what is said of a list without anything. */
+  /** The key of the text for an empty list. */
   emptyText?: string;
 };
 
-/** One of the member's lists as far as it has been read, and the way to more; or why there is none. */
+/** One of the member's lists, with a button for more, or a message if it is empty or could not be read. */
 export function MemberList<T>({ children, emptyText, query }: Props<T>) {
   return (
     <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
@@ -49,7 +49,7 @@ const EmptyText = ({ textKey }: { textKey: string }) => (
   </Text>
 );
 
-/** Above what stands in place of a list. */
+/** The space above a message in place of a list. */
 const SPACE = 60;
 
 const styles = StyleSheet.create({

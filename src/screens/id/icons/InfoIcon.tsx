@@ -2,7 +2,7 @@ import { Circle, Path, Svg, type SvgProps } from 'react-native-svg';
 
 type Props = Omit<SvgProps, 'color'> & { color?: string };
 
-/** Leads to an explanation. */
+/** An "i" in a circle, for buttons that open an explanation. */
 export const InfoIcon = ({ color = '#BEBEBE', ...props }: Props) => (
   <Svg fill="none" height={37} viewBox="0 0 37 37" width={37} {...props}>
     <Circle cx={18.432} cy={18.432} r={17.432} stroke={color} strokeWidth={2} />

@@ -1,6 +1,5 @@
 import { Path, Svg, type SvgProps } from 'react-native-svg';
 
-/** A code to be scanned. */
 export const QRCodeIcon = (props: SvgProps) => (
   <Svg fill="none" height={168} stroke="#fff" strokeWidth={8} viewBox="0 0 175 168" width={175} {...props}>
     <Path d="M4 44V4h42m83 0h42v40m0 80v40h-42m-83 0H4v-40" />

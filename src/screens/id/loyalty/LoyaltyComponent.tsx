@@ -28,13 +28,13 @@ const getNodes = <T,>(list: List<T>): T[] => list?.edges?.flatMap(({ node }) => 
 
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
-/** Only the film on show plays. */
+/** Draws the cards of moments. Only the film on show plays. */
 const renderMoments = (current: number, moments: readonly ShownMoment[]) =>
   function renderMoment({ item }: CarouselEntry<ShownMoment>) {
     return <MomentCard moment={item} paused={item !== moments[current]} />;
   };
 
-/** What membership offers today. */
+/** The Loyalty tab of the member's home: the menu, achievements, offers, moments and the punch card. */
 export function LoyaltyComponent() {
   const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
   const { data: access } = useDefinedQuery(initialLoyalty1Query());
@@ -95,7 +95,7 @@ type SectionProps<T extends CarouselItem> = {
   title: string;
 };
 
-/** Cards as wide as the screen; nothing without any. */
+/** A section with a carousel of cards as wide as the screen. Without cards there is no section. */
 function CarouselSection<T extends CarouselItem>({ data, renderItem, ...header }: SectionProps<T>) {
   const { screenWidth } = useScreenDimensions();
   if (data.length === 0) return null;

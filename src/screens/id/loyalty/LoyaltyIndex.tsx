@@ -19,7 +19,7 @@ import { findRulesStory } from './rulesStory';
 
 const texts = keys.id_v2.loyalty.index;
 
-/** The ways into the membership. */
+/** The menu at the top of the Loyalty tab. */
 export function LoyaltyIndex() {
   const { setActiveScreen, setSelectedActivityFilters, setSelectedIDTab } = use(IDContext);
   const { push } = useNavigator();
@@ -29,9 +29,9 @@ export function LoyaltyIndex() {
   const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), isJapan);
   const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
-  // Nobody waits for the shop's own list: it is told of if it happens to be there.
+  // Read from the cache only: the latest order is named if the shop's list happens to be there.
   const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });
-  // A second try leaves the rows where they are.
+  // During a second attempt the rows stay where they are.
   if (isLoading && !isFetched) return <Loading containerProps={styles.loading} />;
 
   const orderId = orders?.[0]?.orderId;
@@ -86,7 +86,7 @@ export function LoyaltyIndex() {
 }
 
 const styles = StyleSheet.create({
-  // As high as the rows of most members, so that what follows stays where it is.
+  // As high as the rows of most members, so that the sections below don't move.
   loading: { height: 342, justifyContent: 'center' },
   list: { gap: 8, marginBottom: 20 },
 });

@@ -8,7 +8,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { title: string; subtitle: string; handleOnPress: () => void; renderInfoIcon?: boolean };
 
-/** A way into the membership. */
+/** A row in the menu of the Loyalty tab. */
 export function LoyaltyIndexItem({ handleOnPress, renderInfoIcon = false, subtitle, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const tierColor = useTierInk();

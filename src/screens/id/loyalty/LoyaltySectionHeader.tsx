@@ -8,10 +8,11 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   title: string;
-  /** Leads to the whole list, if there is one. */
+  /** Opens the whole list, if there is one. */
   handleShowMorePress?: () => void;
 };
 
+/** The title of a section in the Loyalty tab. */
 export function LoyaltySectionHeader({ handleShowMorePress, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const tierColor = useTierInk();

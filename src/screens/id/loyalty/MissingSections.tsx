@@ -7,7 +7,7 @@ import { TryAgain } from '@/screens/product/TryAgain';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
-/** In place of the sections that could not be had. Without the member's points, their notice stands for all. */
+/** Offers "Retry" for sections that could not be read. If the member's record is missing, `MissingPoints` does so. */
 export function MissingSections() {
   const { data: customer } = useVoskCustomerQuery();
   const access = useDefinedQuery(initialLoyalty1Query());

@@ -31,7 +31,7 @@ test('a member of the black tier has no rules to read, and friends to manage', a
   expect(screen.queryByRole('button', { name: 'Rules' })).toBeNull();
 });
 
-test('what cannot be loaded is left out until it is asked for again, and the rest is there', async () => {
+test('sections that could not be read are left out until "Retry", and all others are shown', async () => {
   const { services } = await openScreen('/discover', 'june');
   await services.order({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
   fireEvent.press(await screen.findByText('LOYALTY'));

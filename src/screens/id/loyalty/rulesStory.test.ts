@@ -36,7 +36,7 @@ test.each([
     'team',
   ],
   ['a tier without rules', { customerTiers: ['tier__black'] }, undefined, undefined],
-  ['nobody yet', {}, undefined, undefined],
+  ['an unknown member', {}, undefined, undefined],
 ])('the rules are those of %s', (_name, member, world, japan) => {
   const known = {
     currentTier: undefined,

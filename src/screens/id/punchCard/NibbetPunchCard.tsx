@@ -23,12 +23,12 @@ import { StampRow } from './StampRow';
 const texts = keys.id_v2.loyalty.nibbet;
 
 type Props = {
-  /** Among the cards of the feed, which open pages of their own. */
+  /** Whether the card stands in the feed, where the explanation opens as a screen and not as a modal. */
   inFeed?: boolean;
   showShadow?: boolean;
 };
 
-/** The stamps that lead to a free dessert. It looks as the member's tier wants it, and is light everywhere. */
+/** The punch card with the stamps for a free dessert. Its design is that of the member's tier, on a light ground. */
 export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   const { styles } = useStyles(stylesFactory, 'light');
   const { nibbetCardConfig: look } = useTierInfo();
@@ -112,7 +112,7 @@ type ButtonProps = {
   icon: ReactNode;
   ink: string;
   label: string;
-  /** A button without it has nothing to do yet. */
+  /** Without it the button is disabled. */
   onPress?: () => void;
 };
 

@@ -10,9 +10,9 @@ type Props = {
   emptyUrl?: string | null;
 };
 
-/** What the card and the screen keep free at the sides of the stamps. */
+/** The room that the card and the screen keep free at the sides of the stamps. */
 const SIDES = 80;
-/** A row that goes on shows half a stamp at its end. */
+/** The number of stamps in view. Half a stamp at the end shows that the row can be scrolled. */
 const SHOWN = 5.5;
 
 /** A stamp for each dessert bought, and a place for each that is still to come. */
@@ -50,7 +50,7 @@ export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
   );
 }
 
-/** From the stamps to the card's edge, up to which they scroll. */
+/** The distance from the stamps to the card's edge, up to which they scroll. */
 const EDGE = 18;
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ function useMeetsCondition() {
   };
 }
 
-/** The way to all that members can see and change of themselves. */
+/** The Settings tab of the member's home: links to all settings, and the button to sign out. */
 export function SettingsComponent() {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();

@@ -3,7 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-test('a member sees what is open to them, finds the orders among the activities, and signs out', async () => {
+test('the settings show a member’s own links, open the orders in the history, and sign out', async () => {
   const { getRoute } = await openScreen('/loyalty?idTab=settings', 'june');
   await screen.findByText('Manage Friends & Family');
   expect(screen.queryByText(/Specified Commercial Transactions/)).toBeNull();

@@ -2,14 +2,14 @@ import { keys } from '@/i18n/i18n';
 
 const { links, sections } = keys.id_v2.settings;
 
-/** Who sees a link: members with a feature of the program, or the shoppers of a region. */
+/** The condition for a link: a feature of the loyalty program that the member has, or a region. */
 export type Condition = 'BUDDY' | 'DISCOUNT' | 'JP';
 
 export type SettingsLink = readonly [title: string, path: string, condition?: Condition];
 
-/** Not a path: the program's own page over everything else. */
+/** Stands in place of a path, for the page of the loyalty program as a modal. */
 export const LOYALTY_INFO = 'LoyaltyInfoModal';
-/** Shown among the activities of the member's home. */
+/** Opened in the History tab of the member's home. */
 export const ORDERS = '/account/orders';
 
 export const settingsSections: readonly { title: string; links: readonly SettingsLink[] }[] = [

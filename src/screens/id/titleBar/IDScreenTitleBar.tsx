@@ -16,15 +16,15 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   title: string;
-  /** On a screen of its own, back leaves the screen; in the member's home it leads to the tabs. */
+  /** Whether the back button leaves the screen. In the member's home it leads to the tabs. */
   screenBack?: boolean;
-  /** Scrolls the member's home up, unless given. */
+  /** Without it, a press on the title scrolls the member's home up. */
   onTitlePress?: () => void;
-  /** Whether the menu below the title is open; nothing for a title without one. */
+  /** Whether the menu below the title is open. Undefined for a title without a menu. */
   isMenuOpen?: boolean;
 };
 
-/** The bar at the top of a member's list: the way back, the title, and what the program says about it. */
+/** The bar above a member's list: a back button, the title, and a button that explains the list. */
 export function IDScreenTitleBar({ isMenuOpen, onTitlePress, screenBack = false, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   const tierColor = useTierInk();

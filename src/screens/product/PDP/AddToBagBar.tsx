@@ -11,13 +11,13 @@ import { TryAgain } from '@/screens/product/TryAgain';
 type Props = {
   product: CorlaProduct;
   variantId?: string;
-  /** The rest of the product could not be read. */
+  /** Whether the rest of the product could not be read. */
   hasFailed: boolean;
   onRetry: () => Promise<unknown>;
   gapStyle: ReturnType<typeof useBottomTabVisibilityOnScroll>['animatedBottomGapStyle'];
 };
 
-/** Stays at the bottom of a product's page, above the tab bar. */
+/** The bar with "Add to Bag" at the bottom of a product's page, above the tab bar. */
 export function AddToBagBar({ gapStyle, ...props }: Props) {
   return (
     <BottomPanel>

@@ -3,7 +3,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { fonts } from '@/theme/fonts';
 
-/** In place of a product that the shop does not have, or does not show to this customer. */
+/** The message in place of a product that the shop does not have, or does not show to this customer. */
 export const ComingSoonComponent = () => (
   <View style={styles.middle}>
     <Text accessibilityRole="header" style={styles.title}>

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, startTransition, useEffect, useState } from 'react';
 
-/** Draws what is in it after the frame that shows what stands around it. */
+/** Draws its children one frame later, so that the content around them is on show first. */
 export function NextFrame({ children }: PropsWithChildren) {
   const [isDue, setDue] = useState(false);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { openScreen } from '@tests/harness/openScreen';
 import { g } from '@/core/guards/g';
 import { logout } from '@/customer/signOut/logout';
 
-// Its parts may have to be translated first, and the shop is asked as they load.
+// Compiling the modules of the page can take long, and the shop is asked while they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);
 
 const PLAIN = ['bottoms', 'mens', 'tees', 'tops', 'wmns'];
@@ -31,16 +31,16 @@ const [{ size } = { size: '' }] = variantsOf(shirt, 'US');
 const open = ({ handle }: Product, member?: string) => openScreen(`/shop/PDP/${handle}`, member);
 const findTitle = (name: string) => screen.findByRole('header', { name });
 
-/** Presses what has this name. Of several, the last one: the page's own button stands below all others. */
+/** Presses the last button with this name: the page's own button stands below all others. */
 async function press(name: string): Promise<void> {
   const button = (await screen.findAllByRole('button', { name })).at(-1);
   if (button) fireEvent.press(button);
 }
 
-/** Of what the shop is asked, the product itself. */
+/** The request for the product itself. */
 const ofProduct = { service: 'storefront', match: '"operationName":"product"' };
 
-test('a size is put into the bag once, however often the button is pressed, and the way leads to the bag', async () => {
+test('a double press on "Add to Bag" adds one item, and the confirmation leads to the bag', async () => {
   const app = await open(shirt);
   await findTitle(shirt.style);
   await press(size);
@@ -52,7 +52,7 @@ test('a size is put into the bag once, however often the button is pressed, and 
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopCart'));
 });
 
-test('who wants something that was withdrawn meanwhile is told, and their bag stays', async () => {
+test('a product that was withdrawn meanwhile is not added, and the bag stays', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await open(shirt);
   await press(size);
@@ -66,7 +66,7 @@ test('who wants something that was withdrawn meanwhile is told, and their bag st
   expect(store.getState().cart.data.value?.id).toBe(id);
 });
 
-test('who signs out while something is put into their bag leaves none of it to the next shopper', async () => {
+test('an item that is being added during a sign-out does not get into the next shopper’s bag', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle, store } = await open(shirt, 'june');
   await press(size);
@@ -82,7 +82,7 @@ test('who signs out while something is put into their bag leaves none of it to t
   expect(made).toHaveLength(1);
 });
 
-test('a size that was chosen only when the button asked for it is the one that the shopper is told of', async () => {
+test('a size that was chosen in the sheet stands in the confirmation', async () => {
   await open(shirt);
   await press('Select a Size');
   await press(size);
@@ -99,7 +99,7 @@ test('the heart tells whether a product is a favourite', async () => {
   await waitFor(() => expect(heart).toBeSelected());
 });
 
-test('a product that was seen opens with what is known of it, and the rest can be asked for again', async () => {
+test('a product from a list opens with its known facts, and the rest can be read again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
@@ -111,7 +111,7 @@ test('a product that was seen opens with what is known of it, and the rest can b
   await screen.findByRole('button', { name: 'Select a Size' });
 });
 
-test('a row of products asks for their sizes, and again when the shop could not tell them', async () => {
+test('a product of a carousel asks for the size, and sizes that could not be read can be read again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   await screen.findByText('Recommended For You');
@@ -121,7 +121,7 @@ test('a row of products asks for their sizes, and again when the shop could not 
   await waitFor(() => expect(screen.getAllByText('Size Guide').length).toBe(2));
 });
 
-test('another colour takes the place of the first one, which stays until it is there', async () => {
+test('a colour stays on show until the next one has loaded', async () => {
   const { services } = await open(shirt);
   const other = findColor(shirt);
   const swatch = await screen.findByLabelText(other?.handle ?? '');
@@ -131,7 +131,7 @@ test('another colour takes the place of the first one, which stays until it is t
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
 });
 
-test('a colour that a list has shown, but that can not be read, can be tried again', async () => {
+test('a colour that is known from a list, but could not be read, can be read again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const other = findColor(shirt);
@@ -149,7 +149,7 @@ test('a colour that a list has shown, but that can not be read, can be tried aga
   expect(screen.getByLabelText(`${shirt.style} - ${other?.color}`)).toBeOnTheScreen();
 });
 
-test('what the shopper is told of is what they put into the bag, whichever colour they look at by then', async () => {
+test('the confirmation shows the colour that was added, also if another one is on show by then', async () => {
   const { services } = await open(shirt);
   const other = findColor(shirt);
   await press(size);
@@ -162,7 +162,7 @@ test('what the shopper is told of is what they put into the bag, whichever colou
   expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
 });
 
-test('what kept one colour out of the bag is not said of the next one', async () => {
+test('a failure to add one colour is not shown for the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const tote = find((product) => product.shape === 'tote' && findColor(product) !== undefined);
   const { services } = await open(tote);
@@ -173,7 +173,7 @@ test('what kept one colour out of the bag is not said of the next one', async ()
   await waitFor(() => expect(screen.queryByText('Unable to Add to Bag')).toBeNull());
 });
 
-test('whoever has the last one of a size can still have another size', async () => {
+test('another size can be added after the last item of one size', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const scarce = find(
     (product) =>
@@ -208,7 +208,7 @@ test('a product that is opened from a list is reported once, with its price', as
   expect(told).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
 });
 
-test('the price is that of the size, on the page and in what the shopper is told of', async () => {
+test('the price is that of the chosen size, on the page and in the confirmation', async () => {
   const candle = find(
     ({ shape, tags, wasPrice }) => shape === 'candle' && !wasPrice && !tags.includes('hide-price'),
   );
@@ -222,11 +222,11 @@ test('the price is that of the size, on the page and in what the shopper is told
   expect([countPrices(range), countPrices()]).toEqual([rangeBefore - 1, largeBefore + 1]);
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
-  // With it comes the subtotal.
+  // The confirmation shows the price of the item, and the same amount as the subtotal.
   expect(countPrices()).toBe(largeBefore + 3);
 });
 
-test('a size that is gone says nothing of the price, and whoever is asked for the size reads what it costs', async () => {
+test('the price leaves out sold-out sizes, on the page and in the sheet that asks for the size', async () => {
   const candle = find((product) => {
     const [small, large] = variantsOf(product, 'US');
     return product.shape === 'candle' && small?.stock === 0 && Boolean(large?.stock);
@@ -240,7 +240,7 @@ test('a size that is gone says nothing of the price, and whoever is asked for th
   await waitFor(() => expect(screen.getAllByText(price)).toHaveLength(before + 1));
 });
 
-test('jeans are chosen by size and length, and only what there is of both', async () => {
+test('jeans are chosen by size and length, and only in pairs that are for sale', async () => {
   const jeans = find(
     (product) =>
       product.shape === 'jeans' &&
@@ -250,7 +250,7 @@ test('jeans are chosen by size and length, and only what there is of both', asyn
   );
   await open(jeans);
   await press('31');
-  // One length is left of it.
+  // Only one length is left in this size.
   expect(screen.getByRole('button', { name: '34', selected: true })).toBeOnTheScreen();
   await press('30');
   expect(screen.getByRole('button', { name: '31' })).not.toBeSelected();
@@ -262,7 +262,7 @@ test('jeans are chosen by size and length, and only what there is of both', asyn
   expect(screen.getByText('Length: 30')).toBeOnTheScreen();
 });
 
-test('a product kept for members is there for them alone', async () => {
+test('a product for members is shown to members only', async () => {
   const kept = find(({ tags }) => tags.includes('ll-archive-access'));
   await open(kept);
   await screen.findByText(/This product is not available/);

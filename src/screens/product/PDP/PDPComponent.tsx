@@ -27,7 +27,7 @@ import { useProductViews } from './useProductViews';
 import { useShownProduct } from './useShownProduct';
 
 type Props = {
-  /** The one that the page was opened for. */
+  /** The product that the page was opened for. */
   product: CorlaProduct;
   productId: string;
   /** The collection that the shopper comes from. */
@@ -36,13 +36,13 @@ type Props = {
 
 const REFRESH_GAP_MS = 10 * ONE_SECOND_IN_MS;
 
-/** A product's page, once it is known that the customer may see it. */
+/** The content of a product's page, for a customer who may see the product. */
 export function PDPComponent({ categoryId, product, productId }: Props) {
   const { productLoading } = use(PDPDataContext);
   const { hasFailed, refetch, selectColor, shown } = useShownProduct(product, productId);
   const [pressedId, setPressedId] = useState<string>();
   const preselected = usePreselectedProductSize({ product: shown });
-  // A size of another colour, or one that is gone meanwhile, is no choice any more.
+  // The choice of a size ends with another colour, or when the size is sold out.
   const chosen = shown.variants?.find(({ available, id }) => id === pressedId && available !== false);
   const variantId = (chosen ?? preselected)?.id;
 
@@ -50,7 +50,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
   const scroll = useRef<Animated.ScrollView>(null);
   const afterFacts = useRef<View>(null);
-  // What lies below the first screenful is drawn after it.
+  // The content below the first screenful is drawn after it.
   const showsRest = useDeferredValue(true, false);
   const website = useLocale()?.regionSelector(env.corla.baseUrl);
   useProductViews(product, shown);
@@ -123,7 +123,7 @@ function Gallery({ product }: { product: CorlaProduct }) {
   );
 }
 
-/** Of a product's texts, one leads to its size chart. */
+/** The texts about a product, and the size chart that one of them opens. */
 function Info({ product }: { product: CorlaProduct }) {
   const sizeChartUrl = useSizeChartUrl(product);
   const [isChartOpen, setChartOpen] = useState(false);

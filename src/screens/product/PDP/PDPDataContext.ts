@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { PDPData } from './usePDP';
 
-/** The product that a page is about, for all that is on the page. */
+/** The product of a page, for the components of the page. */
 export const PDPDataContext = createContext<PDPData>({
   productLoading: true,
   isMatchingId: false,

@@ -12,15 +12,15 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ShareIcon2 } from '@/screens/product/icons/ShareIcon2';
 
 type Props = {
-  /** The page on the web that is shared; there is no button without it. */
+  /** The address of the web page to share. Without it there is no share button. */
   link?: string;
-  /** It can't be shared yet. */
+  /** Disables the share button. */
   disableLink?: boolean;
   handleTitlePress?: () => void;
   product?: Pick<CorlaProduct, 'title'>;
 };
 
-/** The way back from a product, its name, and the way to tell others of it. */
+/** The header of a product's page: a back button, the product's name and a share button. */
 export function PDPHeader({ disableLink = false, handleTitlePress, link, product }: Props) {
   const { iconPrimary } = usePalette();
   const { pop } = useNavigator();

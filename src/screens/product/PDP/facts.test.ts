@@ -7,11 +7,11 @@ import { getVendorPath } from './more/getVendorPath';
 test.each([
   ['Tarn & Co.', '/shop/pindex/tarn--co-'],
   ["O'Neil", '/shop/pindex/oneil'],
-  // Makers whose collection goes by another name.
+  // Brands whose collection has another name.
   ['Caro Winsom', '/shop/pindex/caro-winsom-1'],
   ['Fox & Ferry', '/shop/pindex/fox-ferry'],
   [' ', undefined],
-])('everything by "%s" is at %s', (vendor, path) => {
+])('the collection of the brand "%s" is at %s', (vendor, path) => {
   expect(getVendorPath(vendor)).toBe(path);
 });
 
@@ -21,7 +21,7 @@ test.each([
   ['eu-final-sale', REGION.UK, 'final'],
   ['final-sale', REGION.WW, 'final'],
   ['sale', REGION.WW, undefined],
-])('"%s" in %s limits returns to what is not %s', (tag, region, limit) => {
+])('the tag "%s" in %s limits returns: %s', (tag, region, limit) => {
   expect(getReturnLimit({ tags: [tag] }, region)).toBe(limit);
 });
 

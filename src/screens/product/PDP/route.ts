@@ -9,7 +9,7 @@ const isTextOrNumber = (value: unknown): value is string | number | undefined =>
 export default defineScreen({
   load: () => import('./PDP'),
   params: g.object({
-    /** A handle or an id in either form: of the path, or in its query, which counts more. */
+    /** The product's handle or id, from the path. `productId`, from the query, counts more. */
     id: g.string().optional(),
     productId: isTextOrNumber,
     /** The collection that the shopper comes from. */

@@ -12,17 +12,17 @@ import { accountSelector } from '@/state/selectors/account';
 import { isProductVisible } from './isProductVisible';
 
 export type PDPData = {
-  /** Until the shop has told all of it, what a list has shown. */
+  /** The whole product, or its facts from a list until it has been read. */
   product?: CorlaProduct;
   productLoading: boolean;
   isMatchingId: boolean;
   isVisible: boolean;
-  /** The shop could not be asked, or not yet; it may well have the product. */
+  /** Whether an attempt to read the product has failed, which does not mean that it is missing. */
   isUnreachable: boolean;
   refetch: () => Promise<unknown>;
 };
 
-/** The product that a link, a list or the bag names by its id or handle, and whether this customer may see it. */
+/** Reads a product by its id or handle, and tells whether this customer may see it. */
 export function usePDP(productId: string | undefined): PDPData {
   const customer = useSelector(accountSelector);
   const { data: customerTags, isLoading: areTagsLoading } = useDefinedQuery(customerTagsQuery());

@@ -9,7 +9,7 @@ const limits = [
   ['limit-quantity-two', 2],
 ] as const;
 
-/** How many of a product are in the bag, in all sizes together, and how many may be. */
+/** The quantity of a product in the bag, in all sizes together, and the largest quantity allowed. */
 export function useProductCartQty(product?: Pick<CorlaProduct, 'slug' | 'tags'>) {
   const productCartQuantity = useSelector((state: RootState) =>
     (getCartItems(state) ?? [])

@@ -5,13 +5,13 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
 
-/** Remembers the product that a page was opened for, and reports each that is looked at there. */
+/** Adds the product that a page was opened for to the recently viewed ones, and reports each colour shown there. */
 export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void {
   const { mutate: remember } = useRecentlyViewedAddMutation();
   useEffect(() => remember(id, { onError: logError }), [id, remember]);
 
   const report = useEffectEvent(() => analytics.screen.logViewProduct(shown));
-  // A list does not know its price.
+  // A product from a list has no price to report yet.
   const isKnown = shown.type !== PRODUCT_TYPE.REDUCED;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product.
   useEffect(() => {

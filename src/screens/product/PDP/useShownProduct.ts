@@ -9,8 +9,8 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { isProductVisible } from './isProductVisible';
 
 /**
- * What a page shows: the product that it was opened for, until the shopper picks another of its colours. A colour that is
- * on its way leaves the last one on show, and one that is not for this customer, or gone, is never shown.
+ * The product that a page shows: the one that it was opened for, until the shopper picks another colour. While a colour
+ * loads, the last one stays on show. A colour that is gone, or not for this customer, is never shown.
  */
 export function useShownProduct(product: CorlaProduct, productId: string) {
   const [color, setColor] = useState<string>();
@@ -24,7 +24,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
   const found = (!isGone && ((isPlaceholderData && seen) || data || seen)) || product;
   return {
     shown: isProductVisible(customerTags, found) ? found : product,
-    /** The rest of it could not be read. */
+    /** Whether the rest of the product could not be read. */
     hasFailed: failureReason !== null && (isGone || isPlaceholderData || !data),
     refetch,
     selectColor: (swatch: ProductSwatch) => {

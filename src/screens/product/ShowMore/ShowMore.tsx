@@ -8,22 +8,22 @@ import type { TextType } from '@/components/ui/Text/textTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 
-/** As a list's query has it. */
+/** The type of `fetchNextPage` in a list's query. */
 export type ReadMore = (options?: { throwOnError?: boolean }) => Promise<unknown>;
 
 type Props = {
-  /** When it fails, the shopper is told. */
+  /** Reads the next page. A failure is told to the shopper. */
   handleShowMorePress: ReadMore;
   hasNextPage: boolean;
   isFetchingNextPage: boolean;
-  /** The member's tier's, unless given. */
+  /** The colour of text and caret. Without it, that of the member's tier. */
   color?: string;
-  /** Of the caret. */
+  /** The size of the caret. */
   size?: number;
   textType?: TextType;
 };
 
-/** Below a list: loads its next page, if there is one. */
+/** The button below a list that reads its next page, if there is one. */
 export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNextPage, ...look }: Props) {
   const { size = 16, textType = 'proxima-regular-sm' } = look;
   const tierColor = useTierInk();

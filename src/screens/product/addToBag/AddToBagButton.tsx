@@ -13,20 +13,20 @@ import { BagButton } from './BagButton';
 
 type Props = {
   product: CorlaProduct;
-  /** The size that the screen has the shopper choose. */
+  /** The size that the shopper has chosen on the screen around the button. */
   selectedVariantId?: string;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
-  /** The shopper's own size does not count here. */
+  /** Does not choose the shopper's own size by itself. */
   disablePreselect?: boolean;
-  /** Called when the sheet closes. */
+  /** Called when the confirmation closes. */
   onAddToBag?: () => Promise<void>;
 };
 
-/** The picker closes before the sheet comes up. */
+/** The sheet of sizes gets this time to close before the confirmation opens. */
 const SHEET_DELAY_MS = 50;
 
-/** Puts a product into the bag, asks for the size if it must, and shows what is in the bag then. */
+/** The button that puts a product into the bag, with the sheet for a missing size and the confirmation. */
 export function AddToBagButton({
   product,
   selectedVariantId,

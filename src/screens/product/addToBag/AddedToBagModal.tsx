@@ -23,14 +23,14 @@ import { PDPMiniBagProduct } from './PDPMiniBagProduct';
 type Props = {
   modalOpen: boolean;
   product: CorlaProduct;
-  /** What was put into the bag. */
+  /** The variant that was put into the bag. */
   variantId: string;
   closeModal: () => Promise<void>;
 };
 
 const STAY_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Says that something is in the bag now, and leads there. Goes away by itself, and is light over dark screens too. */
+/** The confirmation that a product is in the bag. It closes by itself, and is light over dark screens, too. */
 export function AddedToBagModal(props: Props) {
   const close = () => attempt(props.closeModal);
   const closeByItself = useEffectEvent(close);

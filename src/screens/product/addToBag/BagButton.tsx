@@ -11,19 +11,19 @@ import { useAddToBag } from './useAddToBag';
 
 type Props = {
   product: CorlaProduct;
-  /** What a press puts into the bag. */
+  /** The variant that a press puts into the bag. */
   variantId?: string;
-  /** Asks for the size when none is chosen; without it there is nothing to press then. */
+  /** Asks for a missing size. Without it, the button is disabled until a size is chosen. */
   onChoose?: () => void;
   /** Whether the button itself says that a size is missing. */
   asksForSize?: boolean;
-  /** Called once the bag has it, if the shopper is still there. */
+  /** Called once the bag has the variant, if the shopper is still there. */
   onAdded?: (variantId: string) => unknown;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Puts one variant of a product into the bag, and says what keeps it from doing so. */
+/** The button that puts one variant of a product into the bag. Its text tells if that is not possible. */
 export function BagButton({
   product,
   variantId,

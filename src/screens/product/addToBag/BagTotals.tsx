@@ -12,7 +12,7 @@ import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModa
 import { getData } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** What the bag comes to: points and price, before shipping. What lies over the screen goes before a page opens. */
+/** The bag's points and subtotal. `onLeave` closes the sheet around them before the explanation of points opens. */
 export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   const { styles } = useStyles(stylesFactory);
   const bag = useSelector(getData);

@@ -18,11 +18,11 @@ type Props = { imageUrl?: string; product: CorlaProduct; variantId: string };
 
 const IMAGE_WIDTH = 146;
 
-/** What was put into the bag. */
+/** The product in the confirmation that it was put into the bag. */
 export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
   const { styles } = useStyles(stylesFactory);
   const [, color] = getTitle(product.title);
-  // What comes from a list knows little of its sizes, but the bag has what this one costs and earns.
+  // A product from a list may lack its sizes. The bag has the price and the points of the one that was added.
   const bought = useSelector(getCartItems)?.find(({ productId }) => productId === variantId)?.variant;
   const facts = bought
     ? { product: { ...product, variants: [bought] }, variantId: bought.id }

@@ -22,16 +22,16 @@ type Failure = { productId: string; variantId: string; reason?: RefusalReason };
 type Options = {
   product: CorlaProduct;
   variantId?: string;
-  /** Called with what the bag has now, if the shopper is still there. */
+  /** Called with the variant that was added, if the shopper is still there. */
   onAdded?: (variantId: string) => unknown;
 };
 
-/** Puts a variant into the bag, one at a time, and keeps what the button has to say of the last try. */
+/** Puts a variant into the bag, one at a time, and keeps the last failure, which the button tells. */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
   const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
   const [lastFailure, setFailure] = useState<Failure>();
-  // What is true of one colour is not of the next one, and a stock that runs short is a matter of one size.
+  // A failure counts for its own colour only, and a lack of stock for its own size only.
   const isOfThis =
     lastFailure?.reason === 'fewerLeft'
       ? lastFailure.variantId === variantId

@@ -8,7 +8,7 @@ import { useProductBadge } from './useProductBadge';
 
 type Props = {
   product: BadgedProduct;
-  /** "secondary" lies on pictures and in the bag. */
+  /** "secondary" is for badges on pictures and in the bag. */
   type?: 'primary' | 'secondary';
 };
 
@@ -16,7 +16,7 @@ type Props = {
 export function ProductBadge({ product, type = 'primary' }: Props) {
   const info = useProductBadge(product);
   if (!info.badgeStyle) return null;
-  // Long lists are full of badges, and only this one asks who the shopper is.
+  // Only this badge reads the member's tier, since long lists are full of badges.
   if (info.badge === 'made-to-order') return <TierBadge product={product} type={type} />;
   return <Pill info={info} type={type} />;
 }

@@ -27,13 +27,13 @@ test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string |
   ['two badges', { tags: ['web-exclusive', 'online-only'] }, 'Online only', true, undefined],
   ['for kids', { tags: ['Kids'] }, 'Kids', true, undefined],
   ['for kids and men', { tags: ['kids', 'mens'] }, undefined, true, undefined],
-])('%s', (_name, change, badgeText, canAddToCart, ctaText) => {
+])('the badge of a product: %s', (_name, change, badgeText, canAddToCart, ctaText) => {
   expect(getProductBadge({ product: product(change) })).toMatchObject({ canAddToCart });
   const badge = getProductBadge({ product: product(change) });
   expect([badge.badgeText, badge.ctaText]).toEqual([badgeText, ctaText]);
 });
 
-test('what is made to order has the colour of the member’s tier; on black, the other one', () => {
+test('the badge "Made-to-order" has the colour of the member’s tier, or the second one for black', () => {
   const tierInfo = { isBlackTier: false, secondaryHexColor: '#bbb', tierColor: '#aaa' };
   const getColor = (tier?: typeof tierInfo) =>
     getProductBadge({ product: product({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle?.textColor;

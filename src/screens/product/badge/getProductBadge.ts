@@ -8,7 +8,7 @@ export type ProductBadgeInfo = {
   badgeText?: string;
   badgeStyle?: { backgroundColor: string; textColor: string };
   canAddToCart: boolean;
-  /** What the button says in place of "Add to Bag". */
+  /** The text of the button in place of "Add to Bag". */
   ctaText?: string;
 };
 
@@ -46,7 +46,7 @@ type Facts = {
   tierInfo?: Pick<TierInfo, 'isBlackTier' | 'secondaryHexColor' | 'tierColor'>;
 };
 
-/** What a product's badge says, how it looks, and whether the product can be put into the bag. */
+/** The text and the look of a product's badge, and whether the product can be put into the bag. */
 export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBadgeInfo {
   const badge = findBadgeKind(product);
   if (!badge) return { canAddToCart: true };

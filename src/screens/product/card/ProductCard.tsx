@@ -19,7 +19,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 const SIDES = 40;
 
-/** A product that is bought without leaving the screen. */
+/** The card of a product that can be bought without leaving the screen. */
 export function ProductCard({ product }: { product: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   const preselected = usePreselectedProductSize({ product });
@@ -31,7 +31,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const shown =
     product.variants?.find(({ id }) => id === variantId) ??
     product.variants?.find(({ available }) => available);
-  // Of several forms, the card names the one that it puts into the bag, also where no other is left.
+  // If a product has several variants, the card names the one for the bag, even if no other is left.
   const hasForms = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
   return (
     <View style={styles.card}>

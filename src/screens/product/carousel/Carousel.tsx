@@ -11,12 +11,12 @@ import { CarouselSingleItem } from './CarouselSingleItem';
 import { ProductCarouselGhost } from './ProductCarouselGhost';
 import type { CarouselProps } from './types';
 
-/** More products are on their way. */
+/** The place of products that are still loading. */
 const GHOST = { id: 'load' };
 
 type Sizes = Pick<CarouselProps, 'imageListWrapperPadding' | 'imageWidth' | 'spaceBetweenImages'>;
 
-/** How many fit beside each other, the last one in part. */
+/** The number of products that fit beside each other, the last one in part. */
 function getItemsPerPage(
   screenWidth: number,
   count: number,
@@ -27,7 +27,7 @@ function getItemsPerPage(
   return items > 0 && Number.isFinite(items) ? items : 1;
 }
 
-/** A row of products that is turned sideways. */
+/** A carousel of products, with its title. */
 export const Carousel = memo(function Carousel(props: CarouselProps) {
   const { products, isBagPortal = false, showToCategoryButton, showGhost } = props;
   const { screenWidth } = useScreenDimensions();
@@ -83,12 +83,12 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   );
 });
 
-/** How many products beyond the edge are wholly drawn before the row is turned. */
+/** The number of products beyond the edge that are wholly drawn before the row is swiped. */
 const AHEAD = 2;
 
 const SIDE = 20;
 const CONTENT = { paddingBottom: 40, paddingHorizontal: SIDE, paddingTop: 16 };
-/** A row begins below its title, and leaves by the edges of the screen. */
+/** The first product stands below the title, and products leave at the edges of the screen. */
 const FULL_WIDTH = { marginHorizontal: -SIDE };
 const INSET = { paddingLeft: SIDE };
 const LEFT = { alignItems: 'flex-start' } as const;

@@ -11,12 +11,12 @@ import { useOpenItem } from './useOpenItem';
 
 type Props = CarouselItemProps & {
   product: CorlaProduct;
-  /** There is no other in the bag, and so room for its facts. */
+  /** Whether the product is the only one in the bag: then there is room for its facts. */
   isSolo: boolean;
   singleItemWrapper?: StyleProp<ViewStyle>;
 };
 
-/** One product of the bag, as small as its picture. */
+/** A product in the carousel of the bag: its picture, and its facts if it is the only one. */
 export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }: Props) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenItem(props);

@@ -7,7 +7,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselHeaderProps } from './types';
 
-/** The title of a row of products, and the way to all of them. */
+/** The title of a carousel of products, with a button that opens all of them. */
 export function CarouselHeader({
   title,
   subtitle,
@@ -80,7 +80,7 @@ const stylesFactory = createStyles(({ separatorPrimary, textLinkPrimary }) => ({
   bordered: { borderColor: separatorPrimary, borderTopWidth: 1 },
   texts: { marginBottom: 18 },
   subtitle: { color: textLinkPrimary, fontSize: 14, lineHeight: 18, marginTop: 9 },
-  // As high as a finger needs, though its row is not; its text ends where the row does.
+  // The button is as high as a finger needs, although its row is lower. Its text ends at the edge of the row.
   button: {
     backgroundColor: 'transparent',
     borderWidth: 0,

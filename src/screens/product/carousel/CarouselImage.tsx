@@ -15,6 +15,7 @@ const SHARPNESS = 1.5;
 const getImage = ({ images, options }: CorlaProduct) =>
   (images[0] ?? options[0]?.values[0]?.images?.[0])?.uri;
 
+/** The picture of a product in a carousel. */
 export function CarouselImage({
   product,
   imageHeight = 0,
@@ -36,6 +37,6 @@ export function CarouselImage({
 }
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
-  // Until it is there.
+  // The ground is seen until the picture has loaded.
   picture: { backgroundColor: systemBackgroundHover },
 }));

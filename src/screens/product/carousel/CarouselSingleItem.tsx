@@ -14,7 +14,7 @@ import { useOpenItem } from './useOpenItem';
 
 type Props = CarouselItemProps & { product: CorlaProduct };
 
-/** One product of a carousel. A colour that is pressed takes its place. */
+/** A product of a carousel. When a colour is pressed, the product is shown in that colour. */
 export function CarouselSingleItem({ product: given, ...props }: Props) {
   const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isFar } = props;
   const { product, selectColor } = useChosenColor(given);

@@ -2,7 +2,7 @@ import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 
 const SIDE = 235;
 
-/** Stands where a carousel's next product will be. */
+/** The outline of a carousel's next product, shown while it loads. */
 export const ProductCarouselGhost = ({ width = SIDE }: { width?: number }) => (
   <Skeleton
     bars={[

@@ -6,7 +6,7 @@ import type { CarouselProps } from './types';
 
 type Props = Omit<CarouselProps, 'products'> & { data?: readonly CorlaProduct[] };
 
-/** Products that go with what the shopper looks at, as far as they can be bought. */
+/** A carousel of recommended products, without those that can't be bought. */
 export function RecommendedProductCarousel({ data = [], ...props }: Props) {
   const products = data.filter(({ available }) => available);
   if (!products.length) return null;

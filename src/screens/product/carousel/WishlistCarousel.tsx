@@ -6,7 +6,7 @@ import { Carousel } from './Carousel';
 import { offerLook } from './offerLook';
 import type { CarouselProps } from './types';
 
-/** The shopper's favourites, with the way to all of them. */
+/** A carousel of the shopper's favourites, with a button that opens all of them. */
 export function WishlistCarousel(look: Partial<CarouselProps>) {
   const { push } = useNavigator();
   const { getNextWishlist, hasNextWishlist, wishlistProducts } = useWishlist();

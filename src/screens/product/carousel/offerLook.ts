@@ -1,4 +1,4 @@
-/** How the rows of products under the bag look. */
+/** The look of the carousels with recommended and favourite products. */
 export const offerLook = {
   buttonWidth: 236,
   hasBottomButton: true,

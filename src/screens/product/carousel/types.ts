@@ -1,7 +1,7 @@
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** What each product of a carousel shows, and how large. */
+/** The parts and the sizes of each product in a carousel. */
 export type CarouselItemProps = {
   imageWidth?: number;
   imageHeight?: number;
@@ -17,7 +17,7 @@ export type CarouselItemProps = {
   /** The place of the carousel in the feed, which names what is reported of it. */
   event?: 'bag' | 'wishlist' | 'recently_viewed';
   isBagPortal?: boolean;
-  /** Lies beyond the edge until the row is turned: its place is kept, and its pictures are drawn then. */
+  /** The product lies beyond the screen's edge until the row is swiped: its pictures are drawn only then. */
   isFar?: boolean;
 };
 
@@ -51,6 +51,6 @@ export type CarouselProps = CarouselHeaderProps &
     singleItemWrapper?: StyleProp<ViewStyle>;
     onEndReached?: () => void;
     onEndReachedThreshold?: number;
-    /** More products are on their way. */
+    /** Shows an outline at the end, for products that are still loading. */
     showGhost?: boolean;
   };

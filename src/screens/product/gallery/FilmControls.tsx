@@ -5,7 +5,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 const { pauseButton, playButton } = assetsImages.pdp;
 
-/** Starts and stops a product's film. */
+/** The buttons that start and stop a product's film. */
 export const FilmControls = ({ setPaused }: { setPaused: (isPaused: boolean) => void }) => (
   <View style={styles.row}>
     <IconButton label={i18n.string(keys.accessibility.playBtn)} onPress={() => setPaused(false)}>

@@ -48,7 +48,7 @@ export function PDPImageZoomModal({ handleZoomClose, showZoomModal, ...pages }: 
 
 type PagesProps = Pick<Props, 'activeIndex' | 'handleZoomSnapToItem' | 'imageData'>;
 
-/** Drawn only while the view is open, and so at the gallery's slide each time. */
+/** The pages of the view. They are mounted only while it is open, and so begin at the gallery's slide each time. */
 function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps) {
   const { screenHeight: height, screenWidth: width } = useScreenDimensions();
   const { length } = imageData;
@@ -92,7 +92,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
   );
 }
 
-/** So many times the width of the screen: sharp also when enlarged. */
+/** The width of a picture in screen widths: it stays sharp when enlarged. */
 const SHARPNESS = 4;
 
 type PageProps = { slide: GallerySlide; width: number; onEnlarged: (isEnlarged: boolean) => void };

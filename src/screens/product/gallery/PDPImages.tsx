@@ -21,19 +21,19 @@ type Props = {
   /** The address of the product's film. */
   video?: string;
   showPagination?: boolean;
-  /** Its pictures can't be enlarged. */
+  /** Whether the pictures can't be enlarged. */
   disabled?: boolean;
-  /** Nothing until it is known: then there is no heart. */
+  /** Undefined until the app knows it: until then there is no heart. */
   favorited?: boolean;
   handleAddToWishlist?: () => void;
   isFavoriteLoading?: boolean;
   favoriteIconVariant?: FavoriteIconVariant;
 };
 
-/** Whoever taps twice on a product's tile does not mean the picture that has come up under the finger. */
+/** Presses within this time are ignored: a double tap on a product's tile must not enlarge the picture that opens. */
 const SECOND_TAP_MS = 400;
 
-/** A product's film and pictures over the width of the screen, to turn and to look at from close by. */
+/** The gallery of a product: its film and pictures, which can be swiped and enlarged. */
 export function PDPImages({
   images = [],
   video,
@@ -62,7 +62,7 @@ export function PDPImages({
         data={slides}
         index={index}
         position={position}
-        // The first picture has the network to itself.
+        // The other pictures wait, so that the first one has the network to itself.
         reach={hasPicture ? 1 : 0}
         renderItem={({ item }) => (
           <Slide

@@ -14,7 +14,7 @@ type Props = {
   slide: GallerySlide;
   size: Size;
   isPaused: boolean;
-  /** The first picture is there, or will never be. */
+  /** Called when the picture has loaded, or has failed to. */
   onReady: () => void;
   onPress?: () => void;
 };
@@ -57,7 +57,7 @@ function Film({ isPaused, uri }: { isPaused: boolean; uri: string }) {
   );
 }
 
-/** How large a picture is drawn that fills the strip, with what is cut off. */
+/** The size of a picture that fills the strip, with the parts that are cut off. */
 function getDrawnSize({ height = 0, width = 0 }: ProductImage, strip: Size): Size {
   const scale = Math.max(strip.width / width, strip.height / height);
   return Number.isFinite(scale) ? { height: height * scale, width: width * scale } : strip;

@@ -3,7 +3,7 @@ import type { ProductImage } from '@/theme/imageSizing';
 /** A picture or a film; a film has the first picture behind it until it plays. */
 export type GallerySlide = { id: number; src: ProductImage; poster?: ProductImage };
 
-/** The film comes first. Slides go by their places, so that those on show stay when more of a product becomes known. */
+/** The slides of a gallery, the film first. Their ids are their places, so that a slide on show stays there. */
 export const toSlides = (images: readonly ProductImage[], video?: string): GallerySlide[] => {
   const pictures = images.map((src) => ({ src }));
   const slides = video ? [{ src: { uri: video }, poster: images[0] }, ...pictures] : pictures;
@@ -11,10 +11,10 @@ export const toSlides = (images: readonly ProductImage[], video?: string): Galle
 };
 
 const MIN_HEIGHT = 425;
-/** Of the height to the width. Higher pictures would leave no room for the product's name. */
+/** The largest height, divided by the width. Higher pictures would leave no room for the product's name. */
 const MAX_RATIO = 1.6;
 
-/** As high as the flattest picture, so that none is cut off at its sides, but never low, and never more than a screen. */
+/** The height of a gallery: that of the flattest picture, so that none is cut off at its sides, but within limits. */
 export function getStripHeight(images: readonly ProductImage[], width: number): number {
   const heights = images.flatMap((image) =>
     image.width && image.height ? (image.height / image.width) * width : [],

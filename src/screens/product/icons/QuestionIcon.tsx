@@ -2,7 +2,7 @@ import { Circle, Path, Svg, type SvgProps } from 'react-native-svg';
 
 type Props = Omit<SvgProps, 'color'> & { color?: string };
 
-/** Leads to an explanation of what it stands beside. */
+/** A question mark in a circle, for buttons that open an explanation. */
 export const QuestionIcon = ({ color = '#BEBEBE', ...props }: Props) => (
   <Svg fill="none" height={14} viewBox="0 0 14 14" width={14} {...props}>
     <Circle cx={7} cy={7} r={6.4} stroke={color} />

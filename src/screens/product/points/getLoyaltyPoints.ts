@@ -16,7 +16,7 @@ export function getProductPoints(
   return points.length ? [Math.min(...points), Math.max(...points)] : undefined;
 }
 
-/** What the whole bag earns; nothing when that of any line is not known. */
+/** The points that the whole bag earns. Undefined if those of any line are not known. */
 export function getBagPoints(items: readonly CorlaCartItem[] = []): number | undefined {
   const points = items.map(({ quantity, variant }) => {
     const each = getVariantPoints(variant);

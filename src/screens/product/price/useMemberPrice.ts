@@ -6,7 +6,7 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { useStoreFlag } from '@/core/store/flags';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** Tells what this customer pays as a member in place of a product's price; nothing when that is the same. */
+/** Gives a function that turns a product's price into this member's. Undefined if the member has no discount on it. */
 export function useMemberPrice(product: Pick<CorlaProduct, 'metafields' | 'originalPrice'>) {
   const remoteConfig = useStoreFlag('remoteConfig');
   const { data: customerMetafields } = useCustomerMetafieldsQuery();

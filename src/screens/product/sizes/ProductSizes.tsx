@@ -19,19 +19,19 @@ import { useSizeChartUrl } from './useSizeChartUrl';
 
 type Props = {
   product: CorlaProduct;
-  /** The rest of the product could not be read. */
+  /** Whether the rest of the product could not be read. */
   hasFailed?: boolean;
   selectedVariantId?: string;
-  /** Told nothing while more has to be chosen. */
+  /** Called without a variant while more has to be chosen. */
   setSelectedVariantId: (variantId: string | undefined) => void;
 };
 
-/** The sizes that a product can be had in, or whatever else there is to choose. */
+/** The choice of a product's size, and of its other options. */
 export function ProductSizes({ hasFailed = false, product, ...selection }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { canAddToCart } = useProductBadge(product);
 
-  // A list tells little of its products: the rest is on its way, to where the sizes will be.
+  // A product from a list has no sizes yet: an outline keeps their room while they load.
   if (product.type === PRODUCT_TYPE.REDUCED) {
     if (hasFailed) return null;
     return <Skeleton bars={[{ height: 36, top: 27, width: screenWidth - 40 }]} speed={0.75} />;
@@ -65,7 +65,7 @@ function Choices({ product, selectedVariantId, setSelectedVariantId }: Omit<Prop
   );
 }
 
-/** Leads to the measures of the sizes. */
+/** The link that opens the size chart. */
 function SizeGuide({ product }: { product: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   const sizeChartUrl = useSizeChartUrl(product);

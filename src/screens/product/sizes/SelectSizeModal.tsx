@@ -18,7 +18,7 @@ type ChoiceProps = {
   product: CorlaProduct;
   selectedVariantId?: string;
   setSelectedVariantId: (variantId: string | undefined) => void;
-  /** Closes the sheet after an addition. Without it the sheet stays open, and says itself what was done. */
+  /** Closes the sheet after an addition. Without it the sheet stays open, and confirms the addition itself. */
   onAddedToBagSuccess?: (variantId: string) => Promise<void>;
 };
 

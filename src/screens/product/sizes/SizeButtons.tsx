@@ -13,7 +13,7 @@ type Props = {
   /** The value that is chosen. */
   selected?: string;
   onSelect: (value: string) => void;
-  /** Follows each size: what it is measured in. */
+  /** The unit, written after each size. */
   unit?: string;
 };
 
@@ -23,7 +23,7 @@ const SIDES = 40;
 const HEIGHT = 36;
 const LETTER_WIDTH = 8;
 
-/** Close to the width of the widest label, so that nothing moves when that is known. */
+/** An estimate of the widest label's width, close enough that nothing moves once it has been measured. */
 const guessWidth = (sizes: Props['sizes']): number =>
   Math.max(...sizes.map(({ label }) => label.length)) * LETTER_WIDTH;
 
@@ -43,7 +43,7 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   return (
     <View style={styles.rows}>
       {!isMeasured && (
-        // Out of sight, the labels one below the other are as wide as the widest.
+        // A column of all labels, out of sight, which is as wide as the widest of them.
         <View
           aria-hidden
           onLayout={({ nativeEvent }) => setMeasured({ labels, width: nativeEvent.layout.width })}

@@ -2,7 +2,7 @@ import { isSize, NO_OPTION } from '@/commerce/products/options';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 
-/** Choices that are made before a product can be bought: of its size, as a rule, or of anything else that it comes in. */
+/** The facts of a product that its choices are read from: a shopper chooses the size, say, before buying it. */
 
 type Sold = Pick<CorlaProduct, 'options' | 'variants'>;
 type Named = Pick<ProductOption, 'id' | 'label'>;
@@ -13,7 +13,7 @@ export type Choice = Readonly<Record<string, string>>;
 const getOptions = ({ options }: Pick<Sold, 'options'>): ProductOption[] =>
   options.filter((option) => option.id !== NO_OPTION && (isSize(option) || option.values.length > 1));
 
-/** The options that a shopper is asked for, with what can be had of each. */
+/** The options that a shopper is asked for, each with the values that can be bought. */
 export const getChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
   getOptions(product)
     .map((option) => ({
@@ -29,7 +29,7 @@ export const getOpenChoices = (product: Pick<Sold, 'options'>): ProductOption[] 
 export const getChoice = ({ optionValues }: Variant): Choice =>
   Object.fromEntries(Object.entries(optionValues).map(([id, { value }]) => [id, value]));
 
-/** The variants for sale that have everything that was chosen. */
+/** The variants for sale that match all chosen values. */
 export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: Choice): Variant[] =>
   variants.filter(
     ({ available, optionValues }) =>
@@ -39,7 +39,7 @@ export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: C
 export const getChoiceName = (option: Named): string =>
   isSize(option) ? i18n.string(keys.pdp.size) : `${option.label}:`;
 
-/** A variant, choice by choice: "Size: 32", "Length: 30". */
+/** A variant in words, a line for each choice: "Size: 32", "Length: 30". */
 export function describeVariant(product: Sold, variantId: string): string[] {
   const variant = product.variants?.find(({ id }) => id === variantId);
   return getOptions(product).flatMap((option) => {

@@ -21,7 +21,7 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['tees', 'footwear'], ['8', '9'], undefined],
   [['bottoms'], ['48', '50'], '50'],
   [['footwear'], ['7', '8'], '8'],
-  // The same number is another size there.
+  // In UK sizing the same number is another size.
   [['footwear', 'uk-sizing'], ['7.5', '8'], '7.5'],
   [['footwear', 'uk-sizing'], ['8', '8.5'], undefined],
   [['footwear', 'eu-sizing'], ['40', '41'], '41'],
@@ -38,13 +38,13 @@ test.each<[string[], string[], string | undefined, string?]>([
   expect(findPreferredVariant(sold(tags, sizes, title), answers)?.id).toBe(expected);
 });
 
-test('half a size that no table has is only found where it is sold by its own name', () => {
+test('a half size that is missing in the tables is found in US sizing only', () => {
   const find = (...tags: string[]) =>
     findPreferredVariant(sold(['footwear', ...tags], ['12.5'], 'Runner'), { shoesSize: 12.5 })?.id;
   expect([find(), find('eu-sizing')]).toEqual(['12.5', undefined]);
 });
 
-test('a Japanese size is one, too, and one that is gone is none', () => {
+test('a size option with a Japanese name is found, and a sold-out size is not chosen', () => {
   const product = sold(['tees'], ['M'], 'Tee', 'サイズ');
   expect(findPreferredVariant(product, answers)?.id).toBe('M');
   const variants = product.variants?.map((variant) => ({ ...variant, available: false }));

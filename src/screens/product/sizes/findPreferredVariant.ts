@@ -20,7 +20,7 @@ const getApparelNames = (size?: string): (string | undefined)[] => [
   isApparelSize(size) ? APPAREL_EU_SIZES[size] : undefined,
 ];
 
-/** The US size as the product's own sizes are named; nothing where no table has it. */
+/** A US shoe size in the sizing system of the product. Undefined if the tables don't have it. */
 function getShoeName(size: number | undefined, { tags = [], title }: SizedProduct): string | undefined {
   if (size === undefined) return undefined;
   const name = String(size);
@@ -39,7 +39,7 @@ function getShoeName(size: number | undefined, { tags = [], title }: SizedProduc
 
 type SizedProduct = Pick<CorlaProduct, 'options' | 'tags' | 'title' | 'variants'>;
 
-/** The variant of a product in the size that the shopper has told, if it can be bought. */
+/** The variant of a product in the size from the shopper's style quiz, if it can be bought. */
 export function findPreferredVariant(
   product: SizedProduct,
   { bottomSize, shoesSize, topSize }: StyleQuizAnswers,
@@ -47,7 +47,7 @@ export function findPreferredVariant(
   const { options, tags = [] } = product;
   const lowered = tags.map((tag) => tag.toLowerCase());
   const sizeOption = options.find(isSize);
-  // The sizes are a grown-up's.
+  // The quiz asks for adult sizes only.
   if (!sizeOption || lowered.includes(kids) || lowered.includes(baby)) return undefined;
   const getNames = () => {
     if (lowered.some((tag) => TOPS.includes(tag))) return getApparelNames(topSize);

@@ -1,6 +1,6 @@
 import type { TOP_SIZE } from '@/core/enums/styleQuiz';
 
-/** Top and bottom sizes as tailored garments are labelled. */
+/** Top and bottom sizes in European numbers, which tailored garments have. */
 export const APPAREL_EU_SIZES: Record<TOP_SIZE, string> = {
   XS: '44',
   S: '46',

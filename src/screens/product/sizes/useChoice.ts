@@ -3,8 +3,8 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { type Choice, findMatches, getChoice } from './choices';
 
 /**
- * Keeps what a shopper has chosen of a product's options. With several of them, a variant is chosen as soon as it is the
- * only one that has it all.
+ * Keeps the shopper's choices among a product's options. If there are several options, a variant is selected as soon as
+ * it is the only one that matches all choices.
  */
 export function useChoice(
   product: CorlaProduct,
@@ -13,12 +13,12 @@ export function useChoice(
 ) {
   const [picked, setPicked] = useState<Choice>({});
   const variant = product.variants?.find(({ id }) => id === variantId);
-  // A choice that was complete went with its variant.
+  // A complete choice ends when its variant is no longer selected.
   const rest = findMatches(product, picked).length > 1 ? picked : {};
   const choice = variant ? getChoice(variant) : rest;
   const choose = (optionId: string, value: string) => {
     const wanted = { ...choice, [optionId]: value };
-    // Earlier choices that can't be had with the last one give way to it.
+    // Earlier choices are dropped if no variant for sale has them together with the last one.
     const next = findMatches(product, wanted).length ? wanted : { [optionId]: value };
     const [match, ...others] = findMatches(product, next);
     setPicked(next);

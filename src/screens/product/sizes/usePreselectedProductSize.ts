@@ -30,7 +30,7 @@ export function usePreselectedProductSize({ product }: { product: CorlaProduct }
   };
   const [found, setFound] = useState(find);
   if (found.product === product) return found.variant;
-  // A choice that changed by itself under the shopper's finger would be the wrong one.
+  // Found once for each product: the shopper could buy the wrong size if it changed by itself.
   const next = find();
   setFound(next);
   return next.variant;

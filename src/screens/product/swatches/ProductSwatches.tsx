@@ -42,7 +42,7 @@ export function ProductSwatches({
   const known = useAvailableSwatches(product);
   const available = known ?? [];
   const [, color] = getTitle(product.title);
-  // The place is kept until the shop has said which ones there are: nothing below is to jump.
+  // The row keeps its room until the colours are known, so that nothing below it jumps.
   const hasRow = !known || available.length > 0;
   if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;

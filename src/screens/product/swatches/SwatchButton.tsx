@@ -7,7 +7,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { swatch: ProductSwatch; isSelected: boolean; onSelect: (swatch: ProductSwatch) => unknown };
 
-/** The next colour lies close by. */
+/** The area around a colour that can be pressed, too. It is narrow at the sides, where the next colour is close. */
 const AROUND = { bottom: 8, left: 2, right: 2, top: 8 };
 
 /** One colour, as a small round picture of its cloth. */
@@ -39,6 +39,6 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   ring: { borderRadius: 12, borderWidth: 1, padding: 2 },
-  // Until it is there, its ground.
+  // The ground is seen until the picture has loaded.
   cloth: { backgroundColor: systemBackgroundSecondary, borderRadius: 9, height: 18, width: 18 },
 }));

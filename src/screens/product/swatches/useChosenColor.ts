@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 
-/** What a tile shows of a product: the colour that was pressed last takes its place, however long the others take. */
+/** The product that a tile shows: the given one, or the one in the colour that was pressed last. */
 export function useChosenColor(given: CorlaProduct) {
-  // The tile may be used again for other products, to which the choice means nothing.
+  // A list may recycle the tile for another product, for which the choice does not count.
   const [choice, setChoice] = useState<{ insteadOf: string; product: CorlaProduct }>();
   const lastPressed = useRef('');
   return {

@@ -8,13 +8,13 @@ import { FavoriteBrandHeart } from './FavoriteBrandHeart';
 
 type Props = {
   brand: Brand;
-  /** Only members have one. */
+  /** The colour of the heart, which only members have. */
   heartColor: string | undefined;
   isFavorite: boolean;
   numberOfLines?: number;
 };
 
-/** A brand's name, which leads to what there is of it, behind a member's heart. */
+/** A brand's name, which opens the brand's collection. For members a heart stands before it. */
 export function BrandLine({ brand, heartColor, isFavorite, numberOfLines = 1 }: Props) {
   const { push } = useNavigator();
   const { resourceId, title } = brand;

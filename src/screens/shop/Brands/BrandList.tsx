@@ -13,7 +13,7 @@ import { useHeartColor } from './useHeartColor';
 type Props = {
   brands: readonly Brand[];
   favoriteBrands: readonly Brand[];
-  /** Whether they also stand above the others. */
+  /** Whether the favourites are also listed above all brands. */
   showsFavorites: boolean;
 };
 
@@ -56,7 +56,7 @@ export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
   );
 }
 
-/** For the letters at the side. */
+/** The room for the letters at the side. */
 const SIDE = 32;
 
 const stylesFactory = createStyles({

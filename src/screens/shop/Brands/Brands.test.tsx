@@ -13,7 +13,7 @@ test('a guest finds every brand once, and opens one', async () => {
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
 });
 
-test('a list that could not be read is asked for again', async () => {
+test('a list of brands that could not be read can be read again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/discover');
   await app.services.order({ service: 'storefront', match: 'brands-men', status: 500, times: 1 });
@@ -23,7 +23,7 @@ test('a list that could not be read is asked for again', async () => {
   await screen.findByRole('button', { name: 'Corla' });
 });
 
-test('a member marks two brands at once; what the back-end refuses is not marked', async () => {
+test('two brands can be marked at once, and a mark that the back-end refuses is taken back', async () => {
   const app = await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
   const [, , , first, second] = getHearts();

@@ -10,7 +10,7 @@ import type { Brand } from './brandNames';
 
 type Props = { favoriteBrands: readonly Brand[]; heartColor: string | undefined };
 
-/** As many as are shown at first. */
+/** The number of brands shown at first. */
 const FEW = 6;
 
 /** The brands that a member has marked, in two columns. */

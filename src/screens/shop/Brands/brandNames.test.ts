@@ -2,7 +2,7 @@ import { addBrand, extractHandle, isBrandEntry, normalizeBrandName, removeBrand 
 
 const brandOf = (title: string, url: string | null = null) => ({ id: title, resourceId: null, title, url });
 
-test('names are the same however they are written, in any script', () => {
+test('brand names are compared without case, accents and punctuation, in any script', () => {
   expect(['Æther & Été', 'atelier-FONTANE', "O'Dell 2"].map(normalizeBrandName)).toEqual([
     'therete',
     'atelierfontane',
@@ -25,7 +25,7 @@ test.each([
   ["its collection's handle", brandOf('Halden', '/collections/halden-goods'), 'Halden Goods', true],
   ['another brand', brandOf('Halden'), 'haldenwest', false],
   ['nothing that could be compared', brandOf('Halden'), '', false],
-])('an entry may name %s', (_name, brand, entry, isMeant) => {
+])('whether a stored favourite with %s means the brand', (_name, brand, entry, isMeant) => {
   expect(isBrandEntry(brand, entry)).toBe(isMeant);
 });
 

@@ -7,7 +7,7 @@ export type Brand = Pick<ShopMenuItem, 'id' | 'resourceId' | 'title' | 'url'>;
 
 const HOUSE = 'corla';
 
-/** For comparing names: without case, accents and punctuation. One in another script has nothing else than itself. */
+/** A name for comparisons: without case, accents and punctuation. A name in another script stays as it is. */
 export const normalizeBrandName = (name: string): string =>
   removeNonAlphaNumeric(name.toLowerCase().normalize('NFD')) || name;
 

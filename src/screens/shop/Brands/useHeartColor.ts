@@ -1,7 +1,7 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 
-/** That of a member's tier. Nothing for anybody else: only members whom the back-end knows have favourite brands. */
+/** The colour of a member's hearts, by tier. Undefined for guests, who have no favourite brands. */
 export function useHeartColor(): string | undefined {
   const { data: customer } = useVoskCustomerQuery();
   const { isBlackTier, secondaryHexColor, tierColor } = useTierInfo();

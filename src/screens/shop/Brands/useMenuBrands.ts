@@ -5,7 +5,7 @@ import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
 
 type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined;
 
-/** A menu holds its brands by their first letters. */
+/** The brands of a menu, which holds them by their first letters. */
 const listBrands = (menu: Menu): readonly Brand[] => menu?.items.flatMap(({ items }) => items) ?? [];
 
 /** Each brand once, by title: the first of those that differ only in how they are written. */
@@ -18,7 +18,7 @@ function mergeBrands(menus: readonly Menu[]): Brand[] {
   return [...byName.values()].sort((first, second) => first.title.localeCompare(second.title));
 }
 
-/** The brands that the shop has, and those that the member has marked; neither until all of them are known. */
+/** The brands of the shop's menus, and the member's favourites. Both are undefined until all menus have been read. */
 export function useMenuBrands() {
   const men = useShopifyMenuQuery({ handle: 'brands-men' });
   const women = useShopifyMenuQuery({ handle: 'brands-women' });
@@ -27,13 +27,13 @@ export function useMenuBrands() {
   const menus = [men, women, kids];
   const isLoading = menus.some((menu) => menu.isLoading);
   const found = mergeBrands(menus.map(({ data }) => data));
-  // Some of them are better than none.
+  // If only some menus could be read, their brands are shown.
   const isError = !isLoading && !found.length && menus.some((menu) => menu.isError);
   const brands = isLoading || isError ? undefined : found;
   const entries = customer?.preferredBrands ?? [];
   return {
     brands,
-    /** For the page that lists them. */
+    /** The brands as a query, for the page that lists them. */
     query: { data: brands, isError, refetch: () => invalidateQueries(['shopify', 'menu']) },
     favoriteBrands: brands?.filter((brand) => entries.some((entry) => isBrandEntry(brand, entry))),
   };

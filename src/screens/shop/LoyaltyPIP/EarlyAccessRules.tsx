@@ -9,11 +9,11 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { regulations: readonly string[]; expiryDate?: string | null };
 
-/** What holds for a collection that is open to members for a while. */
+/** The rules of a collection that is open to members for a while, and the time when it closes. */
 export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { secondaryHexColor, tierColor } = useTierInfo();
-  // Both are the same until the tier is known, and for a tier with a single colour.
+  // Both colours are the same until the tier is known, and for a tier with a single colour.
   const ink = makeLegible(secondaryHexColor, tierColor);
   const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;
   return (

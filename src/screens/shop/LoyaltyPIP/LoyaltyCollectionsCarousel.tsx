@@ -13,7 +13,7 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 type Props = {
   isOpen: boolean;
   onRequestClose: () => void;
-  /** What the collection on show leads to. */
+  /** Called when the collection that is on show already is pressed. */
   scrollToTop: () => void;
   subcollections: readonly CollectionRecord[];
 };
@@ -21,7 +21,7 @@ type Props = {
 const GLIDE_MS = 400;
 const DROP = 16;
 
-/** The collections that belong to an offer, with their pictures. It unfolds above the products. */
+/** A row of the collections that belong to an offer, with their pictures. The row unfolds above the products. */
 export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop, subcollections }: Props) {
   const { secondaryHexColor } = useTierInfo();
   const [wasOpened, setWasOpened] = useState(isOpen);
@@ -66,6 +66,6 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
 
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
-  // As high as it wants to be, however much of it is to be seen.
+  // The content keeps its full height while only a part of it is visible.
   content: { left: 0, paddingBottom: 20, position: 'absolute', right: 0, top: 0 },
 });

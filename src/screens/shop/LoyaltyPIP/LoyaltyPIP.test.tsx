@@ -1,26 +1,26 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 
-test("a member finds an offer's rules above what it opens, and the collections beside it", async () => {
+test("a members' collection shows the rules of its offer, and a menu of related collections", async () => {
   const { getRoute } = await openScreen('/id/pindex/denim', 'june');
   await screen.findByText('Early Access Rules');
   expect(screen.getByText(/Closes at .* \d+:\d\d [ap]m /)).toBeVisible();
   expect(screen.getAllByText(/^• /)).toHaveLength(3);
-  // The offer names the collection by its id, and is known by it although the link had a handle.
+  // The offer was found by the collection's id, although the link holds its handle.
   fireEvent.press(await screen.findByRole('menu', { name: 'Denim' }));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Men' }));
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'mens-sale' }));
-  // The menu goes along.
+  // The other collection has the same menu.
   await screen.findByRole('menu', { name: 'Men' });
 });
 
-test('a guest sees the collection alone, narrowed as the link says', async () => {
+test('a guest sees the collection without rules, filtered as the link says', async () => {
   await openScreen('/id/pindex/new-arrivals?filter.p.vendor=Corla');
   await screen.findByText('Filter & Sort (1)');
   expect(screen.queryByText('Early Access Rules')).toBeNull();
 });
 
-test('what the editors put before the products does not stand there without any', async () => {
+test('the editors’ tile before the products is hidden if a filter leaves no product', async () => {
   await openScreen('/id/pindex/new-arrivals');
   await screen.findByText('Earth Tones');
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));

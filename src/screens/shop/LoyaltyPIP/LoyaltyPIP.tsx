@@ -8,17 +8,17 @@ import { useMemberOffer } from './useMemberOffer';
 type LoyaltyPIPRouteParams = {
   /** The collection's handle, or its id in either form. */
   categoryId?: string;
-  /** Product types, which commas part. */
+  /** Product types, separated by commas. */
   product_type?: unknown;
-  /** Names the menu of the collections beside this one, unless the offer does. */
+  /** The menu of the related collections, unless the offer names one. */
   relatedCollectionsHandle?: string;
 };
 
 const isText = (entry: [string, unknown]): entry is [string, string] => typeof entry[1] === 'string';
 
-/** A collection that is open to members. */
+/** The page of a collection that is open to members. */
 export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }) {
-  // Every other parameter is a filter: by its id the labels of its values, which commas part.
+  // Every other parameter is a filter: its name is the filter's id, and it holds labels of values, separated by commas.
   const { categoryId, product_type, relatedCollectionsHandle, ...filters } = params;
   const productTypes = product_type ? String(product_type) : undefined;
   const page = usePIP({ categoryId, isLoyalty: true, productTypes });

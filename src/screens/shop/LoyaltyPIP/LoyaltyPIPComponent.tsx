@@ -35,12 +35,12 @@ const hasMenu = g.object({ menu: g.object({ handle: g.string() }) });
 
 const NOTHING = { id: '', products: [] };
 const NO_SIZE = { height: 0 };
-/** After this the list can be scrolled. */
+/** The time until the list is laid out and can be scrolled. */
 const LAYOUT_MS = 50;
-/** How far the shopper scrolls on before the open row of collections closes. */
+/** The distance that the shopper scrolls on before the open row of collections closes. */
 const CLOSING_DISTANCE = 20;
 
-/** The member's card, what the offer says, and the products that it opens, in one list. */
+/** The content of a members' collection, in one list: the member's card, the offer's rules and the products. */
 export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...props }: Props) {
   const page = use(PIPDataContext);
   const { topInset, visibleHeight } = useScreenDimensions();
@@ -54,7 +54,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const collections = useOfferCollections(menuHandle);
   const { hasImages, subcollections } = collections;
 
-  /** With the card gone, and the title at the top. */
+  /** The scroll position with the card out of sight and the title at the top. */
   const stickyOffset = isMember ? ID_HEADER_HEIGHT : 0;
   const scrollTo = (offset: number, animated = true) =>
     page.pipFlatListRef?.current?.scrollToOffset({ animated, offset });
@@ -63,7 +63,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
 
   const hasAnswer = page.productIndex !== undefined;
   const showProducts = useEffectEvent(() => {
-    // The menu would close over what the shopper is about to press.
+    // Scrolling would close an open menu while the shopper is about to press one of its entries.
     if (!isMenuOpen && scrollY.get() < stickyOffset) scrollToTitle();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the card is there once the member is.
@@ -83,7 +83,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     'worklet';
     const { y } = event.contentOffset;
     const isGoingDown = y > scrollY.get();
-    // The card scrolls away by itself, and must not take the tab bar with it.
+    // The tab bar stays while only the card scrolls away.
     const isCardLeaving = isGoingDown && y <= stickyOffset;
     moveTabBar(isCardLeaving ? { ...event, contentSize: NO_SIZE } : event, context);
     const isMenuLeaving = isGoingDown && y > stickyOffset + CLOSING_DISTANCE;

@@ -8,7 +8,7 @@ import type { useOfferCollections } from './useOfferCollections';
 
 type Props = ReturnType<typeof useOfferCollections> & {
   isMenuOpen: boolean;
-  /** Goes with whoever opens another collection of the same menu. */
+  /** Passed on to the menu's other collections, which so get the same menu. */
   menuHandle: string | undefined;
   scrollToTitle: () => void;
   setMenuOpen: (isOpen: boolean) => void;
@@ -16,7 +16,7 @@ type Props = ReturnType<typeof useOfferCollections> & {
 
 export const OFFER_BAR_HEIGHT = 42;
 
-/** The title of a member's collection, which opens the others that belong to the offer. */
+/** The title bar of a members' collection, with a menu of the other collections that belong to the offer. */
 export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...props }: Props) {
   const { menuHandle = '', scrollToTitle, setMenuOpen } = props;
   const { open } = useNavigator();
@@ -24,7 +24,7 @@ export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...prop
   const hasMenu = subcollections.length > 0;
 
   const toggleMenu = () => {
-    // Their pictures unfold above the products.
+    // The row of pictures unfolds above the products, at the top of the list.
     if (hasImages) scrollToTitle();
     setMenuOpen(!isMenuOpen);
   };

@@ -6,7 +6,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   children: ReactNode;
-  /** How far the list is scrolled when the bar reaches the top, where it stays. */
+  /** The scroll position at which the bar reaches the top, where it stays. */
   offset: number;
   scrollY: SharedValue<number>;
 };
@@ -18,7 +18,7 @@ export function PinnedBar({ children, offset, scrollY }: Props) {
   const follow = useAnimatedStyle(() => ({
     transform: [{ translateY: Math.max(offset - scrollY.get(), 0) }],
   }));
-  /** What the device keeps free at the top is covered as soon as the bar has come there. */
+  /** Covers the inset at the top of the screen as soon as the bar has reached it. */
   const cover = useAnimatedStyle(() => ({
     transform: [{ translateY: Math.max(offset + topInset - scrollY.get(), 0) }],
   }));

@@ -21,7 +21,7 @@ export type MemberOffer = {
 
 const LIVE = { group: ACCESS_GROUP.Live };
 
-/** The member's offer that opens a collection, if one does. Looking at what it opens is reported. */
+/** Finds the member's offer that opens a collection, and reports that the collection is viewed. */
 export function useMemberOffer(categoryId: string | undefined, productIndexId: string | undefined) {
   const { data: cleanOut } = useDefinedPages(cleanOutQuery(LIVE));
   const { data: earlyAccess } = useDefinedPages(earlyAccessQuery(LIVE));

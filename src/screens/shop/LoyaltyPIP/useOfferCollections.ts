@@ -6,10 +6,10 @@ import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollec
 import { cleanText } from '@/core/utilities/text';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 
-/** The bar's colour says it already. */
+/** Removes "Exclusive Access - " and the like: the bar's colour says that already. */
 const removePrefix = (title: string) => cleanText(title).replace(/^(?:exclusive|early) ?access - ?/i, '');
 
-/** The collections that the shop names beside a member's one, as its menu titles them. */
+/** The collections related to a members' one, with their titles from the shop's menu. */
 export function useOfferCollections(relatedCollectionsHandle: string | undefined) {
   const { productIndex } = use(PIPDataContext);
   const { data: related } = useRelatedCollectionsQuery({ relatedCollectionsHandle });
@@ -24,7 +24,7 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
     menuTitle: cleanText(getMenuTitle(collection.handle) ?? collection.title),
   }));
   return {
-    /** Otherwise the collections are told by their titles alone. */
+    /** False if a collection has no picture: the menu then shows titles only. */
     hasImages: subcollections.every(getOwnNavImage),
     subcollections,
     title: removePrefix(getMenuTitle(productIndex?.handle) ?? productIndex?.title ?? ''),

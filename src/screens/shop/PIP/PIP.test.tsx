@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 
-test('a title leads to the collections beside it, and a product knows where it was found', async () => {
+test('the title opens a menu of related collections, and a product is opened with its collection', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
   await screen.findAllByRole('menuitem', { includeHiddenElements: true });
   fireEvent.press(screen.getByLabelText('Collections Menu'));
@@ -13,7 +13,7 @@ test('a title leads to the collections beside it, and a product knows where it w
   expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
 });
 
-test('a link narrows a collection to types of products', async () => {
+test('a link can limit a collection to types of products', async () => {
   const { services } = await openScreen('/shop/pindex/mens?product_type=Denim, Boots');
   await screen.findAllByText(/Jean/);
   const asked = (await services.received()).flatMap(
@@ -22,7 +22,7 @@ test('a link narrows a collection to types of products', async () => {
   expect(asked).toEqual(['[{"productType":"Denim"},{"productType":"Boots"}]']);
 });
 
-test('collections that lie below one stand one after the other, and open read already', async () => {
+test('subcollections stand one after the other, and their pages need no further request', async () => {
   const { getRoute, services, settle } = await openScreen('/shop/pindex/kids');
   await waitFor(() => expect(screen.getAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByLabelText('Collections Menu'));
@@ -33,17 +33,17 @@ test('collections that lie below one stand one after the other, and open read al
     .map(({ body }) => body)
     .filter((body) => body.includes('"operationName":"productIndex"'));
   expect(new Set(asked).size).toBe(asked.length);
-  // Its own page would ask for it by its handle.
+  // A request by handle would come from the subcollection's own page.
   expect(asked.filter((body) => body.includes('"handle":"kids-clothing"'))).toEqual([]);
 });
 
-test('a collection that has nothing but others shows what is in them', async () => {
+test('a collection without products of its own shows those of its subcollections', async () => {
   await openScreen('/shop/pindex/gift-guide');
   await screen.findAllByText(/Candle|Vase/);
   expect(screen.queryByText('No Products Found')).toBeNull();
 });
 
-test('a price is kept to on a page of several collections, and still stands in the sheet', async () => {
+test('a price filter applies to a page with subcollections, and still stands in the sheet', async () => {
   const { services } = await openScreen('/shop/pindex/kids');
   await waitFor(() => expect(screen.getAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
@@ -54,11 +54,11 @@ test('a price is kept to on a page of several collections, and still stands in t
   await screen.findByText(/^Price: \$200 - /);
   const asked = (await services.received()).filter(({ body }) => body.includes('"min":200'));
   expect(asked).toHaveLength(1);
-  // In the menu alone.
+  // The title stands in the menu only, and not above a section.
   expect(screen.getAllByText('Kids Clothing', { includeHiddenElements: true })).toHaveLength(1);
 });
 
-test('of the colours that are pressed in a list the last one is shown, also when another comes later', async () => {
+test('a tile shows the colour that was pressed last, also when the answer for another comes later', async () => {
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
   const slow = await screen.findByLabelText('nettle-cardigan-camel');
   await services.order({ service: 'storefront', match: 'nettle-cardigan-camel', delayMs: 600, times: 1 });
@@ -69,7 +69,7 @@ test('of the colours that are pressed in a list the last one is shown, also when
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
 });
 
-test('a shop that cannot be reached is not an empty one, and can be tried again', async () => {
+test('a collection that could not be read is not shown as empty, and can be read again', async () => {
   const { services } = await openScreen('/shop/pindex/new-arrivals');
   await screen.findAllByRole('menuitem', { includeHiddenElements: true });
   await services.order({ service: 'storefront', match: 'kids-latest', status: 500 });
@@ -82,7 +82,7 @@ test('a shop that cannot be reached is not an empty one, and can be tried again'
   await screen.findAllByText(/Kids .*Tee/);
 });
 
-test("a guest hears at once that a members' collection has nothing for them", async () => {
+test("a guest sees at once that a members' collection has no products for them", async () => {
   const { services } = await openScreen('/shop/pindex/archive-access');
   await screen.findByText('No Products Found', {}, { timeout: 4000 });
   const asked = (await services.received()).filter(({ body }) =>
@@ -91,7 +91,7 @@ test("a guest hears at once that a members' collection has nothing for them", as
   expect(asked).toHaveLength(1);
 });
 
-test('a member reads at once that access is on its way, and has the products when it comes', async () => {
+test('a member who waits for access is told so at once, and sees the products when it comes', async () => {
   const { services } = await openScreen('/shop/pindex/archive-access', 'theo');
   await screen.findByText(/is on its way/, {}, { timeout: 4000 });
   expect(screen.queryByText('No Products Found')).toBeNull();
@@ -101,7 +101,7 @@ test('a member reads at once that access is on its way, and has the products whe
   await waitFor(() => expect(screen.queryByText(/is on its way/)).toBeNull());
 });
 
-test("a member's favourite brand carries its mark on its own page, and loses it there", async () => {
+test("a member's favourite brand is marked on its own page, and the mark can be removed there", async () => {
   const { services } = await openScreen('/shop/pindex/moss-ember', 'june');
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: true });
   fireEvent.press(heart);

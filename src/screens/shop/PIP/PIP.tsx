@@ -19,15 +19,15 @@ import { useDefinedPages } from '@/state/query/useDefinedPages';
 export type PIPRouteParams = {
   /** The collection's handle, or its id in either form. */
   categoryId?: string;
-  /** Product types, which commas part. */
+  /** Product types, separated by commas. */
   product_type?: unknown;
-  /** By a filter's id the labels of its values, which commas part. */
+  /** Filters by their ids, each with labels of values, separated by commas. */
   refinements?: unknown;
 };
 
 const isLabels = g.record(g.string());
 
-/** The products of a collection, which every tab can show. */
+/** The page of a collection's products, which every tab can show. */
 export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });

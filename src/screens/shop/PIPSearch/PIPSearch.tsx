@@ -9,7 +9,7 @@ import { useProductList } from '@/screens/shop/productIndex/useProductList';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
 
-/** The search narrows by itself to what is in stock, and says so. */
+/** The filters in force, as the answer marks them: the search limits itself to products in stock. */
 const getSelected = (refinements: readonly Refinement[] = []): SelectedRefinements =>
   Object.fromEntries(
     refinements.flatMap(({ id, values = [] }) => {
@@ -18,7 +18,7 @@ const getSelected = (refinements: readonly Refinement[] = []): SelectedRefinemen
     }),
   );
 
-/** The products that a keyword finds, as a page like a collection's. */
+/** The page of a search's results, which works like that of a collection. */
 export default function PIPSearch({ params }: { params: { keyword?: unknown } }) {
   const keyword = String(params.keyword ?? '');
   const [refinements, updateRefinements] = useState<SelectedRefinements>();

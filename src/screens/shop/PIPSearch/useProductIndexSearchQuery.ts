@@ -13,7 +13,7 @@ type PageData = CorlaProductIndex['pageData'];
 
 type Options = {
   keyword: string;
-  /** Looks for what is sold out when false. */
+  /** False searches for sold-out products. */
   available?: boolean;
   enabled?: boolean;
   pageSize?: number;
@@ -21,7 +21,7 @@ type Options = {
   sortBy?: string;
 };
 
-/** What the shop finds for a keyword, page by page. Pages all of whose products it no longer shows are passed over. */
+/** Reads the results of a search page by page. Pages without any product that the shop still shows are skipped. */
 export function useProductIndexSearchQuery({
   available = true,
   enabled,

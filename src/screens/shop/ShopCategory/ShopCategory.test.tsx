@@ -1,19 +1,19 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 
-test('a link to a menu leads to the shop, which alone knows what is in it', async () => {
+test('a link to a submenu opens the shop’s main menu instead', async () => {
   const app = await openScreen('/shop/category/mens-footwear');
   await screen.findByRole('tab', { name: 'New' });
   expect(app.getRoute()?.name).toBe('ShopHome');
 });
 
-test('a menu shows what lies below its entry, and leads back', async () => {
+test('a submenu shows the entries below its own, and leads back', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Men' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Clothing' }));
   await screen.findByRole('header', { name: 'Clothing' });
   expect(screen.getByRole('button', { name: 'Knitwear' })).toBeVisible();
-  // What stands below the shop's tabs does not stand here.
+  // The entries that stand below all tabs of the shop are not repeated here.
   expect(screen.queryByRole('button', { name: 'Gift Cards' })).toBeNull();
   fireEvent.press(screen.getByLabelText('Go Back Button'));
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));

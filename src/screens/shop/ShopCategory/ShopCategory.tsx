@@ -9,10 +9,10 @@ import { MenuPage } from '@/screens/shop/menu/MenuPage';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuCategoryHeader } from './MenuCategoryHeader';
 
-/** One entry of the shop's menu, with what lies below it. */
+/** A submenu of the shop: one entry of the menu, with the entries below it. */
 export default function ShopCategory() {
   const category = validate(useRouteParams().category, isShopMenuItem);
-  // The entry comes with the press; a link from outside has none.
+  // The menu passes the entry as a parameter. A link from outside has none.
   const isLost = !category;
   useEffect(() => {
     if (isLost) returnToRoot('ShopTab');

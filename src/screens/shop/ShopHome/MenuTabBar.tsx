@@ -11,7 +11,7 @@ type Props = {
   titles: readonly string[];
   index: number;
   onPress: (index: number) => void;
-  /** Of the pages: the line below the titles moves along. */
+  /** The position of the swiped pages, which the line below the titles follows. */
   position: SharedValue<number>;
 };
 
@@ -20,7 +20,7 @@ type Place = Pick<LayoutRectangle, 'x' | 'width'>;
 const NOWHERE: Place = { x: 0, width: 0 };
 /** More titles than these don't fit beside each other. */
 const MOST_FIXED = 4;
-/** To both sides of a title in a bar that scrolls. */
+/** The margin at both sides of a title, in a bar that scrolls. */
 const MARGIN = 16;
 
 /** The titles of the shop's tabs. */
@@ -89,7 +89,7 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
 const stylesFactory = createStyles(({ iconStrokeSelected, systemBackgroundPrimary }) => ({
   bar: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },
   fixed: { width: '100%' },
-  // The first title stands above the menu's.
+  // The first title is aligned with the titles of the menu below.
   loose: { paddingHorizontal: MENU_MARGIN - MARGIN },
   tab: { alignItems: 'center', height: 44, justifyContent: 'center' },
   fixedTab: { flex: 1 },

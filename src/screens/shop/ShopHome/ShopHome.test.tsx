@@ -8,7 +8,7 @@ type App = Awaited<ReturnType<typeof openScreen>>;
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
-/** What the shop was asked for, by name. */
+/** The names of the queries that the shop has received. */
 const getQuestions = async ({ services }: App) =>
   (await services.received()).flatMap(({ body, service }) =>
     service === 'storefront' ? (/query (\w+)/.exec(body)?.[1] ?? []) : [],
@@ -20,7 +20,7 @@ test('the menus of all tabs, and the pictures of their collections, each come in
   await app.settle(500);
   const questions = await getQuestions(app);
   const count = (name: string) => questions.filter((question) => question === name).length;
-  // One of the menus stands below every tab: it does not wait to hear which tabs there are.
+  // The menu below all tabs has a request of its own, which does not wait for the list of tabs.
   expect([count('metaobjects'), count('menus'), count('collections')]).toEqual([1, 2, 1]);
 });
 
@@ -32,13 +32,13 @@ test('a guest goes through a department to a list of products', async () => {
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
 });
 
-test('who wears menswear begins with it', async () => {
+test('the shop opens with the tab of the member’s clothing line', async () => {
   await openScreen('/shop', 'theo');
   await fetchVoskCustomer();
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Men' })).toBeSelected());
 });
 
-test('a tab that was chosen stays, wherever the new menus have it, as long as there is one', async () => {
+test('the chosen tab stays when the menus change, unless they no longer have it', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Women' }));
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Women' })).toBeSelected());
@@ -54,7 +54,7 @@ test('a tab that was chosen stays, wherever the new menus have it, as long as th
   await app.settle();
 });
 
-test('a shop that cannot be reached says so while it is still asked, and can be tried again', async () => {
+test('a shop that fails offers "Retry" before the last attempt of the app', async () => {
   const { services } = await openScreen('/discover');
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'storefront', status: 500 });

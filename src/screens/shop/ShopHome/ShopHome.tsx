@@ -42,7 +42,7 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
   const position = usePagePosition(tabIndex);
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
   useEffect(() => {
-    // Nearly every entry leads there. The menu itself comes first.
+    // Nearly every entry opens a collection. Preparing that begins after the menu has been drawn.
     prepareCollections().catch(logError);
   }, []);
   return (

@@ -10,11 +10,11 @@ test.each([
   [['kidswear', 'menswear'], "Men's"],
   [['menswear', 'womenswear'], 'The new ones'],
   [['something else'], 'Sale'],
-])('who wears %j begins with "%s"', (clothingLines, title) => {
+])('for the clothing lines %j the shop opens with "%s"', (clothingLines, title) => {
   const categories = titles.map((title) => ({ title }));
   expect(titles[getFirstTab(categories, clothingLines)]).toBe(title);
 });
 
-test('a shop without such a tab begins with its first', () => {
+test('a shop without a tab for the clothing line opens with its first one', () => {
   expect(getFirstTab([{ title: 'Women' }, { title: 'Home' }], ['menswear'])).toBe(0);
 });

@@ -3,7 +3,7 @@ import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
 
 const { kidswear, menswear, womenswear } = CLOTHING_LINE;
 
-/** How the title of a shopper's own tab begins, or one of its words. */
+/** The beginning of a word in the title of the tab for a shopper's clothing lines. */
 function getKeyword(clothingLines: readonly string[]): string | undefined {
   const worn = new Set(clothingLines.map((line) => line.toLowerCase()));
   if (worn.has(menswear) && worn.has(womenswear)) return 'new';
@@ -12,7 +12,7 @@ function getKeyword(clothingLines: readonly string[]): string | undefined {
   return worn.has(kidswear) ? 'kid' : undefined;
 }
 
-/** The tab that the shop opens with: that of what the shopper wears, or else the first. */
+/** The tab that the shop opens with: the one for the shopper's clothing lines, or else the first. */
 export function getFirstTab(
   categories: readonly Pick<ShopMenuItem, 'title'>[],
   clothingLines: readonly string[],

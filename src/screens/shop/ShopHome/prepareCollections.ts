@@ -4,7 +4,7 @@ import { getShopCurrency } from '@/core/locale/shopMarket';
 import { i18n } from '@/i18n/i18n';
 import collectionScreen from '@/screens/shop/PIP/route';
 
-/** What the first collection would take its time for after the press: its code, the shop's client and the prices' form. */
+/** Prepares the first collection before it is pressed: its code, the shop's client and the format of prices. */
 export async function prepareCollections(): Promise<void> {
   await collectionScreen.component.prefetch();
   await shopifyDataSourcePromise;

@@ -5,16 +5,16 @@ import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
 import { useRouteParams } from '@/navigation/navigator';
 import { getFirstTab } from './getFirstTab';
 
-/** The shop's tabs, and which of them is on show: the one that was chosen, as long as there is one, or else the shopper's own. */
+/** The shop's tabs, and the one on show: the chosen one, or else the one for the shopper's clothing lines. */
 export function useMenu() {
   const { tab } = useRouteParams();
-  // Others ask for it; the shop does not wait.
+  // Read from the cache only: other code fetches the record, and the shop does not wait for it.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
   const { data: secondaryMenu } = useShopifyMenuQuery({ handle: '2024-secondary' });
   const query = useShopifyMenusQuery();
 
   const categories = query.data ?? [];
-  // A link to the shop begins anew.
+  // A link with another `tab` ends the shopper's choice.
   const [chosen, setChosen] = useState<{ id?: string; tab: unknown }>({ tab });
   const place = categories.findIndex(({ id }) => chosen.tab === tab && id === chosen.id);
 

@@ -9,7 +9,7 @@ import type { FilterBubble } from './getFilterBubbles';
 
 type Props = { bubbles: readonly FilterBubble[]; onRemove: (bubble: FilterBubble) => void };
 
-/** What is chosen, each with a cross to take it back. */
+/** The chosen values of all filters, each with a cross to remove it. */
 export function FilterBubbles({ bubbles, onRemove }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
@@ -38,7 +38,7 @@ export function FilterBubbles({ bubbles, onRemove }: Props) {
 }
 
 const stylesFactory = createStyles(({ bordersLight }) => ({
-  // Out to the edges of the sheet.
+  // The row reaches the edges of the sheet.
   scroll: { flexGrow: 0, marginBottom: 18, marginHorizontal: -20 },
   row: { columnGap: 8, paddingHorizontal: 20 },
   bubble: {

@@ -13,13 +13,13 @@ import type { FilterChoice } from './useFilterChoice';
 
 const BRANDS = 'filter.p.vendor';
 
-/** Brands are looked for by name; the shop has an order for everything else. */
+/** The values of a filter: brands by name, all others in the shop's order. */
 const listValues = ({ id, values = [] }: FilterItem) =>
   id === BRANDS ? values.toSorted((one, other) => one.title.localeCompare(other.title)) : values;
 
 type Props = { category: FilterItem; choice: FilterChoice };
 
-/** What one filter offers. */
+/** The values that one filter offers, to be chosen. */
 export function FilterCategory({ category, choice }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { currencyCode, selections, setValues, toggleValue } = choice;

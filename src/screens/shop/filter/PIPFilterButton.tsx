@@ -14,7 +14,7 @@ import { FilterIcon } from './icons';
 import { PIPSortFilter } from './PIPSortFilter';
 
 type Props = {
-  /** Of the room that the tab bar takes at the moment. */
+  /** The style of the room that the tab bar takes at the moment. */
   animatedBottomGapStyle?: AnimatedStyle<StyleProp<ViewStyle>>;
 };
 

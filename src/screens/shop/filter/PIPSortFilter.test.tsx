@@ -43,7 +43,7 @@ async function openSheet(refinements: Refinement[], applied: Record<string, stri
       updateSortBy={applyChoice}
     />,
   );
-  /** What the page is told, in turn: the order, the filters, and that the sheet has closed. */
+  /** The calls that the page gets, in turn: the sort order, the filters, and that the sheet has closed. */
   return () => applyChoice.mock.calls.flat();
 }
 
@@ -80,14 +80,14 @@ test.each<[string, Refinement[], Record<string, string[]>, string[], Record<stri
     ['Hide Sold Out Products'],
     { [VENDOR]: [LORNE] },
   ],
-])('applied when %s', async (_name, refinements, applied, presses, expected) => {
+])('the applied filters when %s', async (_name, refinements, applied, presses, expected) => {
   const getTold = await openSheet(refinements, applied);
   presses.forEach(press);
   press('Apply');
   expect(getTold()).toEqual(['A-Z', expected, 'applied']);
 });
 
-test('brands stand by name, and one more press takes a choice back', async () => {
+test('brands are sorted by name, and a second press removes a choice', async () => {
   const getTold = await openSheet([brands], { [VENDOR]: [LORNE] });
   press('Brand');
   expect(screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel)).toEqual([
@@ -106,7 +106,7 @@ test('a chosen price is written with its cents, where it has any', async () => {
   screen.getByText('Price: $25 - $480.50');
 });
 
-test('closed without being applied, the sheet changes nothing', async () => {
+test('a sheet that is closed without "Apply" changes nothing', async () => {
   const getTold = await openSheet([brands, availability], {});
   press('Hide Sold Out Products');
   press('Close Button');

@@ -15,7 +15,7 @@ import { type FilterListing, useFilterChoice } from './useFilterChoice';
 
 type Props = ModalControls<void> & FilterListing & Pick<PIPData, 'updateRefinements' | 'updateSortBy'>;
 
-/** Sorts and narrows a page of products, once the shopper applies what they have chosen. */
+/** The sheet that sorts and filters a page of products. The choices count once the shopper applies them. */
 export const PIPSortFilter = makeModal(
   ({ reject, resolve, updateRefinements, updateSortBy, ...listing }: Props) => {
     const { palette, styles } = useStyles(stylesFactory);
@@ -70,7 +70,7 @@ export const PIPSortFilter = makeModal(
   },
 );
 
-/** A list of brands is long. */
+/** The header of a filter stays at the top, since a list of brands is long. */
 const CATEGORY_HEADER = [0];
 const BOTTOM = ['bottom'] as const;
 const APPLY_TEXT = { letterSpacing: 2 };

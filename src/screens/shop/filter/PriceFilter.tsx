@@ -20,7 +20,7 @@ type Props = {
   items: readonly FilterItem[];
 };
 
-/** From what price to what price; it begins with those of the whole list. */
+/** The fields for the lowest and the highest price. They begin with those of the whole list. */
 export function PriceFilter({ currencyCode, handleSet, items }: Props) {
   const [bounds, setBounds] = useState<PriceBounds>(() => {
     const offered = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;

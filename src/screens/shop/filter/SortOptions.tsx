@@ -9,11 +9,11 @@ import type { FilterChoice } from './useFilterChoice';
 
 const SHOPS_ORDER = 'COLLECTION_DEFAULT';
 
-/** The shop names its orders in English alone. */
+/** The translated label of a sort order. The shop's own titles are in English only. */
 const getLabel = ({ id, title }: SortingOption): string =>
   hasOwn(keys.pip.sorting, id) ? i18n.string(keys.pip.sorting[id]) : title;
 
-/** The ways to sort, side by side; the shop's own order has a line to itself. */
+/** The sort orders, side by side. The shop's own order has a line to itself. */
 export function SortOptions({
   setSortBy,
   sortBy,

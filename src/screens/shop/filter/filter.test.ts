@@ -13,23 +13,23 @@ test.each<[key: string, values: string[], labels: string[]]>([
   ['size', ['9', '{"broken'], ['9', '{"broken']],
   ['filter.p.m.new', ['{"isNew":true}', '{"isNew":false}'], ['In stock', 'Out of stock']],
   ['filter.p.m.none', ['{"none":{}}', '{}'], []],
-  // The sheet has a switch for these, and no filter of its own for the last.
+  // Stock has a switch in the sheet, and collections have no filter there.
   ['filter.v.availability', ['{"available":true}'], []],
   ['stock_status', ['In Stock'], []],
   ['collections', ['sale'], []],
-])('what is chosen of %s is shown as one would say it: %j', (key, values, labels) => {
+])('the chosen values of %s have readable labels: %j', (key, values, labels) => {
   const bubbles = getFilterBubbles({ [key]: values }, formatAmount);
   expect(bubbles.map(({ label }) => label)).toEqual(labels);
 });
 
 test.each([
   ['25', '480.50', '{"price":{"min":25.00,"max":480.50}}'],
-  // The storefront would refuse the whole question.
+  // With such an amount the storefront would refuse the whole query.
   ['25.5.0', '500.00', '{"price":{"max":500.00}}'],
   ['-5', '500.00', '{"price":{"max":500.00}}'],
-  // No highest price is none of zero.
+  // An empty field is no highest price of zero.
   ['0.00', '', '{"price":{"min":0.00}}'],
-  // As it is typed in Europe, and elsewhere.
+  // Commas stand before the decimals in Europe, and before the thousands elsewhere.
   ['12,50', '1.234,5', '{"price":{"min":12.50,"max":1234.50}}'],
   ['1,000', '1,234.50', '{"price":{"min":1000.00,"max":1234.50}}'],
   ['', 'cheap', undefined],
@@ -38,11 +38,11 @@ test.each([
 });
 
 test.each(['$25.50', 'CA$25.50', '25.50 $', '€ 25.50', 'Fr. 25.50', '25.50 kr.', '25.50円'])(
-  'whoever types "%s" means the amount',
+  'an amount typed as "%s" loses its currency sign',
   (typed) => expect(removeCurrencySign(typed)).toBe('25.50'),
 );
 
-test('prices begin with those of the whole list', () => {
+test('the price fields begin with the prices of the whole list', () => {
   const filter = '{"price":{"min":0,"max":480.5}}';
   expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
   expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });

@@ -3,7 +3,7 @@ import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** One chosen value, which can be taken back by itself. */
+/** A chosen value of a filter, which can be removed by itself. */
 export type FilterBubble = { filterKey: string; label: string; refinement: string };
 
 export const AVAILABILITY_FILTER = 'filter.v.availability';
@@ -13,7 +13,7 @@ type FormatAmount = (amount: number) => string;
 const isRange = g.object({ min: g.number().optional(), max: g.number().optional() });
 const hasValue = g.object({ value: g.string() });
 
-/** Names the bounds that a price has, as the sheet does. */
+/** The label of a price filter: "From $25", "To $500", or both bounds. */
 function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | undefined {
   const { max, min } = validate(range, isRange) ?? {};
   const { from, to } = keys.filterModal;
@@ -22,7 +22,7 @@ function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | und
   return i18n.string(keys.pdp.priceRange, { min: formatAmount(min), max: formatAmount(max) });
 }
 
-/** A collection's values are storefront filters in JSON, those of a search plain words. */
+/** The label of a value. A collection's values are storefront filters in JSON, those of a search plain words. */
 function getLabel(refinement: string, formatAmount: FormatAmount): string | undefined {
   const filter = parseJSON(refinement, g.object(), { ignoreError: true });
   if (!filter) return refinement;
@@ -32,7 +32,7 @@ function getLabel(refinement: string, formatAmount: FormatAmount): string | unde
   return validate(value, hasValue)?.value ?? getRangeLabel(value, formatAmount);
 }
 
-/** Whether something is in stock has a switch of its own. */
+/** Stock gets no bubble, since it has a switch of its own. */
 const isShown = ([filterKey, [first]]: [string, string[]]) =>
   filterKey !== 'collections' && filterKey !== AVAILABILITY_FILTER && first !== 'In Stock';
 

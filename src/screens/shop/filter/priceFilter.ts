@@ -8,7 +8,7 @@ import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 export const PRICE_FILTER = 'filter.v.price';
 
-/** As the shopper sees and types them. */
+/** The lowest and the highest price, as the shopper sees and types them. */
 export type PriceBounds = { min: string; max: string };
 
 const isPriceFilter = g.object({ price: g.object({ min: g.number(), max: g.number() }) });
@@ -16,7 +16,7 @@ const isPriceFilter = g.object({ price: g.object({ min: g.number(), max: g.numbe
 const getDecimals = (currency: string) =>
   new Intl.NumberFormat('en', { currency, style: 'currency' }).resolvedOptions().maximumFractionDigits;
 
-/** From the cheapest to the dearest product of a list. */
+/** The prices of a list's cheapest and dearest product, from the filter that the list offers. */
 export function readPriceBounds(filter: string | undefined, currency: string): PriceBounds | undefined {
   const price = parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
   if (!price) return undefined;
@@ -24,7 +24,7 @@ export function readPriceBounds(filter: string | undefined, currency: string): P
   return { min: price.min.toFixed(decimals), max: price.max.toFixed(decimals) };
 }
 
-/** With a comma before the decimals, as in most of Europe, or before the thousands. */
+/** Reads an amount with a comma before the decimals, as in most of Europe, or before the thousands. */
 function readAmount(typed: string): number | undefined {
   const hasDecimalComma = /,\d{1,2}$/.test(typed);
   const text = hasDecimalComma ? typed.replaceAll('.', '').replace(',', '.') : typed.replaceAll(',', '');
@@ -32,7 +32,7 @@ function readAmount(typed: string): number | undefined {
   return Number.isFinite(amount) && amount >= 0 ? amount : undefined;
 }
 
-/** The storefront wants amounts with their decimals, which no JSON writer keeps. What is no amount sets no bound. */
+/** Writes the filter by hand: the storefront wants decimals, which no JSON writer keeps. Leaves invalid amounts out. */
 export function writePriceFilter(bounds: PriceBounds): string | undefined {
   const members = (['min', 'max'] as const).flatMap((name) => {
     const amount = readAmount(bounds[name]);
@@ -41,7 +41,7 @@ export function writePriceFilter(bounds: PriceBounds): string | undefined {
   return members.length ? `{"price":{${members}}}` : undefined;
 }
 
-/** What a list's prices are in; an empty one's would be in the money of the shopper's country. */
+/** The currency of a list's prices. For an empty list it is that of the shopper's country. */
 export const getListCurrency = (
   { products }: Pick<CorlaProductIndex, 'products'>,
   locale?: Pick<Locale, 'currencyCountry' | 'region'>,
@@ -53,7 +53,7 @@ export const getListCurrency = (
 /** A currency's sign, be it "$", "CA$", "kr." or "円", and the blanks around it. */
 const SIGN = /[a-z]+\.?|[^\d.,-]/gi;
 
-/** Whoever types the sign, too, means the same; Japanese keyboards also write "１０００". */
+/** A typed amount without its currency sign, and with plain digits: Japanese keyboards also write "１０００". */
 export const removeCurrencySign = (typed: string): string => typed.normalize('NFKC').replace(SIGN, '');
 
 /** The currency's sign alone, as the shopper's language writes it. */

@@ -8,13 +8,13 @@ import { getListCurrency } from './priceFilter';
 
 export type FilterListing = {
   productIndex: CorlaProductIndex;
-  /** Those that the list is narrowed by. */
+  /** The filters in force. */
   refinements?: SelectedRefinements;
 };
 
 const IN_STOCK = '{"available":true}';
 
-/** What the shopper chooses in the sheet; the list itself is left alone until they apply it. */
+/** Holds the shopper's choices in the sheet. The list itself does not change until they are applied. */
 export function useFilterChoice({ productIndex, refinements = {} }: FilterListing) {
   const [selections, setSelections] = useState(refinements);
   const [sortBy, setSortBy] = useState(
@@ -28,7 +28,7 @@ export function useFilterChoice({ productIndex, refinements = {} }: FilterListin
 
   const setValues = (key: string, values: string[]) => setSelections({ ...selections, [key]: values });
 
-  /** An empty list says that the sold-out ones are wanted, too. */
+  /** An empty list of stock values asks for sold-out products, too. */
   const getRefinements = (): SelectedRefinements => {
     const inStock = availability?.values?.[0]?.value;
     if (!availability || (hidesSoldOut && !inStock)) return selections;

@@ -14,7 +14,7 @@ import { MENU_MARGIN } from './menuMargin';
 
 const { blog, carousel, grid } = collectionTitles;
 
-/** An entry of a menu: its title says whether it is a line that leads on, or shows collections by their pictures. */
+/** An entry of a menu. Its title decides whether it is a line of text or shows pictures of collections. */
 export function MenuAccordion({ item }: { item: ShopMenuItem }) {
   const { items = [], resourceId, title } = item;
   if (title.includes(FEATURED_COLLECTION_TOKEN) && resourceId) {
@@ -41,7 +41,7 @@ function MenuLine({ item }: { item: ShopMenuItem }) {
   const hasMore = Boolean(item.items?.some(leadsOn));
   const path = hasMore ? getCategoryPath(item) : getMenuItemPath(item);
   if (!path) return null;
-  // Its own menu is drawn from what is here already.
+  // The submenu gets the entry as a parameter, and is drawn without a request.
   const open = () => push(path, hasMore ? { category: item } : undefined);
   return (
     <Pressable accessibilityLabel={item.title} accessibilityRole="button" onPress={open} style={styles.line}>

@@ -9,7 +9,7 @@ import { useMenuCollections } from './useMenuCollections';
 
 type Props = {
   menuItems: readonly ShopMenuItem[];
-  /** Of a featured collection: which of its pictures is shown, if it says. */
+  /** The place of the picture to show, if the entry of a featured collection names one. */
   imageIndex?: number;
 };
 

@@ -8,7 +8,7 @@ import { getPath } from './menuCollections';
 import type { MenuCollection } from './useMenuCollections';
 
 type Props = {
-  /** Nothing while it is on its way: the card then keeps its room. */
+  /** Undefined while the collection loads: the card then keeps its room. */
   featured?: MenuCollection;
   picture?: string;
   title?: string;
@@ -51,7 +51,7 @@ const TITLE_LINE = 16;
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   card: { rowGap: 12 },
-  // Both have their room until they are there.
+  // Picture and title keep their room while they load.
   picture: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
   title: { minHeight: TITLE_LINE },
 }));

@@ -8,13 +8,13 @@ const { explore, images } = collectionTitles;
 
 type Props = {
   category: Pick<ShopMenuItem, 'items'>;
-  /** What stands below every tab of the shop. */
+  /** The entries that stand below every tab of the shop. */
   secondaryMenuItems?: readonly ShopMenuItem[];
 };
 
 const isShown = ({ title }: ShopMenuItem) => title !== images && !title.startsWith(explore);
 
-/** A menu, line by line. */
+/** The entries of a menu, line by line. */
 export const MenuItemsTree = ({ category: { items = [] }, secondaryMenuItems = [] }: Props) => (
   <>
     <MenuBlock items={items.filter(isShown)} />

@@ -7,14 +7,14 @@ const { allBrands, brands } = collectionTitles;
 
 const BRAND_LISTS: readonly string[] = [allBrands, brands];
 
-/** Narrows a collection to products of one type, by the first tag of its entry. */
+/** Product types by the first tag of a menu entry, whose collection then shows that type only. */
 const PRODUCT_TYPES: Partial<Record<string, string>> = { beanie: 'Beanies' };
 
 const toSegment = (id: string) => encodeURIComponent(encodeId(id));
 
 export const getCollectionPath = (id: string): string => `/shop/pindex/${toSegment(id)}`;
 
-/** Where an entry without others below it leads, if anywhere. */
+/** The path that a menu entry opens if it has no submenu. Undefined if there is nothing to open. */
 export function getMenuItemPath({ resourceId, tags, title, type, url }: ShopMenuItem): string | undefined {
   if (BRAND_LISTS.includes(title)) return '/shop/brands';
   if (type === 'COLLECTION' && resourceId) {
@@ -28,11 +28,11 @@ export function getMenuItemPath({ resourceId, tags, title, type, url }: ShopMenu
   return getWebPagePath(url, title);
 }
 
-/** Whether an entry, or any below it, leads anywhere. */
+/** Whether a menu entry, or any entry below it, has something to open. */
 export const leadsOn = (item: ShopMenuItem): boolean =>
   getMenuItemPath(item) !== undefined || Boolean(item.items?.some(leadsOn));
 
-/** The path of an entry's own menu. What the menu holds travels beside it. */
+/** The path of an entry's submenu. The entry itself has to be passed beside it, as a parameter. */
 export function getCategoryPath({ id, url }: ShopMenuItem): string {
   const segment = url?.split('/').at(-1) || id;
   return `/shop/category/${encodeURIComponent(segment)}`;

@@ -34,7 +34,7 @@ test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
     '/external?uri=https%3A%2F%2Fa.test%2F%3Fb%3D1%26injectedJS%3D2&title=A%20%26%20B',
   ],
   [
-    'whatever else has an address',
+    'a page of another type',
     { type: 'SHOP_POLICY', url: 'https://a.test/p' },
     '/external?uri=https%3A%2F%2Fa.test%2Fp&title=Entry',
   ],
@@ -44,7 +44,7 @@ test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
   expect(getMenuItemPath(entry(given))).toBe(path);
 });
 
-test('a menu of which nothing is left leads nowhere either', () => {
+test('an entry leads nowhere if its submenu has deleted collections only', () => {
   const [gone, page] = [entry({ type: 'COLLECTION' }), entry({ url: 'https://a.test' })];
   expect(
     [{ items: [gone] }, { items: [gone, page] }].map(({ items }) => leadsOn({ ...gone, items })),

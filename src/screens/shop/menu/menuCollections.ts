@@ -3,18 +3,18 @@ import { getNavImage } from '@/commerce/collections/navImages';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import type { MenuCollection } from './useMenuCollections';
 
-/** How a collection is shown in a menu, and where it leads. */
+/** The picture of a collection in a menu. */
 
 export const getPicture = (featured: MenuCollection, imageIndex?: number): string | undefined =>
   getNavImage(featured, imageIndex) ?? featured.collection.image?.url;
 
-/** As the menu has it: its entry may carry a new title after the word that features it. */
+/** The title of a collection in a menu. Its entry may hold another one, after `FEATURED_COLLECTION_TOKEN`. */
 export function getTitle({ collection, menuItem: { title } }: MenuCollection): string {
   const shown = title.includes(FEATURED_COLLECTION_TOKEN) ? title.split(FEATURED_COLLECTION_TOKEN)[1] : title;
   return shown || collection.title;
 }
 
-/** Pages and articles are of the web site, all else has products. */
+/** The path that a collection opens: its page or article on the web site, or else its products. */
 export function getPath({ collection, menuItem }: MenuCollection): string {
   const { handle, onlineStoreUrl, title } = collection;
   if (onlineStoreUrl) return getWebPagePath(onlineStoreUrl, title);

@@ -8,7 +8,7 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 /** A collection that a menu shows by its picture, with the entry that leads to it. */
 export type MenuCollection = { collection: CollectionRecord; menuItem: ShopMenuItem };
 
-/** The collections of some entries. Those of all the shop's tabs come in one answer, whichever is asked for first. */
+/** The collections of menu entries. Those of all tabs are read with one request, whichever tab asks first. */
 export function useMenuCollections(menuItems: readonly ShopMenuItem[]) {
   const { data: featuredIds } = useDefinedQuery(shopCategoriesQuery(), {
     select: (categories) => [...new Set(collectFeaturedCollectionIds(categories ?? []))],

@@ -16,15 +16,15 @@ import { useRouteFilters } from './useRouteFilters';
 type Props = {
   /** The member's offer that opens this collection. */
   earlyAccessOffer?: { expiresAt: string | null; regulations: readonly string[] | null };
-  /** Filters that a link names by their labels, which commas part. */
+  /** Filters from a link, by their ids: each holds labels of values, separated by commas. */
   refinementQueries?: Readonly<Record<string, string>>;
 };
 
-/** What stands above the first products: the title, which filters leave out. */
+/** The room above the first products. A filtered list has no title there. */
 const TITLE_HEIGHT = 57;
 const NO_TITLE_HEIGHT = 20;
 
-/** The page of a collection, or of what a search has found: it shows what `PIPDataContext` holds. */
+/** The content of a page of products, for a collection or a search. Its data comes from `PIPDataContext`. */
 export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const page = use(PIPDataContext);
   const { productIndex, productIndexSubcollections = [], refinements } = page;
@@ -38,7 +38,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
 
   const isLoading = page.productIndexIsLoading || page.productIndexSubcollectionsIsLoading;
   const isFiltered = Object.keys(refinements).length > 0;
-  // Whoever has chosen filters wants one list. Without any, a collection may have no products but those below it.
+  // Filters lead to one list. Without them, a collection may have no products but those of its subcollections.
   const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;
   const hasResults = hasSections || (!isLoading && Boolean(productIndex?.products.length));
   const { expiresAt, regulations } = earlyAccessOffer ?? {};

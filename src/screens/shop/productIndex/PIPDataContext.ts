@@ -6,14 +6,14 @@ import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import type { ReadMore } from '@/screens/product/ShowMore/ShowMore';
 
-/** What a page of products, be it a collection's or a search's, shows and does. */
+/** The data and the actions of a page of products, for a collection or a search. */
 export type PIPData = {
   /** The first page's record with the products of every page that was read. */
   productIndex?: CorlaProductIndex;
-  /** Another order, or other filters, have another: the list then begins with its first product. */
+  /** Changes with sort order and filters: the list then begins again with its first product. */
   productIndexKey: string;
   productIndexIsLoading: boolean;
-  /** The shop could not be asked; it may well have products. */
+  /** The products could not be read, which does not mean that there are none. */
   productIndexHasFailed: boolean;
   productIndexHasNextPage: boolean;
   productIndexIsFetchingNextPage: boolean;
@@ -21,12 +21,12 @@ export type PIPData = {
   productIndexRefetch: () => Promise<unknown>;
   productIndexSubcollections?: readonly CollectionRecord[];
   productIndexSubcollectionsIsLoading: boolean;
-  /** Those that the list is narrowed by. */
+  /** The filters in force. */
   refinements: SelectedRefinements;
   sortOption?: SortOption;
   updateRefinements: (refinements: SelectedRefinements) => void;
   updateSortBy: (sortBy: string | undefined) => void;
-  /** Every product is a whole outfit. */
+  /** Whether every product is a whole outfit. */
   isLookPIP?: boolean;
   pipFlatListRef?: RefObject<ListHandle | null>;
   pipSectionListRef?: RefObject<ListHandle | null>;
@@ -34,7 +34,7 @@ export type PIPData = {
 
 const doNothing = async () => {};
 
-/** A page of which nothing is known yet; others begin with it and put in what they have. */
+/** The data of a page that has not been read. Pages begin with it and add their own. */
 export const emptyPIPData: PIPData = {
   productIndexKey: '',
   productIndexIsLoading: false,

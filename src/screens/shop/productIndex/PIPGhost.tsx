@@ -6,10 +6,10 @@ const ROWS = 3;
 const GAP = 20;
 const TITLE_HEIGHT = 14;
 const PRICE_HEIGHT = 10;
-/** Below the tile, for what else a product tells. */
+/** The room below a tile's price, for the product's other facts. */
 const REST = 60;
 
-/** A page of products in outline, until they are there. */
+/** The outline of a page of products, shown while they load. */
 export function PIPGhost() {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { columns } = useGrid();

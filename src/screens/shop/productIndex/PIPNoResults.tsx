@@ -6,10 +6,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useRouteParams } from '@/navigation/navigator';
 import { PIPDataContext } from './PIPDataContext';
 
-/** What the tab bar, the title and the filters take of the screen. */
+/** The height that the tab bar, the title and the filters take. */
 const REST = 240;
 
-/** Stands in place of products that there are none of. */
+/** The message on a page without products. */
 export function PIPNoResults() {
   const { visibleHeight } = useScreenDimensions();
   const { keyword } = useRouteParams();

@@ -1,7 +1,7 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import type { Refinement } from '@/records/shop/CorlaProductIndex';
 
-/** The values of a refinement that carry one of the labels, to the letter. */
+/** The values of a filter that have exactly one of the given labels. */
 export const findMatchingRefinementsFromParam = (
   refinementId: string,
   labels: readonly string[],
@@ -15,7 +15,7 @@ export const findMatchingRefinementsFromParam = (
       .map(({ value }) => value),
   );
 
-/** Turns the filters that a link names by their labels, which commas part, into those that the list offers. */
+/** Turns a link's filters, whose labels are separated by commas, into values that the list offers. */
 export const getRefinementsFromQuery = (
   refinementQueries: Readonly<Record<string, string>>,
   refinements: readonly Refinement[],

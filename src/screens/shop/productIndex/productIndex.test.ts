@@ -21,7 +21,7 @@ test.each([
   ['Aldra, Moss & Ember', { 'filter.p.vendor': ['{"productVendor":"Aldra"}'] }],
   ['aldra', {}],
   ['', {}],
-])('of the brands that a link names, "%s", those that are offered are chosen', (labels, expected) => {
+])('a link with the brands "%s" chooses those that the list offers', (labels, expected) => {
   expect(getRefinementsFromQuery({ 'filter.p.vendor': labels, 'filter.p.other': 'Aldra' }, [brands])).toEqual(
     expected,
   );
@@ -37,12 +37,12 @@ test.each([
     { a: ['b'], 'filter.v.availability': [AVAILABLE] },
     { a: ['b'], stock_status: ['In Stock'] },
   ],
-])('%j is kept to what is in stock', (chosen, collection, search) => {
+])('the filters %j are limited to products in stock', (chosen, collection, search) => {
   expect(appendInStockFilter(chosen)).toEqual(collection);
   expect(appendInStockSearchFilter(chosen)).toEqual(search);
 });
 
-test('an empty choice of stock is none for a collection, and all for a search', () => {
+test('an empty stock filter gets a value for a collection, and finds everything in a search', () => {
   expect(appendInStockFilter({ 'filter.v.availability': [] }, false)).toEqual({
     'filter.v.availability': ['{"available":false}'],
   });

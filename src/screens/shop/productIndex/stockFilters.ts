@@ -1,13 +1,13 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 
-/** How a list is kept to what is in stock, or sold out, unless the shopper's own filters say something of it. */
+/** Limits lists to products in stock, or to sold-out ones, unless the shopper's own filters are about stock. */
 
 const AVAILABILITY = 'filter.v.availability';
 const STOCK_STATUS = 'stock_status';
 
 const isEmpty = (refinements: SelectedRefinements) => Object.keys(refinements).length === 0;
 
-/** For a collection. An empty record asks for everything. */
+/** The filters for a collection. An empty record asks for everything. */
 export function appendInStockFilter(
   refinements?: SelectedRefinements,
   available = true,
@@ -16,7 +16,7 @@ export function appendInStockFilter(
   return { ...refinements, [AVAILABILITY]: [JSON.stringify({ available })] };
 }
 
-/** For a search by keyword, where also an empty list of states asks for everything. */
+/** The filters for a search by keyword, where also an empty list of states asks for everything. */
 export function appendInStockSearchFilter(
   refinements?: SelectedRefinements,
   available = true,

@@ -6,7 +6,7 @@ import { attempt } from '@/core/utilities/attempt';
 const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
 const LONGEST_MS = 2 * ONE_MINUTE_IN_MS;
 
-/** Looks whether the shop has let the member in by now. The lists of products follow by themselves. */
+/** Reads the customer's tags again and again until they open the collection. Lists of products follow the tags. */
 export function useAwaitedAccess(isAwaited: boolean): void {
   useEffect(() => {
     if (!isAwaited) return;

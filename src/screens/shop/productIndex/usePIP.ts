@@ -17,10 +17,10 @@ type Options = {
   /** The collection's handle, or its id in either form. */
   categoryId: string | undefined;
   enabled?: boolean;
-  /** The collection is kept for members, who may have been let in only just now. */
+  /** The collection is for members only. The customer's tags are read again, since they may have just opened it. */
   isLoyalty?: boolean;
   pageSize?: number;
-  /** Narrows the list, until the shopper does, to these types, which commas part. */
+  /** Product types, separated by commas. The list is limited to them until the shopper chooses filters. */
   productTypes?: string;
   staleTime?: number;
 };
@@ -31,13 +31,13 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
     .map((productType) => JSON.stringify({ productType: productType.trim() })),
 });
 
-/** An empty list of values narrows nothing. */
+/** Leaves out filters without values, which have no effect. */
 const dropEmpty = (refinements: SelectedRefinements = {}): SelectedRefinements =>
   Object.fromEntries(Object.entries(refinements).filter(([, values]) => values.length > 0));
 
 const isIdList = g.array(g.string());
 
-/** Everything that the page of a collection shows and does. */
+/** Reads a collection, and gives the data and the actions of its page. */
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
   const [chosen, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
@@ -55,7 +55,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
 
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
-    // Their products are wanted next: that need not wait for what they are called.
+    // The products of the subcollections are read without waiting for the subcollections' titles.
     if (hasSections) attempt(multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).fetch);
   }, [hasSections, sortBy, subcollectionIds]);
 
@@ -69,7 +69,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     pipSectionListRef: useRef(null),
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
-    // The shop would tell only of its own values, of which a typed price is none.
+    // Not from the shop's answer, which marks only values of its own, and no typed price.
     refinements: dropEmpty(refinements),
     updateRefinements,
     updateSortBy,

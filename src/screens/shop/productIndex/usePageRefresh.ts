@@ -8,13 +8,13 @@ import { PIPDataContext } from './PIPDataContext';
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
 type Options = {
-  /** Reads what the page shows, unless that is the page's own list. */
+  /** Reads the content of the page, if that is another list than the one of `PIPDataContext`. */
   reload?: () => Promise<unknown>;
-  /** What a page does meanwhile, without the spinner. */
+  /** Called when reading begins, which is then done without the spinner. */
   onReload?: () => void;
 };
 
-/** Reloads a page of products, and with it what the customer is let in to. */
+/** Reloads a page of products, and the customer's tags, which open collections to them. */
 export function usePageRefresh({ onReload, reload }: Options = {}) {
   const { productIndexRefetch } = use(PIPDataContext);
   const { minimumDelay } = useMinimumDelay(INTERVAL_MS, { noInitialDelay: true });

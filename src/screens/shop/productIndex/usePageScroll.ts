@@ -3,7 +3,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 
-/** What scrolling does to the rest of a page: the tab bar goes and comes, and an open menu closes. */
+/** The effects of scrolling on a page of products: the tab bar goes and comes, and an open menu closes. */
 export function usePageScroll() {
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
   const [hasScrolled, setHasScrolled] = useState(false);

@@ -19,7 +19,7 @@ type Query = Pick<
   'data' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading'
 > & { queryKey: QueryKey };
 
-/** The first page speaks for the list; its products are those of every page. */
+/** Joins all pages into one record: that of the first page, with the products of all of them. */
 function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
   const [first] = data?.pages ?? [];
   return first
@@ -27,7 +27,7 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
     : undefined;
 }
 
-/** What a page of products shows of a list that is read page by page. */
+/** Gives the part of `PIPData` that comes from a list read page by page. */
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
   const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey } = query;
   const pipFlatListRef = useRef<ListHandle>(null);

@@ -2,13 +2,13 @@ import { use, useLayoutEffect, useState } from 'react';
 import { getRefinementsFromQuery } from './getRefinementsFromQuery';
 import { PIPDataContext } from './PIPDataContext';
 
-/** Narrows a page by the filters that its link names, once it is known which there are. */
+/** Applies the filters of a page's link, once the list has told which filters it offers. */
 export function useRouteFilters(refinementQueries?: Readonly<Record<string, string>>): void {
   const { productIndex, updateRefinements } = use(PIPDataContext);
   const [isDone, setDone] = useState(!refinementQueries);
   const offered = productIndex?.refinements;
 
-  // Before the whole list is painted, which nobody has asked for.
+  // A layout effect, so that the unfiltered list is never painted.
   useLayoutEffect(() => {
     if (isDone || !refinementQueries || !offered) return;
     const selected = getRefinementsFromQuery(refinementQueries, offered);

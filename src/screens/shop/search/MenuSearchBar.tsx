@@ -12,7 +12,7 @@ import { SEARCH_FIELD_HEIGHT, SearchField } from './SearchField';
 import { SearchOffers } from './SearchOffers';
 import { useSearch } from './useSearch';
 
-/** The search at the top of one of the shop's menus, which lays what it has to offer over it. */
+/** The search field above a menu of the shop. Suggestions and the last searches are laid over the menu. */
 export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const { styles } = useStyles(stylesFactory);
   const { safeHeight } = useScreenDimensions();
@@ -50,7 +50,7 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
               footer={isInStore && <Gap height={BOTTOM_SHEET_GAP} />}
               isInMenu
               onPress={search.handleSearchSuggestionPress}
-              // The panel is found again when the shopper comes back from the product.
+              // The panel stays open, for the way back from the product.
               onProductPress={() => searchBarRef.current?.blur()}
             />
           </KeyboardAvoidingView>

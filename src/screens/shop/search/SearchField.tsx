@@ -17,14 +17,14 @@ type Props = Pick<
   | 'searchBarRef'
 > & {
   autoFocus?: boolean;
-  /** Leads back to where the search was begun; without it there is no way back to show. */
+  /** Leaves the search. Without it there is no back button. */
   onCancel?: () => void;
   onSubmit: () => void;
 };
 
 export const SEARCH_FIELD_HEIGHT = 72;
 
-/** The row in which the shopper types what to look for. */
+/** The search's text field, with its buttons. */
 export function SearchField({
   autoFocus,
   onCancel,
@@ -37,7 +37,7 @@ export function SearchField({
   const isBlank = searchBarInput.trim() === '';
   const clear = () => {
     field.handleSearchBarClear();
-    // For the next word.
+    // The shopper can type the next word at once.
     searchBarRef.current?.focus();
   };
   return (

@@ -5,7 +5,7 @@ import { SearchField } from './SearchField';
 import { SearchOffers } from './SearchOffers';
 import { useSearch } from './useSearch';
 
-/** The shop's search over everything else; what it finds opens once it has gone. */
+/** The shop's search as a modal. The results open after the modal has closed. */
 export const SearchModal = makeModal(({ resolve }: ModalControls<void>) => {
   const { styles } = useStyles(stylesFactory);
   const search = useSearch();

@@ -16,16 +16,16 @@ import { BoldTextRenderer } from './BoldTextRenderer';
 import type { Search } from './useSearch';
 
 type Props = Pick<Search, 'clearSearchHistory' | 'searchBarInput' | 'searchHistory' | 'searchSuggestions'> & {
-  /** Looks for a title. */
+  /** Searches for a title. */
   onPress: (title: string) => void;
-  /** The shopper goes on to a product that they have seen before. */
+  /** Called when a recently viewed product is opened. */
   onProductPress: () => void;
   /** In the shop's menus suggestions are written as large as the menu. */
   isInMenu?: boolean;
   footer?: ReactNode;
 };
 
-/** What a search field has to offer: suggestions for its text, or else what was searched for and seen last. */
+/** The list below a search field: suggestions for its text, or else the last searches and recently viewed products. */
 export function SearchOffers({ footer, ...offers }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { searchBarInput, searchHistory } = offers;

@@ -17,7 +17,7 @@ async function openSearch() {
   return { ...app, bar, getProducts, search };
 }
 
-test('a search leads on although nothing can be suggested, is remembered, and told once', async () => {
+test('a search works although suggestions fail, stays in the history, and is reported once', async () => {
   const { bar, getProducts, getRoute, services, settle } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'search', match: 'getresults', status: 500 });
@@ -44,7 +44,7 @@ test('suggestions keep the menu below them out of reach until the search is left
   await screen.findByRole('button', { name: 'New for Men' });
 });
 
-test('a product that was searched for comes from no collection', async () => {
+test('a product from the results of a search is opened without a collection', async () => {
   const { getProducts, getRoute, search } = await openSearch();
   search('denim');
   const [price] = await getProducts();
@@ -53,7 +53,7 @@ test('a product that was searched for comes from no collection', async () => {
   expect(getRoute()?.params).not.toHaveProperty('categoryId', expect.anything());
 });
 
-test('blanks are no search', async () => {
+test('a text of blanks starts no search', async () => {
   const { bar, getRoute, search, settle } = await openSearch();
   search('  ');
   await settle(200);
@@ -62,7 +62,7 @@ test('blanks are no search', async () => {
   expect(screen.queryByLabelText('Cancel Search Button')).toBeNull();
 });
 
-test('pages of which the shop shows nothing any more are passed over', async () => {
+test('pages of results without any product that the shop still shows are skipped', async () => {
   const { getProducts, search, services } = await openSearch();
   const order = { service: 'storefront', match: 'productsByIds', status: 200, body: { data: { nodes: [] } } };
   await services.order({ ...order, times: 2 });
@@ -72,7 +72,7 @@ test('pages of which the shop shows nothing any more are passed over', async () 
   expect(pages.map(({ url }) => /startIndex=(\d+)/.exec(url)?.[1])).toEqual(['0', '40', '80']);
 });
 
-test('a search that fails is not an empty one', async () => {
+test('a search that fails is not shown as one without results, and can be tried again', async () => {
   const { getProducts, search, services } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'search', status: 500 });

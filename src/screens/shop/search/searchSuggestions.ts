@@ -2,17 +2,17 @@ import type { SearchSuggestions } from '@framework/commerce-datasource/records/S
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { defineQuery } from '@/state/query/defineQuery';
 
-/** What the shop suggests for the beginning of a word. */
+/** The shop's suggestions for the beginning of a word. */
 export const searchSuggestionsQuery = defineQuery((keyword: string) => ({
   key: ['shopify', 'search-suggestions', keyword],
   fetch: async () => (await commerceDataSourcePromise).searchSuggestion(keyword),
   access: 'everybody',
 }));
 
-/** Of each kind. */
+/** The largest number of suggestions of each kind. */
 const MOST = 4;
 
-/** Words come first, then products and categories. Each is a search for its title, so none stands there twice. */
+/** The suggested titles, each once: first words, then products and categories. */
 export function listSuggestions({
   categorySuggestions,
   keywordSuggestions,

@@ -15,7 +15,7 @@ import { listSuggestions, searchSuggestionsQuery } from './searchSuggestions';
 
 const PAUSE_MS = 250;
 
-/** A search field: its text, what the shop suggests for it, and the way to what it finds. */
+/** The state of a search field: its text, the shop's suggestions, the last searches, and the action that searches. */
 export function useSearch() {
   const { open } = useNavigator();
   const searchBarRef = useRef<TextInput>(null);
@@ -25,7 +25,7 @@ export function useSearch() {
   const keyword = useDebouncedValue(searchBarInput, PAUSE_MS).trim();
   const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
     enabled: keyword !== '',
-    // Whoever types on keeps what was suggested so far, until there is something better.
+    // While the shopper types on, the former suggestions stay until the new ones are there.
     placeholderData: (former, formerQuery) =>
       keyword.startsWith(String(formerQuery?.queryKey.at(-1))) ? former : undefined,
   });

@@ -7,7 +7,7 @@ import { logout } from '@/customer/signOut/logout';
 import { i18n, keys } from '@/i18n/i18n';
 import { NewMemberForm } from './NewMemberForm';
 
-/** Asks a new member who they are. The gates show it only while somebody is known, but not by name. */
+/** The screen that asks new members for their details. The gates open it for members who have no name yet. */
 export default function CreateAccount() {
   const dispatch = useDispatch();
   const member = useMember();

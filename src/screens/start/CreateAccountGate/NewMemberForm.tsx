@@ -32,7 +32,7 @@ import { LegalText } from '@/screens/account/LegalText';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
 
-/** What the login page does not ask for. Once the names are saved the gate leads on to Home. */
+/** The form for details that the login page does not ask for. Once the names are saved, the gate leads on to Home. */
 export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();

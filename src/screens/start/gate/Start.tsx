@@ -19,7 +19,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { LateCarousel } from './LateCarousel';
 
-/** What the controls open is to be there when they are pressed. The slides come first. */
+/** Loads the login page and the card of regions before their buttons are pressed, but after the slides. */
 async function prefetchControls(): Promise<void> {
   await LateCarousel.prefetch();
   await Promise.all([LoginModal.prefetch(), RegionCard.prefetch()]);
@@ -29,11 +29,11 @@ const PADDING = 20;
 const LOGO_WIDTH = 62;
 const LOGO_GAP = 12;
 
-/** Equal sides keep the logo in the middle. */
+/** The room at each side of the logo. Equal sides keep the logo in the middle. */
 const getSideWidth = (screenWidth: number) =>
   Math.min(120, (screenWidth - 2 * PADDING - LOGO_WIDTH) / 2 - LOGO_GAP);
 
-/** The ways into the app, over the shop's slides. */
+/** The content of the start gate: sign in, create an account or go on as a guest, over the shop's slides. */
 export function Start() {
   const { palette, styles } = useStyles(stylesFactory);
   const side = getSideWidth(useWindowDimensions().width);
@@ -46,7 +46,7 @@ export function Start() {
     <View style={styles.ground}>
       <Shade />
       <LateCarousel />
-      {/* What lies between the controls is the slides' to be swiped. */}
+      {/* Touches between the controls reach the slides, which can be swiped. */}
       <SafeAreaView pointerEvents="box-none" style={styles.controls}>
         <View pointerEvents="box-none">
           <Gap height={20} />

@@ -1,7 +1,7 @@
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { Start } from './Start';
 
-/** What a signed-out shopper meets first. */
+/** The start gate, the first screen of a signed-out shopper. */
 export const StartGateScreen = () => (
   <ThemeProvider themeName="dark">
     <Start />

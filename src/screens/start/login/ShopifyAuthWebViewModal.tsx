@@ -13,9 +13,9 @@ import { useLoginPage } from './useLoginPage';
 const WebView = lazyScreen(async () => ({ default: (await import('@platform/webView')).WebView }));
 
 type Props = ModalControls<void> & {
-  /** Whom the login page greets; else whoever signed in here last. */
+  /** The e-mail address to fill in. Without it, the page gets that of the last customer of this device. */
   email?: string;
-  /** Which screen asks, for those who read the code that does. */
+  /** The screen that opens the login. The modal does not use it: it explains the calling code. */
   source?: 'start-gate' | 'drawings' | 'id';
 };
 

@@ -1,3 +1,3 @@
-/** Why the login page lets nobody in, when it comes back to the app with that. */
+/** The error with which the login page returns to the app after a failed sign-in. */
 export const getLoginRefusal = (address: string): string | undefined =>
   /:\/\/callback\?(?:.*&)?error=([^&]+)/.exec(address)?.[1];

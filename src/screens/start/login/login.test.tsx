@@ -4,10 +4,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 
 test.each([
-  // The shopper's own wish.
+  // The shopper has cancelled.
   ['access_denied', false],
   ['server_error', true],
-])('a sign-in that ends with %s is told of as a failure: %s', async (error, isTold) => {
+])('a sign-in that ends with %s shows an error: %s', async (error, isTold) => {
   recorded.splice(0);
   const { settle } = await openScreen('/loyalty');
   fireEvent.press(await screen.findByRole('button', { name: /^sign in to/i }));

@@ -4,7 +4,7 @@ import { getUserAgent } from '@/core/utilities/device';
 
 export type LoginPage = { address: string; userAgent: string };
 
-/** Begins a sign-in, with the address of whoever is known here filled in. */
+/** Begins a sign-in. The page fills in the given e-mail address, or that of the last customer of this device. */
 export async function openLoginPage(email?: string): Promise<LoginPage> {
   const { startCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
   const hint = email?.trim() || (await getStorageValue(AsyncStorageKeys.UserEmail))?.trim();

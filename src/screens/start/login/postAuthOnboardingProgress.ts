@@ -1,7 +1,7 @@
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValues, setStorageValue } from '@/core/storage/storage';
 
-/** How far this device's shoppers have come with what follows the first sign-in. Signing out changes nothing in it. */
+/** Keeps on this device which onboarding steps are done. Signing out does not reset them. */
 
 const {
   PostAuthOnboardingLocationCompleted: LOCATION,

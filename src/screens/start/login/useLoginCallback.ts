@@ -12,27 +12,27 @@ import type { ModalControls } from '@/navigation/modals';
 import { getLoginRefusal } from './getLoginRefusal';
 import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
 
-/** Where the customer goes next is up to the gates, which follow the store. */
+/** Signs the customer in with the address that the login page has led to. The gates then open the next screen. */
 async function signIn(callback: string, dispatch: Dispatch): Promise<void> {
   const { finalizeCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
   await finalizeCustomerAccountAuthorization(callback);
-  // The quiz of this customer may be open still, whoever did it here before.
+  // Another customer may have completed the quiz on this device: this one may still have to.
   await clearPostAuthStyleQuizCompleted();
   const { customerAccountAuthenticated } = await syncCustomerAccountAuthState(dispatch);
   if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
 }
 
-/** Watches where the login page goes, and signs the customer in once when it comes back to the app. */
+/** Watches the addresses of the login page, and signs the customer in once when the page returns to the app. */
 export function useLoginCallback(controls: ModalControls<void>) {
   const dispatch = useDispatch();
-  // The page may tell of its way back twice.
+  // The web view may report the return to the app twice.
   const isHandled = useRef(false);
   const [isFinishing, setFinishing] = useState(false);
 
-  /** Whoever has just signed in on the page would else be back where they came from without a word. */
+  /** Closes the login with a message: the shopper may just have signed in on the page, and would expect to be in. */
   const fail = (error: unknown) => {
     logError(error);
-    // The ways to try again stand at the bottom.
+    // At the bottom the toast would cover the buttons to try again.
     showToast({ position: 'top', type: 'error', text2: i18n.string(keys.errors.unknown) });
     controls.reject(error);
   };
@@ -53,7 +53,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
   const shouldLoad = ({ url }: WebViewRequest): boolean => {
     const refusal = getLoginRefusal(url);
     if (isCustomerAccountCallbackUrl(url)) finish(url);
-    // Whoever turns back on the page has closed it.
+    // The shopper has cancelled on the page, which is no failure.
     else if (refusal === 'access_denied') controls.reject();
     else if (refusal) fail(new Error(`Login: ${refusal}`));
     else return isWebAddress(url);

@@ -5,7 +5,7 @@ import { type LoginPage, openLoginPage } from './openLoginPage';
 
 const RETRY_MS = 5000;
 
-/** The login page, as soon as it can be had: whoever waits for it need not ask again. */
+/** Opens the login page, and tries again by itself until that succeeds. */
 export function useLoginPage(email?: string): { page?: LoginPage; hasFailed: boolean } {
   const [page, setPage] = useState<LoginPage>();
   const [hasFailed, setFailed] = useState(false);

@@ -11,7 +11,7 @@ const Empty = makeModal(() => null);
 const showModal = () => act(async () => void getShown().modals.showModal(Empty));
 const closeModals = () => act(async () => getShown().modals.dismissAllModals());
 
-/** How long it waits, to the next tenth of a second, while other things happen. */
+/** The seconds that the wait takes while `meanwhile` runs, rounded up to tenths. */
 async function measure(meanwhile: () => Promise<void> = async () => {}): Promise<number> {
   const start = Date.now();
   let end = Number.NaN;

@@ -3,7 +3,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 
 const PATIENCE_MS = 3000;
 
-/** While one modal gives way to the next, another screen may show for a moment. */
+/** The number of checks in a row that must find another screen, since one may show for a moment between two modals. */
 const CHECKS = 2;
 
 async function waitForOtherScreen(): Promise<void> {
@@ -20,6 +20,6 @@ async function waitForOtherScreen(): Promise<void> {
 /** Waits until the modal on show has left the screen, so that what follows is not taken away with it. */
 export async function waitForModalHostToClose(): Promise<void> {
   await waitForOtherScreen();
-  // What the change of screens has started comes first.
+  // Work that the change of screens has started runs first.
   await delay(0);
 }

@@ -7,7 +7,7 @@ import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostT
 import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
 import { useOnboardingProgress } from './useOnboardingProgress';
 
-/** Whether the login page, or any other modal, has left the screen since it came into view. */
+/** Whether the login page, and any other modal, has closed since this screen came into view. */
 function useIsUncovered(isInView: boolean): boolean {
   const [isUncovered, setUncovered] = useState(false);
   useEffect(() => {
@@ -24,11 +24,11 @@ function useIsUncovered(isInView: boolean): boolean {
   return isUncovered;
 }
 
-/** Before that the gate asks for the name. */
+/** Whether the member has a name. Without one, the create-account gate comes first. */
 const isNamed = (member: Member): boolean =>
   member.status === 'known' && Boolean(member.customer.firstName?.trim() && member.customer.lastName?.trim());
 
-/** Walks a member through what follows the first sign-in, as far as it is not done. */
+/** Shows a member the onboarding steps that are not done yet: notifications, location and the style quiz. */
 export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
   const isFocused = useIsFocused();
   const isDue = isNamed(useMember()) && enabled;
@@ -41,7 +41,7 @@ export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean })
   const getStep = () => {
     if (!notificationsCompleted) return 'notifications';
     if (!locationCompleted) return 'location';
-    // Who has taken the quiz elsewhere is not asked again; without the record nobody can tell.
+    // The member's record tells whether the quiz was taken on another device. Without the record the quiz waits.
     const isQuizDue = customer && !customer.preferenceQuizzCompletedAt;
     return isQuizDue && !styleQuizCompleted ? 'welcome' : undefined;
   };

@@ -52,14 +52,14 @@ type Props = {
   onStepDone: (step: keyof PostAuthOnboardingProgress) => void;
 };
 
-/** One question after another. Whatever the answer is, none is asked twice. */
+/** The sheet of an onboarding step. A step is done after any answer, so that no question is asked twice. */
 export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
   const { Icon, button, message, place, title } = steps[step];
   useEffect(() => {
     progress.setValue(place);
-    // Another question has come under the finger, which may be tapping twice.
+    // A double tap must not answer the question that has just come under the finger.
     noteMove();
   }, [place, progress]);
 
@@ -84,7 +84,7 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
   return (
     <BottomSheetModal slideContentFromBottom title={i18n.string(title)} visible>
       <View style={styles.content}>
-        {/* The next question takes the place of the last one. */}
+        {/* Screen readers read each question as it takes the place of the last one. */}
         <View accessibilityLiveRegion="polite" style={styles.texts}>
           {Icon && <Icon />}
           <Text
@@ -123,7 +123,7 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // As high for each question, but higher where its texts need it.
+  // Each question has the same height, or more if its texts need it.
   content: { justifyContent: 'space-between', minHeight: 232 },
   texts: { alignItems: 'center', gap: 12 },
   message: { paddingHorizontal: 32 },

@@ -20,7 +20,7 @@ const keepers = {
   styleQuizCompleted: setPostAuthStyleQuizCompleted,
 };
 
-/** Which steps this device knows as done; nothing while that is being read. */
+/** The onboarding steps done on this device, and a function that completes one. Undefined while the steps are read. */
 export function useOnboardingProgress(enabled: boolean) {
   const [progress, setProgress] = useState<PostAuthOnboardingProgress>();
 

@@ -34,6 +34,7 @@ const getActiveBrands = (data: Parameters<typeof readMetaobjects>[0]): AlphabetI
 
 type Props = { isScreen?: boolean; onToggle: (brand: string) => void; selected: readonly string[] };
 
+/** The step of the style quiz that asks for brands. */
 export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props) {
   const { styles } = useStyles(stylesFactory);
   const vendors = useDefinedPages(onboardingVendorsQuery());

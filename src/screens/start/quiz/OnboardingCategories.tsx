@@ -15,6 +15,7 @@ const lines = [
 
 type Props = { isScreen?: boolean; onToggle: (line: string) => void; selected: readonly string[] };
 
+/** The step of the style quiz that asks for clothing lines. */
 export function OnboardingCategories({ isScreen, onToggle, selected }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (

@@ -62,7 +62,7 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
   const isLast = step === 'brands';
 
   const goOn = () => {
-    // Nobody comes back to a step that the second of two quick taps has skipped.
+    // A double tap must not skip a step, since no way leads back to it.
     noteMove();
     setPlace(place + 1);
   };

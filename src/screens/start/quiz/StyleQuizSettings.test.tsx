@@ -5,11 +5,11 @@ import { sendLink } from '@/navigation/testing/page';
 test.each([
   ['brands', 'vendor"'],
   ['interests', 'interest"'],
-])('%s that could not be had can be asked for again', async (_name, match) => {
+])('%s that could not be read can be read again', async (_name, match) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
-  // The second attempt follows by itself.
+  // The app makes the second attempt by itself.
   await services.order({ service: 'storefront', match, status: 500, times: 2 });
   sendLink('corla://account/my-preferences');
   const retry = await screen.findByText('Retry');

@@ -1,14 +1,14 @@
 import { CLOTHING_LINE, SHOES_SIZE } from '@/core/enums/styleQuiz';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 
-/** The quiz as it is filled in. What is stored, but can no longer be chosen, stays among the answers. */
+/** The choices in the quiz. A stored answer stays among them, also if it can no longer be chosen. */
 export type QuizChoices = {
   clothingLines: readonly string[];
   interests: readonly string[];
   brands: readonly string[];
   topSize?: string;
   bottomSize?: string;
-  /** As the table of sizes writes it. */
+  /** Written as in `SHOES_SIZE`. */
   shoesSize?: string;
 };
 

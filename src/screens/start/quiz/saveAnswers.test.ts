@@ -36,7 +36,7 @@ beforeEach(async () => {
 const getSent = async () =>
   (await running.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
 
-test('whoever signs out meanwhile leaves nothing behind', async () => {
+test('a member who signs out while answers are saved leaves no attributes for the feed', async () => {
   const saving = saveAnswers(dispatch, choices, {}).catch((error: unknown) => error);
   while ((await getSent()).length === 0) await delay(5);
   await delay(200);
@@ -48,7 +48,7 @@ test('whoever signs out meanwhile leaves nothing behind', async () => {
   expect(getTarvikUserAttributes()).toBe(attributes);
 });
 
-test('answers of somebody whom the back-end does not know yet are not told as saved', async () => {
+test('saving fails while the back-end does not know the member yet', async () => {
   queryClient.clear();
   const body = { data: { currentCustomer: null } };
   await running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
@@ -56,6 +56,6 @@ test('answers of somebody whom the back-end does not know yet are not told as sa
   expect(await getSent()).toEqual([]);
   await saveAnswers(dispatch, { ...choices, brands: ['tarn'] }, {});
   expect(await getSent()).toHaveLength(1);
-  // "Your Favorite Brands" are read from them.
+  // "Your Favorite Brands" is made from these tags.
   expect(customerTagsQuery().read()).toContain('vendor:tarn');
 }, 20_000);

@@ -19,7 +19,7 @@ const SETTLING_MS = 4000;
 
 type Member = { account?: CustomerAccount; customer?: VoskCustomer | null };
 
-/** The back-end may not have known a new member when the quiz was opened. */
+/** Reads a missing record again: the back-end may not have known a new member when the quiz was opened. */
 async function requireCustomer(known: Member['customer']): Promise<VoskCustomer> {
   const customer = known ?? (await fetchVoskCustomer({ refetch: 'always' }));
   if (!customer) throw new Error('The back-end does not know whose answers these are.');
@@ -31,15 +31,15 @@ const describe = async (account: Member['account'], customer: VoskCustomer) => (
   ...(await voskCustomerToAttributes(customer)),
 });
 
-/** Keeps the answers at the back-end, and has the feed follow them. */
+/** Saves the answers of the quiz at the back-end, and then tells the feed's service. */
 export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, member: Member): Promise<void> {
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
   await updateVoskCustomerPreferences(dispatch, answers, true);
   await during(delay(SETTLING_MS));
-  // The brands that they have named are among them.
+  // The customer's tags name the brands that were chosen in the quiz.
   void customerTagsQuery().invalidate();
-  // The answers are safe: what can't be told of the member must not keep them here.
+  // The answers are saved by now: a failure to describe the member must not keep the quiz open.
   const attributes = await during(describe(member.account, customer).catch(logError));
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(answers) });
   setStoreFlag(dispatch, 'showOnboardingStyleQuiz', false);

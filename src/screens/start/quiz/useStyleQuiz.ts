@@ -9,7 +9,7 @@ import { saveAnswers } from './saveAnswers';
 
 export type StyleQuiz = ReturnType<typeof useStyleQuiz>;
 
-/** What the shopper answers, starting from what they have told before. */
+/** Holds and saves the choices in the style quiz, which start with the member's stored answers. */
 export function useStyleQuiz(onCompleted: () => void) {
   const dispatch = useDispatch();
   const member = useMember();
@@ -30,11 +30,11 @@ export function useStyleQuiz(onCompleted: () => void) {
   return {
     change,
     choices,
-    /** Whether the last try to save it did. */
+    /** Whether the last attempt to save the answers has failed. */
     hasFailed: isError,
     save: {
       handleOnPress: () => {
-        // What is being saved stays on the screen, whatever becomes of the record meanwhile.
+        // The choices being saved stay on the screen, also if the member's record changes meanwhile.
         setChanged(choices);
         mutate();
       },

@@ -36,7 +36,7 @@ test.each([
   });
 });
 
-test('tells what was pressed, and leaves it to its owner to close it', async () => {
+test('a pressed choice is reported, and does not close the card by itself', async () => {
   await open({ cancelLabel: 'Cancel' });
   const user = userEvent.setup();
   await user.press(screen.getByRole('button', { name: 'Hide' }));

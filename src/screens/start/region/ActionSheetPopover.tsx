@@ -14,7 +14,7 @@ export type PopoverAction = { id: string; title: string; style?: 'destructive'; 
 
 type Props = {
   actions: readonly PopoverAction[];
-  /** What the card hangs from; without it the card stands in the middle. */
+  /** The place that the card hangs from. Without it the card stands in the middle. */
   anchorRect?: AnchorRect;
   title?: string;
   subtitle?: string;

@@ -18,7 +18,7 @@ export const RegionCard = lateComponent(async () => ({
   default: (await import('./ActionSheetPopover')).ActionSheetPopover,
 }));
 
-/** Shows the region in force, and changes it. */
+/** The button that shows the current region, and opens the card to change it. */
 export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
   const { palette, styles } = useStyles(stylesFactory, 'dark');
   const locale = useLocale();

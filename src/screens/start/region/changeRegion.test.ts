@@ -5,7 +5,7 @@ import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { changeRegion, isRegion } from './changeRegion';
 
-test('another region starts the app anew, without the old one’s back-end sign-in and feeds, and under nobody’s name', async () => {
+test('a change of region restarts the app without the old back-end session, feeds and user id', async () => {
   await setStorageValues({ region: 'US', geolocationCountry: 'US', cartId: 'kept', knownToServices: true });
   await multiSet([['/feeds/1/discover/US', '[]']]);
   await setCustomerId('7');

@@ -11,8 +11,8 @@ import { forgetLostCustomer } from '@/customer/account/forgetLostCustomer';
 export const isRegion = enumGuard(REGION);
 
 /**
- * Starts the app anew in another region: store, back-end and settings are all the region's own. So is the customer's
- * session, which stays for the day they come back.
+ * Restarts the app in another region, which has its own store, back-end and settings. The customer's session of the old
+ * region is kept, for the day they come back.
  */
 export async function changeRegion(region: REGION): Promise<void> {
   // Code that doesn't arrive must not leave the app between two regions.
@@ -22,7 +22,7 @@ export async function changeRegion(region: REGION): Promise<void> {
     throw new Error('The device has not kept the region.');
   }
   await clearAuthStatePersistence();
-  // The next reader may be a guest.
+  // The outside services still know the customer, who may be a guest in the new region.
   await attempt(forgetLostCustomer);
   await attempt(forgetContent);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);

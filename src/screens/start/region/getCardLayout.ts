@@ -3,7 +3,7 @@ import type { AnchorRect } from './measureAnchor';
 const MARGIN = 12;
 const BELOW = 8;
 
-/** The card's room: below what was pressed and within the screen, else in the middle. */
+/** Places a card below its anchor and within the screen, or in the middle if it has no anchor. */
 export function getCardLayout(screenWidth: number, screenHeight: number, anchor?: AnchorRect) {
   const room = screenWidth - 2 * MARGIN;
   const width = Math.min(360, room, Math.max(300, (anchor?.width ?? 0) + 26));
@@ -11,7 +11,7 @@ export function getCardLayout(screenWidth: number, screenHeight: number, anchor?
     ? Math.min(Math.max(anchor.x, MARGIN), screenWidth - width - MARGIN)
     : Math.max((screenWidth - width) / 2, MARGIN);
   const top = anchor ? Math.max(BELOW, anchor.y + BELOW) : Math.max((screenHeight - 340) / 2, MARGIN);
-  // What does not fit above the lower edge is scrolled to.
+  // Choices that don't fit above the lower edge can be scrolled to.
   const maxHeight = Math.min(0.88 * screenHeight, screenHeight - top - MARGIN);
   return { left, maxHeight, top, width };
 }

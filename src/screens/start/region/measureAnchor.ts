@@ -3,7 +3,7 @@ import type { Place } from '@platform/placeOnScreen.types';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Where a popover hangs from: the lower edge of what was pressed. */
+/** The place that a popover hangs from: the lower edge of the pressed view. */
 export type AnchorRect = Place;
 
 export async function measureAnchor(ref: RefObject<View | null>): Promise<AnchorRect | undefined> {

@@ -10,7 +10,7 @@ const regions = [
   { id: REGION.JP, key: names.regionJP },
 ];
 
-/** The regions as the shopper chooses among them, in their language. */
+/** The regions to choose from, named in the shopper's language. */
 export const getRegionChoices = () => regions.map(({ id, key }) => ({ id, title: i18n.string(key) }));
 
 export const getRegionName = (region?: REGION): string =>

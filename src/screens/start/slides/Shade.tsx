@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-/** What the gate stands on until there is a picture. */
+/** The colour behind the gate until a slide has its picture. */
 export const GROUND = '#dad4cf';
 
-/** Darkens what lies behind it towards the top and the bottom, where the white texts stand. */
+/** Darkens a picture towards its top and bottom, where the white texts stand. */
 export function Shade() {
   const { height } = useWindowDimensions();
   const top = `inset 0 ${0.09 * height}px ${0.15 * height}px rgba(0, 0, 0, 0.6)`;

@@ -10,10 +10,10 @@ import { StartSlide } from './StartSlide';
 import { type Slide, toSlides } from './toSlides';
 import { useFadeIn } from './useFadeIn';
 
-// One script brings both: the gate sends for the slides before it draws them.
+// Exported here, so that the gate gets the query and the carousel with one script.
 export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
-/** The shop's slides over the whole screen; nothing until the first one has its picture. */
+/** The shop's slides over the whole screen. They appear once the first one has its picture. */
 export function StartCarousel() {
   const { data } = useDefinedPages(onboardingSlidesQuery());
   const slides = toSlides(data);
@@ -24,7 +24,7 @@ export function StartCarousel() {
     if (!isShown) show();
     setShown(true);
   };
-  // The first picture has the network to itself.
+  // The other pictures wait, so that the first one has the network to itself.
   const renderSlide = ({ index, item }: CarouselEntry<Slide>) =>
     (index === 0 || isShown) && <StartSlide onReady={finish} slide={item} />;
   return (

@@ -11,10 +11,11 @@ import { useFadeIn } from './useFadeIn';
 
 type Props = {
   slide: Slide;
-  /** Told when the picture is there, or will not come. */
+  /** Called when the picture has loaded, or has failed to. */
   onReady: () => void;
 };
 
+/** One slide behind the start gate: a picture over the whole screen, with its texts. */
 export function StartSlide({ slide: { description, image, title }, onReady }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { palette, styles } = useStyles(stylesFactory);

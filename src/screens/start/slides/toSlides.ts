@@ -19,7 +19,7 @@ type Field = 'image' | 'title' | 'description' | 'order';
 
 function getPicture({ image, image_reference: reference }: MetaobjectRecord<Field>): string | undefined {
   const referenced = reference?.__typename === 'MediaImage' ? reference.image?.src : undefined;
-  // What points at a file that is gone holds the file's id.
+  // A reference to a deleted file leaves the file's id here, which is no address.
   return referenced || validateURL(image);
 }
 
@@ -37,7 +37,7 @@ function toSlide(record: MetaobjectRecord<Field>): Slide[] {
   ];
 }
 
-/** The slides in the order that their editors gave them; one without a picture is none. */
+/** The slides in the order that their editors gave them, without those that have no picture. */
 export const toSlides = (data?: InfiniteData<MetaobjectsQuery | null, unknown>): Slide[] =>
   transformMetaobjectsData<Field>(
     infiniteDataToData(data, (page) => page?.metaobjects.edges.map(({ node }) => node)),

@@ -8,13 +8,13 @@ import { useUserAgent } from './useUserAgent';
 const WebView = lazyScreen(async () => ({ default: (await import('@platform/webView')).WebView }));
 
 type Props = Omit<WebViewProps, 'canPullToRefresh' | 'ref' | 'userAgent'> & {
-  /** Whoever pulls a modal down wants to close it. */
+  /** In a modal, pulling down does not reload the page: it closes the modal. */
   isInModal?: boolean;
-  /** Tells a page after which the ones before it mean nothing any more: back leaves the screen from there. */
+  /** Whether "back" leaves the screen from this page, and does not lead to the pages before it. */
   isLastPage?: (url: string) => boolean;
 };
 
-/** A page of the web inside the app: it knows the app by its name, and the system's back leads through its pages. */
+/** A web page inside the app. The user agent names the app, and the system's "back" leads through the visited pages. */
 export function AppWebView({ isInModal = false, isLastPage, onNavigation, ...props }: Props) {
   const userAgent = useUserAgent();
   const { ref, setCanGoBack } = usePageHistory(isInModal);

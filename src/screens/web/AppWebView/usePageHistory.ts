@@ -2,7 +2,7 @@ import type { WebViewHandle } from '@platform/webView.types';
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
-/** What a back button or gesture asks for. A modal's own close button pops it, too, and means it. */
+/** Whether an action comes from a back button or gesture. In a modal, `POP` comes from the close button. */
 const isBack = (type: string, isInModal: boolean) => type === 'GO_BACK' || (type === 'POP' && !isInModal);
 
 /** Going back leads through the pages that the shopper has seen before it leaves the screen. */

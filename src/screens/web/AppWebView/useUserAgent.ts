@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 import { getUserAgent } from '@/core/utilities/device';
 
-/** How the app names itself to the pages that it shows; nothing until the platform has told. */
+/** The user agent with which the app opens web pages. Undefined until the platform has told it. */
 export function useUserAgent(): string | undefined {
   const [userAgent, setUserAgent] = useState<string>();
   useEffect(() => {

@@ -8,7 +8,7 @@ import { useOpenPage } from './useOpenPage';
 
 export type CorlaWebViewProps = {
   type: WebPageType;
-  /** Added to the page's address. */
+  /** The parameters that are added to the page's address. */
   queries?: Readonly<Record<string, string>>;
   isInModal?: boolean;
   /** Runs in place of the app's own script before a page's content loads. */

@@ -1,7 +1,7 @@
 import { content } from '@framework/env/env';
 import { isWebPageType, type WebPageType } from '@/navigation/linking/webPageTypes';
 
-/** Where each of the retailer's pages is, region by region. */
+/** The addresses of the retailer's web pages, by page and region. */
 export const corlaUrls = content.webPages;
 
 const CLOSING = /\/?(?:#[\w-]+)?(?:\?.*)?$/;

@@ -2,7 +2,7 @@ import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { useNavigator } from '@/navigation/navigator';
 
-/** Opens another of the retailer's pages. No link leads past a gate: the pages that lie over one stay there. */
+/** Opens another of the retailer's pages. Over a gate, where no path leads, it opens on top of the page before. */
 export function useOpenPage(): (type: WebPageType) => void {
   const navigation = useNavigation();
   const { name } = useRoute();

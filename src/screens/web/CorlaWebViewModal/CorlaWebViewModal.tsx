@@ -7,7 +7,7 @@ import {
 } from '@/screens/web/CorlaWebView/CorlaWebViewComponent';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** One of the retailer's pages over everything else. Closing it rejects, without a reason. */
+/** One of the retailer's web pages as a modal. Closing it rejects, without a reason. */
 export const CorlaWebViewModal = makeModal(
   ({ reject, resolve: _resolve, ...page }: ModalControls & CorlaWebViewProps) => {
     const { styles } = useStyles(stylesFactory);

@@ -1,6 +1,6 @@
 import { isPathValue } from '@/navigation/linking/queryData';
 
-/** What the screen keeps to itself. Everything else that its link carries is meant for the page. */
+/** The screen's own parameters. All others of its link are added to the address of the web page. */
 const OWN = new Set([
   'uri',
   'title',
@@ -10,6 +10,7 @@ const OWN = new Set([
   'drawingId',
 ]);
 
+/** The address of the web page to open, with the parameters that the link holds for it. */
 export function getPageAddress(uri: string, params: object): string {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) {

@@ -10,7 +10,7 @@ const screens = [
 
 const getLastSegment = (url: string): string => splitAtQuery(url)[0].split('#')[0]?.split('/').at(-1) ?? '';
 
-/** Keeps the shopper in the app: gives whether the page may load an address, and opens what is better seen elsewhere. */
+/** Whether a web page may load an address. Products, collections and mail addresses are opened outside of it. */
 export function interceptRequest(url: string, push: (path: string) => void): boolean {
   if (/^mailto:/i.test(url)) {
     openUrl(url).catch(logError);

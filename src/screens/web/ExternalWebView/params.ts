@@ -1,7 +1,7 @@
 import { g } from '@/core/guards/g';
 import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 
-/** Only pages of the web: an address of another kind could run in the app's own place. */
+/** Accepts web addresses only: an address of another kind, `javascript:` say, could run code in the app. */
 const isPageAddress = (value: unknown): value is string => typeof value === 'string' && isWebAddress(value);
 
 const isScript = g.string().optional();

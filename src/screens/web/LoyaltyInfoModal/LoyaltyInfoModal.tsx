@@ -2,11 +2,11 @@ import { type ModalControls, makeModal } from '@/navigation/modals';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 
 type Props = ModalControls & {
-  /** The screen that the shopper comes from: the page opens at what is said about it. */
+  /** The screen that the shopper comes from: the page opens at its part about that screen. */
   source?: string;
 };
 
-/** The page of the loyalty program, over everything else. */
+/** The web page about the loyalty program, as a modal. */
 export const LoyaltyInfoModal = makeModal(({ source, ...controls }: Props) => (
   <CorlaWebViewModal
     {...controls}

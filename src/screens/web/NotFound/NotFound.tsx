@@ -3,7 +3,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** Stands in for a page that has no address, and for a screen whose link does not say what to show. */
+/** The screen for unknown paths, and for links that lack a parameter of their screen. */
 export function NotFound() {
   return (
     <ScreenWrapper sentryLabel={i18n.string(keys.screenIds.notFound)}>

@@ -8,11 +8,11 @@ import { useStoreRecord } from '../useStoreRecord';
 
 const isIdList = g.array(g.string());
 
-/** What can be achieved in the store that the member stands in. */
+/** The portal with the achievements of the store that the member is in. */
 export default function AchievementsPortal() {
   const ids = parseJSON(useStoreRecord()?.achievement_ids, isIdList);
   const { data } = useDefinedQuery(achievementMultiQuery(ids));
-  // They are achieved right here: none leads anywhere else.
+  // The achievements are reached right here, so their links are removed.
   const achievements = data?.flatMap((achievement) => (achievement ? { ...achievement, appLink: null } : []));
   if (!achievements?.length) return null;
   return (

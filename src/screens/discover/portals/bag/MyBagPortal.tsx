@@ -7,11 +7,11 @@ import { Carousel } from '@/screens/product/carousel/Carousel';
 import { getCartItems } from '@/state/selectors/cart';
 import { PortalSection } from '../PortalSection';
 
-/** Two sizes of a product are two things in the bag, each with a key of its own. */
+/** The product of a line in the bag. Two sizes of a product have two lines, each with a key of its own. */
 const getProducts = ({ id, product, quantity }: CorlaCartItem) =>
   product?.inventory?.isOrderable && quantity > 0 ? { ...product, key: id } : [];
 
-/** What waits in the bag and can still be bought. */
+/** The portal with the products in the bag that can still be bought. */
 export default function MyBagPortal() {
   const { open } = useNavigator();
   const products = useSelector(getCartItems)?.flatMap(getProducts) ?? [];

@@ -14,7 +14,7 @@ import { PortalSection } from '../PortalSection';
 
 const TILE = 94;
 
-/** The brands that the member has named in the style quiz, as far as there is a logo of them. */
+/** The portal with the brands that the member has chosen in the style quiz, as far as the app has their logos. */
 export default function BrandsPortal() {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

@@ -5,11 +5,11 @@ import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { CollectionRow } from './collections.data';
 
-/** The first products of a collection, and the way to all of them. */
+/** The portal with the first products of a collection, and a button that opens the collection. */
 export default function CollectionCarousel({ categoryId, cta, subtitle, title }: CollectionRow) {
   const { push } = useNavigator();
   const { data } = useProductIndexQuery({ categoryId, pageSize: 15 });
-  // They are drawn bit by bit: the feed around them may be moving.
+  // The products are drawn bit by bit, since the feed around them may be moving.
   const products = infiniteDataToData(useDeferredValue(data), (page) => page?.products) ?? [];
   return (
     <ProductCarousel

@@ -3,7 +3,7 @@ export type CollectionRow = {
   categoryId: string;
   title: string;
   subtitle: string;
-  /** On the button that leads to the whole collection. */
+  /** The text of the button that opens the whole collection. */
   cta: string;
 };
 
@@ -17,11 +17,11 @@ const collection = (
   categoryId = name,
 ): Entry => [`${name}-carousel-portal`, { categoryId, cta: `SHOP ${shown.toUpperCase()}`, subtitle, title }];
 
-/** Kinds of products that the shopper has told to like. */
+/** A row with a kind of products that the shopper likes. */
 const liked = (name: string, kind: string, categoryId = name): Entry =>
   collection(name, 'Because You Like', kind, kind, categoryId);
 
-/** A brand's collection goes by the brand's name. */
+/** A row with the products of a brand. The handle of its collection is made from the brand's name. */
 const brand = (name: string): Entry =>
   collection(name.toLowerCase().replace(/\W+/g, '-'), name, 'Explore this featured brand, picked by you.');
 

@@ -8,12 +8,12 @@ import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { PortalSection } from '../PortalSection';
 
-/** The drawings whose outcome the member awaits, and those that they can still enter. */
+/** The portal with the drawings that the member has entered, and those that can still be entered. */
 export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
   const isLate = useIsLate();
-  // One after the other, they would push each other about.
+  // Both lists are drawn together, since a later one would push the other away.
   if (!isLate && (live.isLoading || mine.isLoading)) return null;
   const entered = listEntries(mine.data, 'REGISTERED');
   const open = listDrawings(live.data);

@@ -20,11 +20,11 @@ function getExpiry({ expiresAt, purchaseable, status }: AccessOffer): string | u
 
 type Props = {
   offer: AccessOffer;
-  /** Below its picture, and not beside it. */
+  /** Whether the texts stand below the picture, and not beside it. */
   isLarge: boolean;
 };
 
-/** A collection that is, or was, the member's before everybody else's. */
+/** The card of an early-access offer in the feed. */
 export function EarlyAccessCard({ isLarge, offer }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
@@ -76,7 +76,7 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
     borderTopWidth: 1,
     flexDirection: 'row',
     gap: 16,
-    // Two that follow one another share their rule.
+    // Two cards in a row share the line between them.
     marginTop: -1,
   },
   picture: { height: SIDE, width: SIDE },

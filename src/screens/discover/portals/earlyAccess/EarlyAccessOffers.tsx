@@ -10,7 +10,7 @@ import type { AccessOffer } from '@/screens/id/access/accessOffer';
 import { createStyles, useStyles } from '@/theme/styles';
 import { EarlyAccessCard } from './EarlyAccessCard';
 
-/** Of the offers that are over or used. */
+/** The largest number of expired or redeemed offers that is shown. */
 const MOST = 4;
 
 const texts = keys.id.loyalty.earlyAccess;
@@ -22,7 +22,7 @@ const emptyTexts = {
 
 type Props = AccessGroupChoice & { offers: readonly AccessOffer[] };
 
-/** All offers that are open, or the first of the others. */
+/** The offers of a group: all open ones, or the first of the expired or redeemed ones. */
 export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();

@@ -14,12 +14,12 @@ import { EarlyAccessOffers } from './EarlyAccessOffers';
 
 const texts = keys.id.loyalty.earlyAccess;
 
-/** What the member may shop before everybody else. */
+/** The portal with the member's early-access offers. */
 export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const chosen = useDefinedPages(earlyAccessQuery({ group }));
-  // Nobody is signed in, or it can't be had. What was asked for by a press says so itself.
+  // The shopper is a guest, or the offers could not be read. Only a group that was chosen by a press tells its failure.
   if (!live.data && !live.isLoading) return null;
   const changeTab = (tab: ACCESS_GROUP) => {
     setGroup(tab);

@@ -4,7 +4,7 @@ import { MomentCard } from '@/screens/id/Moments/MomentCard';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { useStoreRecord } from '../useStoreRecord';
 
-/** Lets the member check in at the store that they stand in. */
+/** The portal where the member can check in at the store that they are in. */
 export default function MomentsPortal() {
   const { data: moment } = useDefinedQuery(momentQuery(useStoreRecord()?.moment_id ?? undefined));
   if (!moment) return null;

@@ -11,7 +11,7 @@ import { getOrderPath } from '@/screens/account/Orders/getOrderPath';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** An order in one line, and the way to all of it. */
+/** An order in one line, with a link that opens it. */
 export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();

@@ -11,7 +11,7 @@ import { OrderCardPortal } from './OrderCardPortal';
 const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
   !orderedAt || !isBefore(orderedAt, subtract(new Date(), 3, 'weeks'));
 
-/** Where the member's orders of the last three weeks are. */
+/** The portal with the member's orders of the last three weeks. */
 export default function OrderHistoryPortal() {
   const { data, isLoading } = useDefinedPages(voskOrdersQuery());
   if (isLoading) return <Loading />;

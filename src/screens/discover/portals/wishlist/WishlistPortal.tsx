@@ -3,7 +3,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { WishlistStory } from './WishlistStory';
 
-/** The shopper's favourites; for somebody without any, a story that may lead to some. */
+/** The portal with the shopper's favourites. If there are none, it shows a story. */
 export default function WishlistPortal() {
   const { screenWidth } = useScreenDimensions();
   const { wishlistProducts: products } = useWishlist();
@@ -24,5 +24,5 @@ export default function WishlistPortal() {
   );
 }
 
-/** Free at either side of a row's title, and of a product by itself. */
+/** The margin at both sides of a row's title, and of a single product. */
 const SIDE = 20;

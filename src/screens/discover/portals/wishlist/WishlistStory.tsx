@@ -6,7 +6,7 @@ import { TarvikStory } from '@/screens/discover/feed-config/feed';
 import { renderInline } from '@/screens/discover/lists/renderInline';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
-/** The story for those who wear one of the two lines, or else everybody's. */
+/** The story for members who wear only menswear or only womenswear, or else the one for everybody. */
 function chooseStory(tags: readonly string[] | null | undefined): string {
   const { any, menswear, womenswear } = content.wishlistStories;
   const lines = getStyleQuizAnswers(tags)?.clothingLines ?? [];

@@ -6,13 +6,13 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** In place of other content. Its line breaks may be escaped. */
+  /** The content as a text, whose line breaks may be escaped. Without it, `children` are shown. */
   text?: string;
   startOpen?: boolean;
   hideBorder?: boolean;
 }>;
 
-/** One of the longer texts of a drawing, which its title opens and closes. */
+/** A longer text about a drawing, which is opened and closed by its title. */
 export function DrawingAccordion({ children, hideBorder = false, startOpen = false, text, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
@@ -44,7 +44,7 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
 const TURNED_DOWN: [string, string] = ['90deg', '0deg'];
 
 const stylesFactory = createStyles(({ bordersSecondary, iconPrimary }) => ({
-  // Turned, it is wider.
+  // The turned arrow is wider.
   arrow: { height: 14, marginRight: 3.5, width: 7 },
   plain: { borderBottomWidth: 0 },
   ruled: { borderBottomColor: bordersSecondary, borderBottomWidth: 1 },

@@ -38,7 +38,7 @@ const getPickupRows = (entry: EnteredDrawing): Row[] => [
 
 type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: Phase };
 
-/** What was entered, and where; of a win, when and where it is picked up. */
+/** The details of an entry: its size and store, or for a win when and where it is picked up. */
 export function DrawingLaunchedEntered(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { drawing, drawingEntry } = props;

@@ -10,7 +10,7 @@ import type { SelectedSize } from '../DrawingDetailsContext';
 
 type Props = ModalControls<SelectedSize> & Pick<DrawingDetails, 'product'>;
 
-/** Asks whoever wants to enter for their size. */
+/** Asks for the size to enter a drawing with. */
 export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
   const { styles } = useStyles(stylesFactory);
   return (

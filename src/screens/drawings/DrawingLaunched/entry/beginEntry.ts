@@ -25,7 +25,7 @@ export type EntryChoice = {
   selectedStore?: SelectedStore;
 };
 
-/** The checkout where an entry is paid for, an entry that was made, or a drawing that is over by now. */
+/** The next step of an entry: its checkout, the confirmation of an entry that was made, or a drawing that is over. */
 type Step = { owner: EntryOwner; checkoutUrl: string } | 'entered' | 'ended';
 
 async function enterInStore(
@@ -38,7 +38,7 @@ async function enterInStore(
   try {
     await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token);
   } catch (error) {
-    // Whoever enters in a store has to be there.
+    // The back-end refuses an entry in a store if the shopper is not there.
     if (!String(error).includes('LOCATION_INVALID')) throw error;
     throw new Refusal(i18n.string(keys.id.loyalty.qr.scanRejectLocation));
   }
@@ -51,7 +51,7 @@ const isOpenTo = (drawing: DrawingDetails, { drawingType, selectedSize, selected
   hasSize(drawing, selectedSize) &&
   (drawingType === 'ONLINE' || hasStore(drawing, selectedStore));
 
-/** Makes an entry as far as that goes without the member. Whoever has one already gets no other. */
+/** Makes an entry in a store, or prepares the checkout of an online one. No member gets a second entry. */
 export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
   const { drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;
@@ -60,7 +60,7 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
 
   const owner = { voskCustomerId: customer.id, drawingId: choice.drawing.id };
-  // It may have changed since it was drawn, and they may have entered on another device.
+  // The drawing may have changed since it was shown, and the member may have entered on another device.
   const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'always' });
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
   if (await getEnteredDrawingStatus(customer.id, drawing)) return undefined;

@@ -23,7 +23,7 @@ test.each<[string, Partial<Facts>, string | undefined, boolean | undefined]>([
   ['after its end', { phase: 'ended', selectedSize }, 'Enter Drawing', false],
   ['after an entry', { drawingEntry: { id: '', status: 'REGISTERED' } }, 'Entered', false],
   ['after a win', { drawingEntry: { id: '1', status: 'WON' } }, 'You Won', false],
-])('%s', (_when, facts, label, canPress) => {
+])('the button to enter a drawing %s', (_when, facts, label, canPress) => {
   const button = getEntryButton({ ...idle, ...facts });
   expect(button && i18n.string(button.label)).toBe(label);
   expect(button && !button.isDisabled).toBe(canPress);

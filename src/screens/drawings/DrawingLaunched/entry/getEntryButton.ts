@@ -7,7 +7,7 @@ import type { Phase } from '../phase';
 const texts = keys.drawing;
 
 type Facts = {
-  /** Nothing until it is known whether there is one. */
+  /** The member's entry. Undefined until the app knows whether there is one. */
   drawingEntry: EnteredDrawing | null | undefined;
   drawingType: EntryMode | undefined;
   phase: Phase;
@@ -21,7 +21,7 @@ function getLabel({ drawingEntry, drawingType, selectedSize, selectedStore }: Fa
   return drawingType === 'ONLINE' || selectedStore ? texts.enterDrawing : texts.storeSelect;
 }
 
-/** What the button under a drawing says, and whether it can be pressed. There is none before the drawing begins. */
+/** The text of the button under a drawing, and whether it can be pressed. There is none before the drawing begins. */
 export function getEntryButton(facts: Facts): { label: string; isDisabled: boolean } | undefined {
   const { drawingEntry, phase } = facts;
   if (phase === 'upcoming') return undefined;

@@ -5,10 +5,10 @@ import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
 import { showCheckout } from './showCheckout';
 
-/** Such a cart can't be paid for any more: the next try gets a new one. */
+/** The errors after which a cart can't be paid for any more: the next attempt gets a new cart. */
 const deadCarts = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
 
-/** The back-end may know what the checkout has failed to say. */
+/** Whether the back-end lists an entry. The checkout may have failed to report it. */
 const isListed = async (drawingId: string) =>
   Boolean((await drawingQuery(drawingId).fetch({ refetch: 'always' }))?.drawingEntry);
 

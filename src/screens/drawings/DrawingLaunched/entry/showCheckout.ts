@@ -19,9 +19,9 @@ export const showCheckout = (url: string, keepPayment: () => Promise<void>): Pro
       onCheckoutClose: () => end(),
       onCheckoutComplete: complete,
       async onCheckoutError(error: CheckoutError) {
-        // It was, the last time it was open.
+        // The cart was paid for the last time that its checkout was open.
         if (error.code === 'cart_completed') await complete();
-        // After any other the checkout goes on.
+        // After a recoverable error the checkout goes on.
         if (!error.recoverable) await end(error);
       },
     };

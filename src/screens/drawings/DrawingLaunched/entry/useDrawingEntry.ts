@@ -14,12 +14,12 @@ import { EntryReceivedModal } from './EntryReceivedModal';
 import { MoveToBagModal } from './MoveToBagModal';
 import { payForEntry } from './payForEntry';
 
-/** Between two attempts at one size. */
+/** The least time between two attempts to enter with the same size. */
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
 type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () => void };
 
-/** The button that leads from a size to the confirmation. Whoever leaves between two steps has thought better of it. */
+/** The button that enters a drawing, from the size to the confirmation. No step begins after the page was left. */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
@@ -60,7 +60,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
       else if (step) pay.handleOnPress(step.owner, step.checkoutUrl);
     },
   );
-  // What was chosen while it had to wait counts.
+  // After the wait, the shopper's latest choice counts.
   const latest = useRef(enter);
   useEffect(() => {
     latest.current = enter;

@@ -30,12 +30,12 @@ type Props = {
   drawing: DrawingDetails;
   drawingEntry: EnteredDrawing | null | undefined;
   drawingType: EntryMode | undefined;
-  /** On is in a store. */
+  /** "On" stands for an entry in a store. */
   handleSwitch: (isOn: boolean) => void;
   phase: Phase;
 };
 
-/** What is drawn and when, and what the shopper chooses before they enter. */
+/** The facts of a drawing, and the shopper's choices before an entry: the size, and online or in a store. */
 export function DrawingLaunchedProductInfo(props: Props) {
   const { drawing, drawingEntry, drawingType, phase } = props;
   const { styles } = useStyles(stylesFactory);
@@ -121,7 +121,7 @@ function Shipping() {
   );
 }
 
-/** Online or in a store, and in which one. */
+/** The choice between an entry online and one in a store, and of the store. */
 function EntryChoice({ drawing, drawingType, handleSwitch, phase }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (

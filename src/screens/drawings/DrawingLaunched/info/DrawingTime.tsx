@@ -16,7 +16,7 @@ function formatTime(date: string): string {
   return formatInTimezone(date, appTimezone, `${hasMinutes ? 'h:mma' : 'ha'} MMM D, YYYY`);
 }
 
-/** When it begins, or else when it ends. */
+/** The time at which a drawing begins, ends or has ended. */
 export function DrawingTime({ phase, time }: { phase: Phase; time: string }) {
   return (
     <View style={{ gap: 6, paddingVertical: 16 }}>

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useDrawingDetails } from '../DrawingDetailsContext';
 
-/** The sizes that can be entered for. */
+/** The sizes that a drawing can be entered with. */
 export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
   const { styles } = useStyles(stylesFactory);
   const { selectedSize, setSelectedSize } = useDrawingDetails();

@@ -12,7 +12,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { useDrawingDetails } from '../DrawingDetailsContext';
 import { RadioButton } from './RadioButton';
 
-/** The stores that a drawing can be entered in. Whoever chooses one has to let the app know where they are. */
+/** The stores that a drawing can be entered in. They can be chosen only with the location permission. */
 export function StoreList({ stores }: Pick<DrawingDetails, 'stores'>) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();

@@ -4,7 +4,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
-  /** Where it stands at first. From then on it keeps its own position. */
+  /** The position at first. From then on the switch keeps its own. */
   state: boolean;
   onPress: (isOn: boolean) => void;
   accessibilityLabel: string;
@@ -14,7 +14,7 @@ const KNOB = 25;
 const TRACK = 50;
 const BORDER = 1;
 
-/** A switch between two things, with the name of each at its side. */
+/** A switch between two options, whose names stand at its sides. */
 export function ToggleButton({ accessibilityLabel, onPress, state }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [isOn, setOn] = useState(state);

@@ -2,14 +2,14 @@ import { useProductIndexQuery } from '@/commerce/products/queries/useProductInde
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 
-/** Leads back to the collection that the shopper comes from. */
+/** The link to the collection that the shopper comes from. */
 export function CategoryLink({ categoryId }: { categoryId: string }) {
   const { push } = useNavigator();
-  // Only its name is wanted.
+  // Only the collection's name is needed.
   const { data, isLoading } = useProductIndexQuery({ categoryId, pageSize: 1 });
   const { handle, id, title } = data?.pages[0] ?? {};
   const target = handle || id;
-  // Its line is there from the beginning: the product's name does not move.
+  // An empty line keeps the room, so that the product's name does not move.
   if (isLoading) return <Text type="proxima-regular-2xs"> </Text>;
   if (!target || !title) return null;
   return (

@@ -8,7 +8,7 @@ import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
-/** What a shopper has to know before they buy a product: that it can't be returned, say. */
+/** The conditions for buying a product: that it can't be returned, say, or a limit on the quantity. */
 export function Disclaimers({ product }: { product: CorlaProduct }) {
   const limit = getReturnLimit(product, useLocale()?.region);
   const { quantityLimit } = useProductCartQty(product);

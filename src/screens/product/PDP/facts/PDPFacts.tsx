@@ -16,15 +16,15 @@ import { ProductFit } from './ProductFit';
 type Props = {
   product: CorlaProduct;
   categoryId?: string | number;
-  /** The size in force: the shopper's own, until they press another. */
+  /** The chosen size: the shopper's own, until another one is pressed. */
   variantId?: string;
-  /** The rest of the product could not be read. */
+  /** Whether the rest of the product could not be read. */
   hasFailed: boolean;
   onSelectColor: (swatch: ProductSwatch) => unknown;
   onSelectSize: (variantId: string | undefined) => void;
 };
 
-/** What a product is called and costs, and what there is to choose. */
+/** A product's name and price, and the choice of its colour and size. */
 export function PDPFacts({ product, categoryId, hasFailed, variantId, onSelectColor, onSelectSize }: Props) {
   return (
     <View>

@@ -3,7 +3,7 @@ import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** How a product fits, in a line. */
+/** The line that tells how a product fits. */
 export function ProductFit({ product: { metafields, tags = [], title } }: { product: CorlaProduct }) {
   const fit =
     getFootwearSizeMessage(title, tags) || metafields?.fit_language || i18n.string(keys.pdp.standardFit);

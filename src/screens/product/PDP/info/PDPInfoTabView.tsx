@@ -32,7 +32,7 @@ const NARROW = 360;
 
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 
-/** All that is written about a product, in three parts of which one is on show. */
+/** The texts about a product, in three tabs: description, size and fit, shipping and returns. */
 export function PDPInfoTabView(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [selected, setSelected] = useState<keyof typeof INFO_TABS>(INFO_TABS.description);

@@ -20,7 +20,7 @@ function getParagraphs(region: REGION | undefined, isFinal: boolean): string[] {
   return [us.shipping1, us.shipping2, us.madeToOrder, us.returns];
 }
 
-/** How a product comes to the shopper's region, and back. */
+/** The tab about shipping and returns in the shopper's region. */
 export function ShippingTab({ product }: { product: CorlaProduct }) {
   const { push } = useNavigator();
   const region = useLocale()?.region;

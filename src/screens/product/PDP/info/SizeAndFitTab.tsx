@@ -10,7 +10,7 @@ import { plainLook } from './infoText';
 
 const isText = g.string();
 
-/** Either rich text or a list of texts. */
+/** Reads notes on sizes, which are either rich text or a list of texts. */
 function readNotes(text: string | undefined): string[] {
   const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isText);
   return readRichText(text) ?? list() ?? [];
@@ -18,7 +18,7 @@ function readNotes(text: string | undefined): string[] {
 
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 
-/** What the shop says of a product's sizes, and the way to its size chart. */
+/** The tab with notes on a product's sizes, and the link to its size chart. */
 export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSizeGuide }: Props) {
   const notes = readNotes(metafields?.size_description);
   const { itemFitsTTS, seeProductDescriptionForSizing } = keys.pdp;

@@ -1,7 +1,7 @@
 import { fonts } from '@/theme/fonts';
 
-/** The running text of a product's page. */
+/** The style of running text on a product's page. */
 export const infoText = { fontFamily: fonts.secondary, fontSize: 12, letterSpacing: 0.5, lineHeight: 18 };
 
-/** Its notes, in the letter case that they are written in. */
+/** The style of notes there, which keep their letter case. */
 export const plainLook = { letterSpacing: 0.5, textTransform: 'none', type: 'proxima-xs' } as const;

@@ -14,12 +14,12 @@ import { getVendorPath } from './getVendorPath';
 import { useRecommendations } from './useRecommendations';
 
 type Props = {
-  /** The one that the page was opened for: its other colours go with the same things. */
+  /** The product that the page was opened for. The same products go with its other colours. */
   product: CorlaProduct;
   vendor?: string;
 };
 
-/** What goes with a product, and what else the shopper may like. */
+/** The products that go with a product, and others that the shopper may like. */
 export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isLoading } = useShopifyMetafieldProducts({ product });

@@ -8,7 +8,7 @@ import type { Tout } from './useCollectionTout';
 
 type Props = { tout: Tout; cellWidth: number };
 
-/** Invites to another collection from among the products of this one. */
+/** A tile among the products of a collection that leads to another collection. */
 export function CollectionTout({ cellWidth, tout: { color, description, handle, image, title } }: Props) {
   const { push } = useNavigator();
   return (

@@ -11,7 +11,7 @@ export function GridRow<T>({ columns, items, renderItem }: Props<T>) {
       {Array.from({ length: columns }, (_cell, index) => {
         const item = items[index];
         return (
-          // By its place, so that a row that is used again keeps its cells.
+          // The place is the key, so that a recycled row keeps its cells.
           // biome-ignore lint/suspicious/noArrayIndexKey: as above.
           <View key={index} style={styles.cell}>
             {item && renderItem(item)}

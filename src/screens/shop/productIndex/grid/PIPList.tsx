@@ -25,11 +25,11 @@ type Props = Pick<
   onRefresh?: () => void;
   isRefreshing?: boolean;
   scrollWorklet?: ScrollWorklet;
-  /** What scrolls away above the list's own header. */
+  /** Stands above the list's own header, and scrolls with it. */
   top?: ReactElement;
-  /** Stands in place of everything else, as long as there are no products to show. */
+  /** Stands below `top`, in place of everything else, while there are no products to show. */
   placeholder?: ReactElement | null;
-  /** The least that there is to scroll. */
+  /** The least height of the list's content. */
   minHeight?: number;
   spinnerOffset?: number;
 };
@@ -58,7 +58,7 @@ export function PIPList({
   const { cellWidth, columns } = useGrid();
   const tout = useCollectionTout(productIndex);
   const { fullCategoryId, handle, pageData, products } = productIndex;
-  // A search goes by its keyword, which is no collection.
+  // The handle of a search is its keyword, and names no collection.
   const categoryId = fullCategoryId && handle;
   const items: Item[] = tout && !placeholder ? [{ id: 'collection-tout', tout }, ...products] : products;
   const isFiltered = Object.keys(refinements).length > 0;

@@ -7,7 +7,7 @@ type Props = {
   productIndexIsFetchingNextPage: boolean;
 };
 
-/** Below a list of products: asks for the next ones, and keeps the last from the edge. */
+/** The end of a list of products: a button for more of them, and some room. */
 export const PIPListFooter = (props: Props) => (
   <>
     <ShowMore

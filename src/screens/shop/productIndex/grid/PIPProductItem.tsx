@@ -20,17 +20,17 @@ import { TileHeart } from './TileHeart';
 
 type Props = {
   product: CorlaProduct;
-  /** The room that the tile has. */
+  /** The width of the column. */
   cellWidth: number;
-  /** The collection that it is shown in; a search's results have none. */
+  /** The collection that the product is shown in. The results of a search have none. */
   categoryId?: string;
-  /** Shows whole outfits, which speak for themselves. */
+  /** Whole outfits are shown without title and price. */
   isLook?: boolean;
 };
 
 const SHARPNESS = 1.5;
 
-/** A product of a list. A colour that is pressed takes its place. */
+/** The tile of a product in a list. When a colour is pressed, the tile shows the product in that colour. */
 export function PIPProductItem({ categoryId, cellWidth, isLook = false, product: given }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { wishlist_enabled } = useStoreFlag('remoteConfig');
@@ -89,7 +89,7 @@ const PRICE = { type: 'proxima-regular-2xs' } as const;
 
 const stylesFactory = createStyles(({ systemBackgroundHover, systemBackgroundPrimary }) => ({
   tile: { alignItems: 'center', rowGap: 8 },
-  // Until it is there.
+  // The ground is seen until the picture has loaded.
   picture: { backgroundColor: systemBackgroundHover },
   facts: { rowGap: 4 },
   soldOut: {

@@ -9,7 +9,7 @@ export type Tout = { image: string; title?: string; description?: string; color?
 const isIdList = g.array(g.string());
 const isPicture = g.object({ image: g.object({ src: g.string() }) });
 
-/** What the shop's editors put before the products of a collection; without a picture it is nothing. */
+/** The tile that the shop's editors put before the products of a collection. Without a picture there is none. */
 export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | undefined {
   const [id = ''] = parseJSON(metafields?.collection_tout, isIdList, { ignoreError: true }) ?? [];
   const { data } = useShopifyMetaobjectQuery({ enabled: Boolean(id), id });

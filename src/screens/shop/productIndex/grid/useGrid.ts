@@ -1,7 +1,7 @@
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { BASE_PIP_IMAGE_SIZE } from '@/core/constants';
 
-/** How many products stand side by side, and the room that each has. */
+/** The number of products that stand side by side, and the width that each has. */
 export function useGrid(): { columns: number; cellWidth: number } {
   const { screenWidth } = useScreenDimensions();
   const columns = Math.max(Math.floor(screenWidth / BASE_PIP_IMAGE_SIZE), 2);

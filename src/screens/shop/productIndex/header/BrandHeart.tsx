@@ -3,10 +3,10 @@ import { FavoriteBrandHeart } from '@/screens/shop/Brands/FavoriteBrandHeart';
 import { useHeartColor } from '@/screens/shop/Brands/useHeartColor';
 import { useMenuBrands } from '@/screens/shop/Brands/useMenuBrands';
 
-/** A brand's collection may carry a number where its name was taken. */
+/** The brand's name from its collection's handle, which may end with a number if the name was taken. */
 const getCategoryFromHandle = (handle: string): string => normalizeBrandName(handle.replace(/-\d$/, ''));
 
-/** Marks the brand whose collection this is as a member's favourite; nothing for other collections. */
+/** Marks the brand of a collection as a member's favourite. Shown only for the collections of brands. */
 export function BrandHeart({ handle }: { handle: string }) {
   const { brands, favoriteBrands } = useMenuBrands();
   const heartColor = useHeartColor();

@@ -17,13 +17,13 @@ type Props = {
   collections: readonly CollectionRecord[];
   title?: string;
   hideDescription?: boolean;
-  /** On members' pages, in the colours of their tier; a collection opens as a members' one. */
+  /** For members' pages: the row has the colour of their tier, and a collection opens as a members' page. */
   isLoyalty?: boolean;
   /** Shows the pictures of the menus. */
   shouldUseNavImages?: boolean;
-  /** For a row that hangs from a title. */
+  /** Closes the menu, if the row is in one. */
   onCollectionsMenuClose?: () => void;
-  /** What the collection that is on show already leads to. */
+  /** Called when the collection that is on show already is pressed. */
   scrollToTop?: () => void;
 };
 

@@ -7,7 +7,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ReadMoreText } from './ReadMoreText';
 
-/** What the shop says of a collection. */
+/** The shop's description of a collection, which can be unfolded. */
 export function PIPDescription({ productIndex }: { productIndex?: CorlaProductIndex }) {
   const description = cleanText(productIndex?.description ?? '');
   if (!description) return null;

@@ -11,9 +11,9 @@ import { SearchIcon } from './SearchIcon';
 import { type CollectionLinks, useCollectionLinks } from './useCollectionLinks';
 
 type Props = CollectionLinks & {
-  /** The title of what is on show just now, in place of the whole page's. */
+  /** The title of the section on show, in place of the page's own. */
   activeSection?: string;
-  /** With these the page holds the menu. */
+  /** With this and the next two, the page controls whether the menu is open. */
   showCollectionsMenu?: boolean;
   onCollectionsMenuClose?: () => void;
   onCollectionsMenuToggle?: () => void;

@@ -10,7 +10,7 @@ import { BrandHeart } from './BrandHeart';
 export function PIPTitle({ productIndex }: { productIndex?: CorlaProductIndex }) {
   const isMember = useSelector(isAuthenticatedSelector);
   if (!productIndex) return null;
-  // A search goes by its keyword, which may be a brand's name, too.
+  // The handle of a search is its keyword, which may be a brand's name, too.
   const { fullCategoryId, handle, title = '' } = productIndex;
   return (
     <View style={styles.row}>

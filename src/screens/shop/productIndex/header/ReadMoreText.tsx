@@ -4,16 +4,16 @@ import { Text, type TextProps } from '@/components/ui/Text/Text';
 
 type Props = Omit<TextProps, 'children' | 'numberOfLines' | 'onLayout' | 'style'> & {
   children: string;
-  /** Of the folded text. */
+  /** The number of lines of the folded text. */
   numberOfLines?: number;
-  /** What stands below a folded text, and unfolds it; a text that is short enough has none. */
+  /** Draws the button that unfolds the text. A text that is short enough has none. */
   renderTruncatedFooter: (unfold: () => void) => ReactNode;
   renderRevealedFooter: (fold: () => void) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: TextProps['style'];
 };
 
-/** Of a long text the beginning, and the rest for those who ask. Give it a key when its text may change. */
+/** Shows the first lines of a long text, and the rest after a press. It needs a new key when its text changes. */
 export function ReadMoreText({
   children,
   containerStyle,

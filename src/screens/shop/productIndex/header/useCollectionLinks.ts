@@ -6,13 +6,13 @@ import { useNavigator } from '@/navigation/navigator';
 import { PIPDataContext } from '../PIPDataContext';
 
 export type CollectionLinks = {
-  /** Those that the shop names beside this one. */
+  /** The collections related to this one. */
   collections: readonly RelatedCollection[];
-  /** Those below this one, which are offered in place of the others. */
+  /** The collections below this one, which are offered in place of the related ones. */
   subcollections?: readonly CollectionRecord[];
 };
 
-/** Where the title of a collection leads: to the collections below it, or else beside it, with itself at the top. */
+/** The menu below a collection's title: its subcollections, or else the related ones, with itself at the top. */
 export function useCollectionLinks(
   { collections, subcollections = [] }: CollectionLinks,
   scrollToTop: () => void,
@@ -35,7 +35,7 @@ export function useCollectionLinks(
   return (selected ? [selected, ...others] : others).map((collection) => ({
     accessibilityLabel: collection.title,
     key: collection.url,
-    // The list that is left stays where it is, for whoever comes back.
+    // The other collection opens on top, so that this list keeps its position for the way back.
     onPress: () => (isThisOne(collection) ? scrollToTop() : open(collection.url)),
     title: cleanText(collection.title),
   }));

@@ -26,12 +26,12 @@ import { toMultiListing } from './toMultiListing';
 
 type Props = {
   productIndexSubcollections: readonly CollectionRecord[];
-  /** Hears of the title of the section on show. */
+  /** Called with the title of the section on show. */
   onActiveSection: (title: string) => void;
   scrollWorklet?: ScrollWorklet;
 };
 
-/** The collections below one, each with its title and products, in one list. */
+/** The subcollections of a collection, each with its title and products, in one list. */
 export function PIPSubcollections({ onActiveSection, productIndexSubcollections, scrollWorklet }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { show_pip_subcollections_carousel: hasCarousel } = useStoreFlag('remoteConfig');
@@ -43,7 +43,7 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
       sortOption?.id,
     ),
   );
-  // A page that lies under others leaves the line to them.
+  // A page that lies under others reads no further, and leaves the network to them.
   useFetchAllPages(list, useIsFocused());
   const { isRefreshing, refresh } = usePageRefresh({ reload: list.reload });
   const sections = joinSections(infiniteDataToData(list.data, (page) => page?.productIndexes) ?? []);

@@ -1,13 +1,13 @@
 import type { MultiListing } from '@/commerce/products/queries/useMultiProductIndexQuery';
 
-/** The order that a collection has by itself. */
+/** The shop's own sort order, which a collection has by default. */
 const FEATURED = 'COLLECTION_DEFAULT';
 
-/** How the collections below a page are read: the first screens soon, the rest in large pieces. */
+/** The way to read the subcollections of a page: first a small piece for a quick start, then large ones. */
 export const toMultiListing = (categoryIds: readonly string[], sortBy: string | undefined): MultiListing => ({
   categoryIds,
   initialPageSize: 60,
   pageSize: 150,
-  // As a collection's own page asks for it, which then finds it read.
+  // The same value as on a collection's own page, which then finds the products in the cache.
   sortBy: sortBy === FEATURED ? undefined : sortBy,
 });

@@ -24,6 +24,7 @@ const onboardingInterestsQuery = defineMetaobjectsQuery({
 
 type Props = { isScreen?: boolean; onToggle: (interest: string) => void; selected: readonly string[] };
 
+/** The step of the style quiz that asks for interests. */
 export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const interests = useDefinedPages(onboardingInterestsQuery());

@@ -93,7 +93,7 @@ export const SportsInterestIcon = ({ color = '#333', ...props }: Props) => (
   </Svg>
 );
 
-/** By the handles of the shop's entries. */
+/** The icons of interests, by the handles of the shop's metaobjects. */
 export const interestIcons = {
   interest__cars: CarsInterestIcon,
   interest__collectibles: CollectiblesInterestIcon,

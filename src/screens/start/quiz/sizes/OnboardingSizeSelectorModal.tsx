@@ -20,13 +20,14 @@ type Props = {
 const GAP = 12;
 const LEAST_WIDTH = 72;
 
-/** Four in a row where they are wide enough for a finger, else three. */
+/** The width of a size's button: four stand in a row if each is wide enough for a finger, else three. */
 function getCellWidth(width: number): number {
   const isWide = (width - 3 * GAP) / 4 >= LEAST_WIDTH;
   const columns = isWide ? 4 : 3;
   return (width - GAP * (columns - 1)) / columns;
 }
 
+/** The sheet in which a size of one kind is chosen. */
 export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...actions }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { onClose, onOpenGuide, onSelectSize } = actions;

@@ -17,8 +17,9 @@ type Props = {
   onChoose: (answer: SizeAnswer, size: string) => void;
 };
 
+/** The step of the style quiz that asks for sizes. */
 export function OnboardingSizes({ chosen, isScreen, onChoose }: Props) {
-  // Kept while its sheet goes away, so that the sheet leaves with what it shows.
+  // Kept while the sheet closes, so that the sheet does not lose its content before it is gone.
   const [type, setType] = useState<SizeType>(sizeTypes[0]);
   const [open, setOpen] = useState<'chart' | 'sizes'>();
 

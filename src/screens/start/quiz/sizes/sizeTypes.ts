@@ -4,7 +4,7 @@ import { keys } from '@/i18n/i18n';
 
 const { welcome } = keys;
 
-/** What has a size of its own, and the name of its answer. The size charts are on the US web site for everybody. */
+/** The kinds of sizes that the quiz asks for. The size charts are on the US web site for all regions. */
 export const sizeTypes = [
   {
     answer: 'topSize',
