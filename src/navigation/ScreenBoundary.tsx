@@ -1,3 +1,5 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { useIsFocused } from '@react-navigation/native';
 import { Component, type PropsWithChildren } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
 import { i18n, keys } from '@/i18n/i18n';
@@ -20,7 +22,13 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   }
 }
 
-/** A navigator's `screenLayout`: a boundary around each of its screens. */
+const InSightOnShow = ({ children }: PropsWithChildren) => (
+  <InSight value={useIsFocused()}>{children}</InSight>
+);
+
+/** A navigator's `screenLayout`: a boundary around each of its screens, which rests while it is not on show. */
 export const inScreenBoundary = ({ children }: PropsWithChildren) => (
-  <ScreenBoundary>{children}</ScreenBoundary>
+  <ScreenBoundary>
+    <InSightOnShow>{children}</InSightOnShow>
+  </ScreenBoundary>
 );

@@ -58,7 +58,7 @@ async function awaitProductPage(query: Listing, pageData: PageData): Promise<Cor
   return page;
 }
 
-const productIndexQuery = definePagedQuery(
+export const productIndexQuery = definePagedQuery(
   ({ categoryId, pageSize = PAGE_SIZE, refinements, sortBy, staleTime }: Options) => ({
     key: getProductIndexKey({ id: categoryId, refinements, sortBy }),
     fetch: async (from?: PageData) => {

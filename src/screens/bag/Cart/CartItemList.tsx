@@ -49,9 +49,11 @@ export function CartItemList({ cart, showBack }: Props) {
   );
 }
 
+const MOST_SUGGESTED = 15;
+
 /** Each row waits for what stands above it, and so is never pushed away from under a finger. */
 function Suggestions({ isAwaited }: { isAwaited: boolean }) {
-  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
+  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart', pageSize: MOST_SUGGESTED });
   if (isAwaited) return null;
   return (
     <>
