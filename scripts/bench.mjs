@@ -8,6 +8,7 @@ const benches = {
   starts: async () => (await import('./bench/starts.mjs')).benchStarts(),
   lists: async () => (await import('./bench/lists.mjs')).benchLists(),
   feeds: async () => (await import('./bench/feeds.mjs')).benchFeeds(),
+  phone: async () => (await import('./bench/cheapPhone.mjs')).benchCheapPhone(),
   pages: async () => (await import('./bench/productPages.mjs')).benchProductPages(),
   products: async () => (await import('./bench/productRecords.mjs')).benchProductRecords(),
   published: async () => (await import('./bench/publishedPages.mjs')).benchPublishedPages(),

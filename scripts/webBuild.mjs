@@ -48,8 +48,8 @@ export async function serve(folder) {
     const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
     const type = types[path.extname(file)];
     if (type) response.setHeader('content-type', type);
-    // The bundler's files change their name with their content.
-    const isLasting = /^\/(_expo|assets)\//.test(request.url);
+    // The bundler's files change their name with their content, and fonts stay what they are.
+    const isLasting = /^\/(_expo|assets|fonts)\//.test(request.url);
     response.setHeader('cache-control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
     if (!type?.startsWith('text/')) return createReadStream(file).pipe(response);
     response.setHeader('content-encoding', 'gzip');

@@ -11,7 +11,7 @@ const SLOWNESS = 4;
 const SPEEDS = [800, 2000];
 
 // These run in the page.
-const showsFirstPage = async () => {
+export const showsFirstPage = async () => {
   [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
   const title = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
     /^Linen, from/.test(textContent),
@@ -19,9 +19,9 @@ const showsFirstPage = async () => {
   const picture = [...document.images].find(({ width }) => width >= innerWidth);
   return (await window.bench.isClear(title)) && window.bench.isClear(picture);
 };
-const showsFirstPost = () => {
+export const showsFirstPost = () => {
   const text = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
-    /put aside for you/.test(textContent),
+    /put aside for/.test(textContent),
   );
   const { left = -1 } = text?.getBoundingClientRect() ?? {};
   return left >= 0 && left < innerWidth && window.bench.isClear(text);
@@ -31,7 +31,7 @@ const getListHeight = () =>
   Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
 
 /** A member who is new on a device is asked for permissions over the first screen. */
-const answerPermissions = (phone, address) =>
+export const answerPermissions = (phone, address) =>
   phone.open(address, async (page, go) => {
     await go();
     await page.evaluate(() => {

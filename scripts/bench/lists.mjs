@@ -11,12 +11,11 @@ const LATENCIES = [0, 100];
 const SPEEDS = [800, 2000, 4000];
 
 // These run in the page.
-const showsProducts = async () => {
-  const hearts = [...document.querySelectorAll('[aria-label="Favorite Button"]')];
-  const onShow = hearts.filter(
-    (heart) => heart.checkVisibility() && heart.getBoundingClientRect().bottom < innerHeight - 100,
-  );
-  const pictures = onShow.map((heart) => heart.parentElement.querySelector('img'));
+export const showsProducts = async () => {
+  const pictures = [...document.querySelectorAll('[role=link] img')].filter((image) => {
+    const { bottom, width } = image.getBoundingClientRect();
+    return width > 100 && image.checkVisibility() && bottom < innerHeight - 100;
+  });
   const areClear = await Promise.all(pictures.map(window.bench.isClear));
   return pictures.length >= 4 && areClear.every(Boolean);
 };

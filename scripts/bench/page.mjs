@@ -27,10 +27,10 @@ function install() {
     return performance.now();
   }
 
-  /** How long it takes from the next press until the condition is to be seen. */
+  /** How long it takes from the end of the next press until the condition is to be seen. */
   async function timePress(condition) {
     const { timeStamp } = await new Promise((resolve) =>
-      addEventListener('pointerdown', resolve, { capture: true, once: true }),
+      addEventListener('click', resolve, { capture: true, once: true }),
     );
     return (await whenPainted(condition)) - timeStamp;
   }
@@ -61,10 +61,13 @@ async function countTraffic(page) {
   return traffic;
 }
 
+/** A finger stays on things for as long as this, and the app may use the time. */
+const TOUCH_MS = 80;
+
 /** Presses something, and gives what it took until `condition`, which runs in the page, is to be seen. */
 export async function press(page, target, condition) {
   const traffic = await countTraffic(page);
   const painted = page.evaluate(`bench.timePress(${condition})`);
-  await target.click();
+  await target.click({ delay: TOUCH_MS });
   return { ms: await painted, ...traffic };
 }

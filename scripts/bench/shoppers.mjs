@@ -23,8 +23,12 @@ export async function withApp(measure) {
   }
 }
 
-/** A phone of its own: what it keeps stays with it. `latency` is the way to a server and back, in milliseconds. */
-export async function createPhone(browser, latency = 0) {
+/**
+ * A phone of its own: what it keeps stays with it. `latency` is the way to a server and back, in milliseconds; `slowness`
+ * says how many times slower its processor is.
+ */
+export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
+  const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
   const context = await browser.newContext({ ...PHONE, isMobile: true, hasTouch: true });
   return {
     close: () => context.close(),
@@ -35,9 +39,10 @@ export async function createPhone(browser, latency = 0) {
       await session.send('Network.emulateNetworkConditions', {
         offline: false,
         latency,
-        downloadThroughput: -1,
-        uploadThroughput: -1,
+        downloadThroughput: throughput,
+        uploadThroughput: throughput,
       });
+      await session.send('Emulation.setCPUThrottlingRate', { rate: slowness });
       try {
         return await use(page, () => page.goto(address));
       } finally {

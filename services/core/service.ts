@@ -1,4 +1,5 @@
 import { IncomingMessage, type ServerResponse } from 'node:http';
+import { gzipSync } from 'node:zlib';
 
 /** A local stand-in for one outside service. */
 export type Service = {
@@ -32,9 +33,17 @@ export function replay({ raw, body }: ServiceRequest): IncomingMessage {
   return again;
 }
 
+/** A shorter answer takes no less time when it is compressed. */
+const PACKET = 1400;
+
 export function sendJson(response: ServerResponse, value: unknown, status = 200): void {
-  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
-  response.end(JSON.stringify(value));
+  const text = JSON.stringify(value);
+  response.setHeader('content-type', 'application/json; charset=utf-8');
+  // Otherwise a slow network would seem slower than it is.
+  const isCompressed = text.length > PACKET && /gzip/.test(String(response.req.headers['accept-encoding']));
+  if (isCompressed) response.setHeader('content-encoding', 'gzip');
+  response.writeHead(status);
+  response.end(isCompressed ? gzipSync(text) : text);
 }
 
 export function sendText(response: ServerResponse, text: string, type = 'text/plain; charset=utf-8'): void {

@@ -1,3 +1,5 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { useIsFocused } from '@react-navigation/native';
 import { Component, type PropsWithChildren } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
 import { OnShowContext } from '@/core/query/returns';
@@ -21,11 +23,20 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   }
 }
 
+const InSightOnShow = ({ children }: PropsWithChildren) => (
+  <InSight value={useIsFocused()}>{children}</InSight>
+);
+
 type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 
-/** A navigator's `screenLayout`: a boundary around each of its screens, whose parts learn whether it is on show. */
+/**
+ * A navigator's `screenLayout`: a boundary around each of its screens. Its parts learn whether it is on show, and rest while
+ * it is not.
+ */
 export const inScreenBoundary = ({ children, navigation }: Layout) => (
   <OnShowContext value={navigation.isFocused}>
-    <ScreenBoundary>{children}</ScreenBoundary>
+    <ScreenBoundary>
+      <InSightOnShow>{children}</InSightOnShow>
+    </ScreenBoundary>
   </OnShowContext>
 );

@@ -49,6 +49,24 @@ async function openAsGuest(path = '/'): Promise<App> {
   return app;
 }
 
+test('while nobody touches the app nothing in it is drawn anew, also under another tab', async () => {
+  const app = await openAsGuest();
+  const waitForRest = () =>
+    app.page.waitForFunction(
+      () =>
+        new Promise((resolve) => {
+          const observer = new MutationObserver(() => resolve(false));
+          observer.observe(document.body, { attributes: true, subtree: true });
+          setTimeout(() => resolve(true), 500);
+        }),
+    );
+  await waitToSee(app, 'Linen');
+  await waitForRest();
+  await app.page.getByRole('tab', { name: 'DRAWINGS' }).tap();
+  await app.page.getByRole('tab', { name: 'DRAWINGS', selected: true }).waitFor();
+  await waitForRest();
+});
+
 test('the app opens on a magazine, and a story leads back to its page', async () => {
   const app = await openAsGuest();
   await waitToSee(app, 'Linen');

@@ -1,10 +1,6 @@
 import { env } from '@framework/env/env';
-import { registerFont } from '@platform/fontRegistry';
-import { createServiceClient, path } from '../service/http';
-import { DownloadManager } from './DownloadManager';
+import { loadContentFonts } from './contentFonts';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
-
-type FontRecord = { name: string; format: string; link: string; stylesheet: string };
 
 export type CreateEnvironment = 'uat' | 'prod';
 
@@ -13,7 +9,7 @@ export class FontLoaderService {
   haveFontsBeenLoaded = false;
   readonly #settings: GlobalAppSettingsService;
   readonly #legacyPropertyId?: string;
-  readonly #downloads: DownloadManager;
+  readonly #baseURL: string;
 
   constructor(
     settings: GlobalAppSettingsService,
@@ -23,22 +19,14 @@ export class FontLoaderService {
     const { baseURL, testBaseURL } = env.engagement;
     this.#settings = settings;
     this.#legacyPropertyId = legacyPropertyId;
-    this.#downloads = new DownloadManager(
-      createServiceClient({ baseURL: environment === 'uat' ? testBaseURL : baseURL }),
-    );
+    this.#baseURL = environment === 'uat' ? testBaseURL : baseURL;
   }
 
   /** Fails when one of them can't be had; texts are then set in the platform's own. */
   async loadFonts(): Promise<void> {
     const propertyId = this.#settings.globalAppSettingGetter('createPropertyId') || this.#legacyPropertyId;
     if (!propertyId || this.haveFontsBeenLoaded) return;
-    const fonts = await this.#downloads.queueDownload(path`/properties/${String(propertyId)}/fonts`);
-    await Promise.all((fonts as FontRecord[]).map(this.#load));
+    await loadContentFonts(this.#baseURL, String(propertyId));
     this.haveFontsBeenLoaded = true;
   }
-
-  readonly #load = async ({ link, name }: FontRecord): Promise<void> => {
-    const data = await this.#downloads.queueDownload(link, { isolatedNetwork: true });
-    await registerFont({ name, data: String(data) });
-  };
 }

@@ -1,12 +1,15 @@
-import { useEffect, useState } from 'react';
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { use, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
 const PERIOD_MS = 1200;
 
-/** Animates a value from 0 to 1 and back, again and again. At half the speed it takes twice the time. */
+/** Animates a value from 0 to 1 and back as long as the skeleton can be seen. At half the speed it takes twice the time. */
 export function useShimmer(speed: number): Animated.Value {
+  const isInSight = use(InSight);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
+    if (!isInSight) return;
     const turn = (toValue: number) =>
       Animated.timing(progress, {
         duration: PERIOD_MS / speed / 2,
@@ -19,6 +22,6 @@ export function useShimmer(speed: number): Animated.Value {
     const loop = Animated.loop(Animated.sequence([turn(1), turn(0)]));
     loop.start();
     return () => loop.stop();
-  }, [progress, speed]);
+  }, [isInSight, progress, speed]);
   return progress;
 }

@@ -1,5 +1,4 @@
 import { deleteCacheFile } from '@platform/cacheFiles';
-import { loadCMSFonts } from './loadCMSFonts';
 
 const registered: string[] = [];
 
@@ -19,9 +18,12 @@ Object.assign(globalThis, { FontFace, document: { fonts } });
 
 const error = jest.spyOn(console, 'error');
 
+const asked: string[] = [];
+
 /** The content service: answers the addresses that end so, and refuses all others. */
 function serve(answers: Record<string, string>): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    asked.push(String(address).split('/').at(-1) ?? '');
     const known = Object.entries(answers).find(([end]) => String(address).endsWith(end));
     return new Response(known?.[1], { status: known ? 200 : 500 });
   });
@@ -30,32 +32,43 @@ function serve(answers: Record<string, string>): void {
 const list = (...names: string[]) =>
   JSON.stringify(names.map((name) => ({ name, link: `https://fonts/${name}`, stylesheet: 'p{}' })));
 
+/** Starts the app once more. */
+async function start(answers: Record<string, string>) {
+  jest.resetModules();
+  registered.length = 0;
+  asked.length = 0;
+  serve(answers);
+  const { loadCMSFonts } = await import('./loadCMSFonts');
+  await loadCMSFonts();
+  return registered;
+}
+
 beforeEach(async () => {
   error.mockReset();
-  registered.length = 0;
-  await deleteCacheFile('contentFonts.json');
+  await deleteCacheFile('contentFonts-7.json');
 });
 
-test('the content’s fonts are registered under their names', async () => {
-  serve({ '/properties/7/fonts': list('Story', 'Title'), Story: btoa('s'), Title: btoa('t') });
-  await loadCMSFonts();
-  expect(registered).toEqual(['Story: s', 'Title: t']);
-  expect(error).not.toHaveBeenCalled();
-});
-
-test('the next start has them before the service answers, without those that were withdrawn', async () => {
-  const start = async (answers: Record<string, string>) => {
-    registered.length = 0;
-    serve(answers);
-    await loadCMSFonts();
-    return registered;
-  };
+test('the next start has them before the service answers, fetches only new ones, and drops those withdrawn', async () => {
   const answers = { fonts: list('Story', 'Title', 'None'), Story: btoa('s'), Title: btoa('t'), None: '' };
   expect(await start(answers)).toEqual(['Story: s', 'Title: t']);
-  expect(await start({ ...answers, Title: btoa('T') })).toEqual(['Story: s', 'Title: t', 'Title: T']);
-  expect(await start({ fonts: '<html>' })).toEqual(['Story: s', 'Title: T']);
-  await start({ ...answers, fonts: list('Title'), Title: btoa('T') });
-  expect(await start({})).toEqual(['Title: T']);
+  expect(await start({ fonts: '<html>' })).toEqual(['Story: s', 'Title: t']);
+  expect(await start({ fonts: list('Title', 'Quote'), Quote: btoa('q') })).toEqual([
+    'Story: s',
+    'Title: t',
+    'Quote: q',
+  ]);
+  expect(asked).toEqual(['fonts', 'Quote']);
+  expect(await start({})).toEqual(['Title: t', 'Quote: q']);
+});
+
+test('the feed takes the fonts that the start has loaded', async () => {
+  await start({ fonts: list('Story'), Story: btoa('s') });
+  const { FontLoaderService } = await import('@framework/engagement/services/FontLoaderService');
+  const { GlobalAppSettingsService } = await import(
+    '@framework/engagement/services/GlobalAppSettingsService'
+  );
+  await new FontLoaderService(new GlobalAppSettingsService('', ''), 'prod', '7').loadFonts();
+  expect(asked).toEqual(['fonts', 'Story']);
 });
 
 test.each<[string, Record<string, string>, number]>([
@@ -64,8 +77,6 @@ test.each<[string, Record<string, string>, number]>([
   ['a refused font', { fonts: list('Story') }, 1],
   ['a font without data', { fonts: list('Story'), Story: '' }, 1],
 ])('the app goes on after %s', async (_case, answers, errors) => {
-  serve(answers);
-  await loadCMSFonts();
-  expect(registered).toEqual([]);
+  expect(await start(answers)).toEqual([]);
   expect(error).toHaveBeenCalledTimes(errors);
 });

@@ -5,22 +5,24 @@ import type { CollectionRecord } from './CollectionRecord';
 
 /** Collections asked for by name; those that the shop doesn't have are left out. */
 
-const getKey = (names: readonly string[]) => ['shopify', 'collections', names];
+export const getCollectionsKey = (names: readonly string[]) => ['shopify', 'collections', names];
 
 /** Ids may name other things, too. */
 const isCollection = (node: object): node is CollectionRecord => 'metafields' in node;
 
-const collectionsQuery = defineQuery((ids: readonly string[]) => ({
-  key: getKey(ids),
-  fetch: async (): Promise<CollectionRecord[]> => {
-    const nodes: object[] = await (await menuShopifyDataSourcePromise()).fetchCollections(ids);
-    return nodes.filter(isCollection);
-  },
+export async function fetchCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
+  const nodes: object[] = await (await menuShopifyDataSourcePromise()).fetchCollections(ids);
+  return nodes.filter(isCollection);
+}
+
+export const collectionsQuery = defineQuery((ids: readonly string[]) => ({
+  key: getCollectionsKey(ids),
+  fetch: () => fetchCollections(ids),
   access: 'everybody',
 }));
 
 const collectionsByHandleQuery = defineQuery((handles: readonly string[]) => ({
-  key: getKey(handles),
+  key: getCollectionsKey(handles),
   fetch: async (): Promise<CollectionRecord[]> => {
     const source = await menuShopifyDataSourcePromise();
     const found = await Promise.all(handles.map((handle) => source.fetchCollectionByHandle(handle)));

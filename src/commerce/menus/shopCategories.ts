@@ -1,13 +1,15 @@
 import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
 import { isUATEnv } from '@/core/constants';
+import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
 import { setQueryData } from '@/state/query/setQueryData';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { keepCategories, readKeptCategories } from './keptCategories';
+import { showKeptCollections } from './featuredCollections';
+import { keptForMarket } from './keptForMarket';
 import { readMenu } from './menus';
-import type { ShopMenuItem } from './ShopMenuItem';
+import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
 /** The tabs of the shop: each is like an entry of a menu, with a whole menu below it. */
 
@@ -19,6 +21,8 @@ type ShopCategoriesData = {
 };
 
 const MOST = 15;
+
+const keptCategories = keptForMarket(AsyncStorageKeys.ShopMenu, isShopMenuItem);
 
 /** A shop that is still being set up has something to show all the same. */
 const placeholder: ShopCategoriesData = { menu_handle: '3-0-shop', title: 'Shop' };
@@ -44,14 +48,16 @@ async function readCategory({ menu_handle, title }: ShopCategoriesData): Promise
 
 async function readCategories(): Promise<ShopMenuItem[]> {
   const categories = (await Promise.all((await readCategoriesData()).map(readCategory))).flat();
-  attempt(() => keepCategories(categories));
+  attempt(() => keptCategories.keep(categories));
   return categories;
 }
 
 /** Until the shop has answered; should it not, they are out of date for whoever comes next. */
 async function showKeptCategories(): Promise<void> {
-  const kept = await readKeptCategories();
+  const kept = await keptCategories.read();
   const { queryKey, read } = shopCategoriesQuery();
+  // First, so that the menus are drawn with their pictures.
+  if (kept) await attempt(() => showKeptCollections(kept));
   if (kept && !read()) setQueryData(queryKey, kept, { updatedAt: 0 });
 }
 

@@ -27,6 +27,7 @@ export const AsyncStorageKeys = {
   RequireFreshCustomerAccountLogin: 'requireFreshCustomerAccountLogin',
   SearchHistory: SEARCH_HISTORY_KEY,
   ShopBrands: 'shopBrands',
+  ShopCollections: 'shopCollections',
   ShopMenu: 'shopMenu',
   UserEmail: 'UserEmail',
   VisitStatus: 'visitStatus',

@@ -49,7 +49,7 @@ async function readProductPage(query: Listing, pageData: PageData): Promise<Corl
   return fetchProductPage(query, pageData);
 }
 
-const productIndexQuery = definePagedQuery(
+export const productIndexQuery = definePagedQuery(
   ({ categoryId, pageSize = PAGE_SIZE, refinements, sortBy, staleTime }: Options) => ({
     key: getProductIndexKey({ id: categoryId, refinements, sortBy }),
     fetch: async (from?: PageData) => {

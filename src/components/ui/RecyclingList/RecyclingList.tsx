@@ -1,6 +1,6 @@
 import { onUserScroll } from '@platform/userScroll';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref, useState } from 'react';
+import { type ReactElement, type Ref, useDeferredValue, useState } from 'react';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
@@ -41,6 +41,8 @@ const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <
   props: FlashListProps<T> & { ref?: Ref<ListHandle> },
 ) => ReactElement;
 
+/** How far beyond the list rows are drawn, in points. */
+const AHEAD = 250;
 /** Of an item that counts as on show, in percent. */
 const VISIBLE = { itemVisiblePercentThreshold: 1 };
 
@@ -79,6 +81,8 @@ export function RecyclingList<T>({
   scrollEnabled,
 }: Props<T>) {
   const [paging] = useState(createPaging);
+  // The rows in sight come first.
+  const reach = useDeferredValue(AHEAD, 0);
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
     // A list that another screen has hidden meanwhile has no height in a browser, and seems to be at its top.
     if (event.layoutMeasurement.height > 0) scrollWorklet?.(event, context);
@@ -88,6 +92,7 @@ export function RecyclingList<T>({
       {...paging.scrollProps}
       contentContainerStyle={contentContainerStyle}
       data={items}
+      drawDistance={reach}
       getItemType={getType}
       keyExtractor={getKey}
       ListFooterComponent={footer}

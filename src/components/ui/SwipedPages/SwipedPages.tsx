@@ -1,5 +1,6 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
 import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, use, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -26,6 +27,7 @@ type Props<T> = {
 export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPage }: Props<T>) {
   const { screenWidth: width } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
+  const isInSight = use(InSight);
   const last = pages.length - 1;
   /** Where the pages were as the finger took hold of them. */
   const start = useSharedValue<number | undefined>(undefined);
@@ -70,7 +72,9 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
               key={place}
               style={{ width }}
             >
-              {(isReady || isShown) && renderPage(page, isShown)}
+              <InSight value={isInSight && isShown}>
+                {(isReady || isShown) && renderPage(page, isShown)}
+              </InSight>
             </View>
           );
         })}

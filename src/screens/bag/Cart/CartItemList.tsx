@@ -57,9 +57,11 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
   );
 }
 
+const MOST_SUGGESTED = 15;
+
 /** Each carousel waits for the content above it, so that it is never pushed away from under a finger. */
 function Suggestions({ isAwaited }: { isAwaited: boolean }) {
-  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
+  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart', pageSize: MOST_SUGGESTED });
   if (isAwaited) return null;
   return (
     <>

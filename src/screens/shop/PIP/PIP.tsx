@@ -4,6 +4,7 @@ import {
   getOfferCollection,
 } from '@/backend/loyalty/findOfferForProductCollection';
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
+import { productIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
@@ -26,6 +27,9 @@ export type PIPRouteParams = {
 };
 
 const isLabels = g.record(g.string());
+
+/** Sends for the products that a collection's page shows first. */
+export const fetchProducts = (categoryId: string) => productIndexQuery({ categoryId }).fetch();
 
 /** The page of a collection's products, which every tab can show. */
 export default function PIP({ params }: { params: PIPRouteParams }) {

@@ -68,13 +68,27 @@ test('a shop that fails offers "Retry" before the last attempt of the app', asyn
   await screen.findByText('New for Women');
 });
 
-test('at the next visit the menus are there before the shop has answered', async () => {
-  await openScreen('/shop');
-  await screen.findByText('New for Women');
+test('at the next visit the menus are there with their collections before the shop has answered', async () => {
+  const app = await openScreen('/shop');
+  await screen.findByText(/Just Landed/);
+  await app.settle();
   await cleanup();
   queryClient.clear();
   const { services } = await openScreen('/discover');
   await services.order({ service: 'storefront', hang: true });
   fireEvent.press(await screen.findByText('SHOP'));
   await screen.findByText('New for Women');
+  await screen.findByText(/Just Landed/);
+});
+
+test('a collection’s products are sent for as the finger touches its entry, and once', async () => {
+  const app = await openScreen('/shop');
+  const entry = await screen.findByRole('button', { name: 'New for Women' });
+  const countLists = async () => (await getQuestions(app)).filter((name) => name === 'productIndex').length;
+  fireEvent(entry, 'pressIn');
+  await waitFor(async () => expect(await countLists()).toBe(1));
+  fireEvent.press(entry);
+  await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
+  await app.settle(500);
+  expect(await countLists()).toBe(1);
 });

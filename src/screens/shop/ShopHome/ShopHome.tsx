@@ -6,6 +6,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
@@ -42,8 +43,9 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
   const position = usePagePosition(tabIndex);
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
   useEffect(() => {
-    // Nearly every entry opens a collection. Preparing that begins after the menu has been drawn.
-    prepareCollections().catch(logError);
+    // Nearly every entry opens a collection. Preparing that begins once the menu is at rest.
+    const timer = setTimeout(() => prepareCollections().catch(logError), REST_MS);
+    return () => clearTimeout(timer);
   }, []);
   return (
     <View style={styles.tabs}>
@@ -70,5 +72,8 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
     </View>
   );
 }
+
+/** By then the menu has its first pictures. */
+const REST_MS = ONE_SECOND_IN_MS;
 
 const styles = StyleSheet.create({ tabs: { flex: 1, overflow: 'hidden' } });

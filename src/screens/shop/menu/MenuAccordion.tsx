@@ -10,6 +10,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
 import { MenuAccordionCollectionsCarousel } from './MenuAccordionCollectionsCarousel';
 import { MenuAccordionCollectionsGrid } from './MenuAccordionCollectionsGrid';
+import { prepareCollection } from './menuCollections';
 import { MENU_MARGIN } from './menuMargin';
 
 const { blog, carousel, grid } = collectionTitles;
@@ -44,7 +45,13 @@ function MenuLine({ item }: { item: ShopMenuItem }) {
   // The submenu gets the entry as a parameter, and is drawn without a request.
   const open = () => push(path, hasMore ? { category: item } : undefined);
   return (
-    <Pressable accessibilityLabel={item.title} accessibilityRole="button" onPress={open} style={styles.line}>
+    <Pressable
+      accessibilityLabel={item.title}
+      accessibilityRole="button"
+      onPress={open}
+      onPressIn={() => prepareCollection(path)}
+      style={styles.line}
+    >
       <Text letterSpacing={1.8} style={styles.title} type="proxima-sm">
         {item.title}
       </Text>

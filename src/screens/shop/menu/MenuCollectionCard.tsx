@@ -4,7 +4,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getPath } from './menuCollections';
+import { getPath, prepareCollection } from './menuCollections';
 import type { MenuCollection } from './useMenuCollections';
 
 type Props = {
@@ -26,6 +26,7 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
       details={[title]}
       disabled={!featured}
       onPress={() => featured && push(getPath(featured))}
+      onPressIn={() => featured && prepareCollection(getPath(featured))}
       style={[styles.card, { width }]}
     >
       <MediaComponent

@@ -1,6 +1,10 @@
 import { FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
 import { getNavImage } from '@/commerce/collections/navImages';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import { attempt } from '@/core/utilities/attempt';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
+import { parsePathToRoute } from '@/navigation/navigator/parsePath';
 import type { MenuCollection } from './useMenuCollections';
 
 /** The picture of a collection in a menu. */
@@ -21,4 +25,20 @@ export function getPath({ collection, menuItem }: MenuCollection): string {
   const { type, url } = menuItem;
   if ((type === 'ARTICLE' || type === 'BLOG') && url) return getWebPagePath(url, title || menuItem.title);
   return `/shop/pindex/${encodeURIComponent(handle)}`;
+}
+
+/** A collection's page, unless it is narrowed. */
+const COLLECTION = /^\/shop\/pindex\/[^/?]+$/;
+
+const hasCategory = g.object({ categoryId: g.string() });
+
+/** Sends for the products of the collection that a path leads to, if any: its screen finds them on their way. */
+export function prepareCollection(path = ''): void {
+  const route = COLLECTION.test(path) ? parsePathToRoute(path) : undefined;
+  const params = validate(route?.params, hasCategory);
+  if (!params) return;
+  attempt(async () => {
+    const { fetchProducts } = await import('@/screens/shop/PIP/PIP');
+    await fetchProducts(params.categoryId);
+  });
 }

@@ -1,6 +1,6 @@
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
-import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
-import { collectFeaturedCollectionIds } from '@/commerce/menus/collectFeaturedCollectionIds';
+import { collectionsQuery } from '@/commerce/collections/collections';
+import { featuredCollectionsQuery, getFeaturedIds } from '@/commerce/menus/featuredCollections';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
@@ -11,14 +11,12 @@ export type MenuCollection = { collection: CollectionRecord; menuItem: ShopMenuI
 /** The collections of menu entries. Those of all tabs are read with one request, whichever tab asks first. */
 export function useMenuCollections(menuItems: readonly ShopMenuItem[]) {
   const { data: featuredIds } = useDefinedQuery(shopCategoriesQuery(), {
-    select: (categories) => [...new Set(collectFeaturedCollectionIds(categories ?? []))],
+    select: (categories) => getFeaturedIds(categories ?? []),
   });
   const ids = menuItems.flatMap(({ resourceId }) => resourceId ?? []);
   const isFeatured = featuredIds && ids.every((id) => featuredIds.includes(id));
-  const { data, isLoading } = useShopifyCollectionsQuery({
-    collectionIds: isFeatured ? featuredIds : ids,
-    enabled: Boolean(menuItems[0]?.resourceId),
-  });
+  const query = isFeatured ? featuredCollectionsQuery(featuredIds) : collectionsQuery(ids);
+  const { data, isLoading } = useDefinedQuery(query, { enabled: Boolean(menuItems[0]?.resourceId) });
   const collections = menuItems.flatMap((menuItem): MenuCollection[] => {
     const collection = data?.find(({ id }) => id === menuItem.resourceId);
     return collection ? [{ collection, menuItem }] : [];

@@ -32,7 +32,8 @@ const isNamed = (member: Member): boolean =>
 export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
   const isFocused = useIsFocused();
   const isDue = isNamed(useMember()) && enabled;
-  const { data: customer } = useVoskCustomerQuery({ enabled: isDue });
+  // Home, which this stands on, reads the record with what else it needs.
+  const { data: customer } = useVoskCustomerQuery({ enabled: false });
   const [progress, complete] = useOnboardingProgress(isDue);
   const isUncovered = useIsUncovered(enabled && isFocused);
   if (!isDue || !isFocused || !isUncovered || !progress) return null;

@@ -1,0 +1,72 @@
+import { isObject } from '@framework/guards/isObject';
+import { readCacheFile, writeCacheFile } from '@platform/cacheFiles';
+import { fetchText } from '@platform/fetchText';
+import { registerFont } from '@platform/fontRegistry';
+
+/** The fonts that the content's texts are set in. The device keeps them, and asks only for those that are new. */
+
+type Font = { name: string; link: string; data: string };
+
+const isFont =
+  (...fields: readonly (keyof Font | 'stylesheet')[]) =>
+  (font: unknown): boolean =>
+    isObject(font) && fields.every((field) => typeof font[field] === 'string');
+
+const isListed = isFont('link', 'name', 'stylesheet');
+const isKept = isFont('data', 'link', 'name');
+
+/** The list of fonts says where each lies. No server that it names is to know the customer by the web views' cookies. */
+const fetchFile = (address: string): Promise<string> => fetchText(address, { credentials: 'omit' });
+
+function readList(text: string | undefined, isExpected: (font: unknown) => boolean): Font[] | undefined {
+  try {
+    const fonts: unknown = JSON.parse(text ?? '');
+    return Array.isArray(fonts) && fonts.every(isExpected) ? fonts : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Gives those that are fonts. */
+async function register(fonts: readonly Font[]): Promise<Font[]> {
+  const registered = fonts.map(async (font) => {
+    try {
+      await registerFont(font);
+      return [font];
+    } catch (error) {
+      console.error(error);
+      return [];
+    }
+  });
+  return (await Promise.all(registered)).flat();
+}
+
+const isSame = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
+
+async function load(baseURL: string, property: string): Promise<void> {
+  const file = `contentFonts-${encodeURIComponent(property)}.json`;
+  const text = await readCacheFile(file).catch(() => undefined);
+  // Stories would otherwise be set in another font until the service has answered.
+  const kept = await register(readList(text, isKept) ?? []);
+  const address = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
+  const listed = readList(await fetchFile(address), isListed);
+  if (!listed) return;
+  const missing = listed.filter((font) => !kept.some(isSame(font)));
+  const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
+  const added = await register(await Promise.all(fetched));
+  const left = kept.filter((font) => listed.some(isSame(font)));
+  if (added.length || left.length < kept.length) {
+    await writeCacheFile(file, JSON.stringify([...left, ...added]));
+  }
+}
+
+const loads = new Map<string, Promise<void>>();
+
+/** Registers a property's fonts once a start. Fails when one of them can't be had; the next call tries again. */
+export function loadContentFonts(baseURL: string, property: string): Promise<void> {
+  const key = `${baseURL} ${property}`;
+  const loading = loads.get(key) ?? load(baseURL, property);
+  loads.set(key, loading);
+  loading.catch(() => loads.delete(key));
+  return loading;
+}

@@ -1,0 +1,83 @@
+import { answerPermissions, showsFirstPage, showsFirstPost } from './feeds.mjs';
+import { showsProducts } from './lists.mjs';
+import { press, timeStart } from './page.mjs';
+import { createPhone, median, signIn, withApp } from './shoppers.mjs';
+
+/** How soon the first screens are there for most shoppers, and whether the app rests while nobody touches it. */
+
+const RUNS = 5;
+const LIMITS = { latency: 150, megabits: 1.6, slowness: 6 };
+const REST_MS = 3000;
+
+// Runs in the page.
+const showsMenu = async () => {
+  const pictures = [...document.images].filter((image) => {
+    const { bottom, left, right, top, width } = image.getBoundingClientRect();
+    const isInSight = top < innerHeight - 100 && bottom > 0 && left < innerWidth && right > 0;
+    return width > 80 && isInSight && image.checkVisibility();
+  });
+  const areClear = await Promise.all(pictures.map(window.bench.isClear));
+  return pictures.length > 1 && areClear.every(Boolean);
+};
+
+/** The share of the time in which the page's thread has work, in percent. */
+async function measureWork(page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const readSeconds = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration').value;
+  };
+  const before = await readSeconds();
+  await page.waitForTimeout(REST_MS);
+  return ((await readSeconds()) - before) * (100_000 / REST_MS);
+}
+
+/** A member comes back, and goes where most go. */
+const visit = (phone, address) =>
+  phone.open(address, async (page, go) => {
+    const open = async (target, condition) => {
+      // Shoppers look at what is there; meanwhile the app gets ready for what comes next.
+      await page.waitForLoadState('networkidle');
+      await page.waitForTimeout(REST_MS);
+      return (await press(page, target, condition)).ms;
+    };
+    const getTab = (name) => page.getByRole('tab', { name, exact: true });
+    const home = await timeStart(page, go, showsFirstPage);
+    await page.waitForLoadState('networkidle');
+    const work = await measureWork(page);
+    const shop = await open(getTab('SHOP'), showsMenu);
+    const collection = await open(page.getByText(/^New for /).first(), showsProducts);
+    await getTab('HOME').click();
+    return { home, work, shop, collection, forYou: await open(getTab('For You'), showsFirstPost) };
+  });
+
+/** Gives what measures one visit on a phone that is used already. */
+export async function prepareVisits(browser, address) {
+  const phone = await createPhone(browser, LIMITS.latency, LIMITS);
+  await signIn(phone, address, 'june');
+  await answerPermissions(phone, address);
+  await visit(phone, address);
+  return () => visit(phone, address);
+}
+
+export function printVisits(visits) {
+  const { latency, megabits, slowness } = LIMITS;
+  const get = (name) => median(visits.map((measured) => measured[name])).toFixed(0);
+  console.log(
+    `\nA cheap phone on a poor network: a processor ${slowness} times slower, ${megabits} Mbit/s, ${latency} ms (median)`,
+  );
+  console.log(`  Home, when a member returns: ${get('home')} ms`);
+  console.log(`  busy while nobody touches it: ${get('work')} % of the time`);
+  console.log(`  from the press on Shop to its pictures: ${get('shop')} ms`);
+  console.log(`  on its first collection: ${get('collection')} ms`);
+  console.log(`  on For You: ${get('forYou')} ms`);
+}
+
+export const benchCheapPhone = () =>
+  withApp(async ({ address, browser }) => {
+    const measure = await prepareVisits(browser, address);
+    const visits = [];
+    for (let run = 0; run < RUNS; run += 1) visits.push(await measure());
+    printVisits(visits);
+  });

@@ -1,0 +1,43 @@
+import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
+import { fetchCollections, getCollectionsKey } from '@/commerce/collections/collections';
+import { g } from '@/core/guards/g';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { attempt } from '@/core/utilities/attempt';
+import { defineQuery } from '@/state/query/defineQuery';
+import { setQueryData } from '@/state/query/setQueryData';
+import { collectFeaturedCollectionIds } from './collectFeaturedCollectionIds';
+import { keptForMarket } from './keptForMarket';
+import type { ShopMenuItem } from './ShopMenuItem';
+
+const isText = g.string();
+const isRecord = g.object({
+  handle: isText,
+  id: isText,
+  metafields: g.array(g.object({ key: isText }).nullable()),
+  title: isText,
+});
+const isCollection = (value: unknown): value is CollectionRecord => isRecord(value);
+
+const kept = keptForMarket(AsyncStorageKeys.ShopCollections, isCollection);
+
+export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string[] => [
+  ...new Set(collectFeaturedCollectionIds(categories)),
+];
+
+/** The collections that the shop's menus show by their pictures: those of all tabs come in one answer. */
+export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => ({
+  key: getCollectionsKey(ids),
+  fetch: async () => {
+    const collections = await fetchCollections(ids);
+    attempt(() => kept.keep(collections));
+    return collections;
+  },
+  access: 'everybody',
+}));
+
+/** Those of the last visit, until the shop has answered. */
+export async function showKeptCollections(categories: readonly ShopMenuItem[]): Promise<void> {
+  const collections = await kept.read();
+  const { queryKey, read } = featuredCollectionsQuery(getFeaturedIds(categories));
+  if (collections && !read()) setQueryData(queryKey, collections, { updatedAt: 0 });
+}
