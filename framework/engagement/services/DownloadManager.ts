@@ -1,12 +1,12 @@
 import type { AxiosInstance } from 'axios';
 import { createServiceClient } from '../service/http';
 
-/** Every body that was downloaded, or is on its way, by its address. What failed once stays failed. */
+/** The bodies that were downloaded or are on their way, by address. A failed download is not tried again. */
 const downloads = new Map<string, unknown>();
 
 const isolatedClient = createServiceClient({});
 
-/** Downloads each address once, whoever asks for it. */
+/** Downloads each address once, however often it is asked for. */
 export class DownloadManager {
   readonly #client: AxiosInstance;
 
@@ -14,7 +14,10 @@ export class DownloadManager {
     this.#client = client;
   }
 
-  /** The body from an address; an absolute one of another party is `isolatedNetwork`'s. */
+  /**
+   * Gives the body from an address. `isolatedNetwork` is for absolute addresses of other parties: the client's own
+   * settings do not apply to them.
+   */
   async queueDownload(address: string, { isolatedNetwork = false } = {}): Promise<unknown> {
     if (downloads.has(address)) return downloads.get(address);
     const download = (isolatedNetwork ? isolatedClient : this.#client).get(address).then(({ data }) => {
