@@ -6,15 +6,15 @@ import type { PlaceProps, ReadAtProps } from './readingPlace.types';
 /** See `native/ReadingOrder.kt`. */
 type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
 
-/** A view that the system knows, though there is nothing in it. */
+/** The props that keep an empty view known to the system. */
 const KNOWN = { collapsable: false, importantForAccessibility: 'yes' } as const;
 
-/** Where a screen reader comes to what `ReadAt` draws elsewhere. */
+/** The place in the reading order at which a screen reader reaches the part that `ReadAt` draws elsewhere. */
 export const ReadingPlace = ({ ref }: PlaceProps) => <View {...KNOWN} ref={ref} style={styles.place} />;
 
 export function ReadAt({ children, place, style }: ReadAtProps) {
   const part = useRef<View>(null);
-  // By now, the system has both.
+  // Called after the layout, when the system knows both views.
   const order = () => {
     const [view, other] = [part, place].map(({ current }) => findNodeHandle(current));
     if (!view || !other) return;

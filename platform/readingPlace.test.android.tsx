@@ -5,7 +5,7 @@ import { createRef } from 'react';
 import { findNodeHandle, Text, type View } from 'react-native';
 import { ReadAt, ReadingPlace } from './readingPlace';
 
-test('a screen reader comes to a bar at its place, before what is drawn above it', () => {
+test('a screen reader reaches a bar at its `ReadingPlace`, before the content that is drawn above the bar', () => {
   const place = createRef<View>();
   drawOnPhone(
     <>

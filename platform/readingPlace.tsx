@@ -2,7 +2,9 @@ import { useEffect, useId, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PlaceProps, ReadAtProps } from './readingPlace.types';
 
-/** Where the Tab key and a screen reader come to what `ReadAt` draws elsewhere. */
+/**
+ * The place in the reading order at which the Tab key and a screen reader reach the part that `ReadAt` draws elsewhere.
+ */
 export const ReadingPlace = ({ ref }: PlaceProps) => <View ref={ref} style={styles.place} />;
 
 const STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
@@ -18,7 +20,7 @@ function findNext(stops: readonly HTMLElement[], step: 1 | -1): HTMLElement | un
   return at < 0 ? undefined : stops[at + step];
 }
 
-/** The stops of the Tab key, in the page's own order and in the one that is wanted. */
+/** The stops of the Tab key, in the page's own order, and in the order with those of `part` at `place`. */
 function listStops(place: Element, part: Element): [stops: HTMLElement[], order: HTMLElement[]] {
   const stops = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(isStop);
   const others = stops.filter((stop) => !part.contains(stop));

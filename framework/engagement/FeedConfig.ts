@@ -5,7 +5,7 @@ import type { TarvikErrorCode } from './service/TarvikError';
 import type { Attributes } from './service/TarvikService';
 import type { CreateEnvironment } from './services/FontLoaderService';
 
-/** What an app's feed is set up with. The screens' own handlers come before these. */
+/** The settings of an app's feed. A handler that a screen gives its own feed replaces the one given here. */
 export type FeedConfig = {
   appId?: string;
   handleAnalytics?: (
@@ -22,16 +22,16 @@ export type FeedConfig = {
   handleShowStory?: (postId: string, story?: Story) => void;
   /** The app's own components that content may place. */
   portalComponents?: Readonly<Record<string, ComponentType>>;
-  /** Blocks that take the place of those of the same kind. */
+  /** The app's own blocks by kind, which replace the feed's blocks of the same kind. */
   layoutComponents?: Readonly<Record<string, BlockComponent>>;
-  /** Whether more will be known of the reader in a moment. Until then feeds go on showing what they showed last. */
+  /** True while the shopper's attributes are still loading. A feed that has kept posts shows them for that long. */
   isReaderComing?: () => boolean;
-  /** How long kept content counts as fresh; without that, `useHTTPCache` lets the service say so. */
+  /** The time for which kept content counts as fresh. Without it, `useHTTPCache` lets the service decide. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;
   createEnvironment?: CreateEnvironment;
-  /** Whose fonts count while the settings name no other. */
+  /** The property whose fonts are loaded if the service's settings name none. */
   createAppId?: string;
-  /** Shapes what products are chosen by. */
+  /** Turns the shopper's attributes into the profile that recommended products are chosen by. */
   mapPersonalizedFeedProfile?: (attributes: Attributes) => unknown;
 };

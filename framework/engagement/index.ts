@@ -12,7 +12,7 @@ import { TarvikService } from './service/TarvikService';
 export { useAnalyticsEvent } from './render/useAnalyticsEvent';
 
 /**
- * Sets up an app's feed, once. Who the shopper is to the feed can be told from here on; all that draws and loads
+ * Sets up an app's feed, once. The shopper's attributes can be given from then on; the code that loads and draws
  * content comes with the first feed on show.
  */
 export default function Tarvik(config: FeedConfig) {

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 const portals: Record<string, ComponentType> = {};
 
-/** The app's own components that content may place, by the names it knows them by. */
+/** The app's own components that editors may place in content, by name. */
 export const portalComponents: Readonly<Record<string, ComponentType>> = portals;
 
 export function registerPortalComponent(id: string, component: ComponentType): void {

@@ -11,7 +11,7 @@ export type EngagementBlock = ContentRecord & {
   readonly name?: string;
 };
 
-/** What opens from a post: blocks, and how they are presented. */
+/** The story that opens from a post: blocks, and how they are presented. */
 export type Story = ContentRecord & {
   readonly private_type?: string;
   readonly private_blocks?: readonly EngagementBlock[];
@@ -19,7 +19,7 @@ export type Story = ContentRecord & {
   readonly name?: string;
 };
 
-/** A post as feeds, renderer and containers see it: its content, under a few facts of its own. */
+/** A post as the feed draws it: the fields of its content, and a few of the post itself. */
 export type FeedPost = EngagementBlock & {
   readonly id: string;
   readonly tags?: readonly string[];
@@ -35,7 +35,7 @@ export type EngagementPost = {
   id: string;
   published: Date;
   isNew?: boolean;
-  /** What its editors wrote. */
+  /** The post's content, as its editors wrote it. */
   message: PostMessage;
   title?: string;
   inbox?: unknown;

@@ -46,7 +46,7 @@ import { VideoBlock } from './video/VideoBlock';
 import { VideoCard } from './video/VideoCard';
 import { VideoCarousel } from './video/VideoCarousel';
 
-/** What the pages of the app-builder are drawn with comes with the first of them. */
+/** The code that draws published pages loads with the first page that a post holds. */
 const CreateContent = lateComponent<never>(async () => ({
   default: (await import('@framework/app-builder/loader/CreateContent')).CreateContent,
 }));

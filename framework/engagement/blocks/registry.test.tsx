@@ -8,7 +8,7 @@ import { containerBlocks } from './layout/Container';
 import { columnBlocks } from './layout/FlexView';
 import { type BlockRegistry, defaultBlockComponents } from './registry';
 
-/** Every kind that the service's editors can choose. */
+/** Every kind of block that editors can choose. */
 const kinds = [
   ...['Text', 'Divider', 'TextBanner', 'TextWithIcon', 'IconText', 'TitleWithLink', 'TextWithButton'],
   ...['CTA', 'TwinCTA', 'StackedButtons', 'CTARow', 'Share'],

@@ -1,9 +1,12 @@
 import type { ComponentType } from 'react';
 
-/** A block's fields are whatever its editors wrote: each component checks what it reads. */
+/**
+ * The component that draws a kind of block. A block's fields are as its editors wrote them, so each component checks
+ * those that it reads.
+ */
 export type BlockComponent = ComponentType<never>;
 
-/** Which component draws a kind of block. A kind that it does not hold is not drawn. */
+/** Finds the component that draws a kind of block. A kind without one is not drawn. */
 export type BlockRegistry = {
   find: (kind: unknown) => BlockComponent | undefined;
   getNames: () => string[];
@@ -31,7 +34,7 @@ export const onlyBlocks = (...names: readonly string[]): BlockRegistry =>
 export const allBlocksBut = (...names: readonly string[]): BlockRegistry =>
   select((name) => !names.includes(name));
 
-/** An app's own components take the place of those of the same name. */
+/** Adds an app's own components to a registry, where they replace those of the same name. */
 export const withComponents = (
   registry: BlockRegistry,
   components: Readonly<Record<string, BlockComponent>> = {},

@@ -12,11 +12,11 @@ import { defaultBlockComponents } from './registry';
 type Around = {
   context?: EngagementContextValue;
   card?: CardContextValue;
-  /** What the renderer gives to every block. */
+  /** The props that the renderer gives to every block. */
   shared?: ContentRecord;
 };
 
-/** Draws blocks as a post's renderer does, and notes what their presses ask for and report. */
+/** Draws blocks as a post's renderer does, and records the actions and clicks of their presses. */
 export async function renderBlocks(
   private_blocks: readonly EngagementBlock[],
   { card = {}, context = {}, shared }: Around = {},
@@ -30,7 +30,7 @@ export async function renderBlocks(
       </CardContext>
     </EngagementContext>,
   );
-  // Some first read what the device keeps.
+  // Some blocks read from the device before they draw anything.
   await act(async () => {});
   return { handleAction, trackClickEvent: plausibleService.trackClickEvent };
 }

@@ -5,16 +5,16 @@ import { getWord } from '../render/words';
 
 type Props = {
   onPress?: () => void;
-  /** Draws another one in its place. */
+  /** Draws another button in place of the arrow. */
   renderBackButton?: (leave: () => void) => ReactNode;
-  /** Of the arrow. */
+  /** The style of the arrow. */
   style?: StyleProp<ViewStyle>;
-  /** Where the story wants it, and before that the screen. */
+  /** The button's place as the story asks for it. It wins over `backArrowPositionStyle`, the screen's. */
   backArrowPosition?: StyleProp<ViewStyle>;
   backArrowPositionStyle?: StyleProp<ViewStyle>;
 };
 
-/** Leads out of a story. */
+/** The button that leaves a story. */
 export function BackButton(props: Props) {
   const { backArrowPosition, backArrowPositionStyle, onPress, renderBackButton, style } = props;
   if (renderBackButton && onPress) return renderBackButton(onPress);
@@ -34,7 +34,7 @@ export function BackButton(props: Props) {
   );
 }
 
-/** Over the story, at its top left. */
+/** The button's standard place, over the story at its top left. */
 export const backPlace = { left: 8, padding: 12, position: 'absolute', top: 50, zIndex: 10 } as const;
 
 const styles = StyleSheet.create({ arrow: { height: 25, width: 14 } });

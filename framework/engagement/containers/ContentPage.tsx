@@ -31,7 +31,7 @@ export function ContentPage({ isActive, page }: Props) {
 
 type ProviderProps = { children: ReactNode; page: StackedPage };
 
-/** Makes a page the card of whatever lies in it. */
+/** Makes a page the card of the blocks in it, so that they can open its story and follow its action. */
 export function ContentPageContextProvider({ children, page }: ProviderProps) {
   const { cardPosition = 0, handleNavigateToPost } = useContext(EngagementContext);
   const { actions, id, name, position, story } = page;

@@ -12,8 +12,8 @@ export function ContentPageContainers({ onPress, page }: Props) {
   return (
     <SafeAreaView style={styles.fill}>
       <Pressable
-        // A page that leads somewhere does so wherever it is pressed; on others, blocks are pressed by themselves. It is no
-        // button: there may be some within it.
+        // A page with an action follows it wherever it is pressed; on others, blocks are pressed by themselves. The
+        // page has no role of a button, since there may be buttons in it.
         accessible={Boolean(actions?.type)}
         accessibilityRole={actions?.type ? 'link' : undefined}
         onPress={onPress}

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 
 type Props = {
   backgroundColor?: string;
-  /** Comes and goes over the other. */
+  /** Fades in and out over the background. */
   foregroundColor?: string;
   height?: number;
   style?: StyleProp<ViewStyle>;
@@ -11,7 +11,7 @@ type Props = {
 
 const WIDTH = 335;
 
-/** Stands where posts are on their way: a picture, two lines of text, and the next picture. */
+/** The outline of a feed that is still loading: a picture, two lines of text, and the next picture. */
 export function EngagementCompGhost({
   backgroundColor = '#EFEFEF',
   foregroundColor = '#F9F9F9',

@@ -5,19 +5,19 @@ import type { Scrollable } from './useScrollToTop';
 
 type ListProps<T> = FlatListProps<T>;
 
-/** What a feed lists: posts, pages or products. */
+/** An entry of a feed's list: a post, a page or a product. */
 export type FeedItem = ContentRecord & { readonly id?: string; readonly key?: string };
 
-/** A feed's list, as the app is asked to draw it. */
+/** The props of a feed's list, for an app that draws the list itself. */
 export type RenderFeedArgs<T> = {
   data: readonly T[];
   keyExtractor: (item: T) => string;
-  /** Of the app's list, so that the feed can go back to its top. */
+  /** The `ref` for the app's list, by which the feed goes back to its top. */
   flatListRef: RefCallback<Scrollable>;
   renderItem: (entry: { item: T; index: number }) => ReactElement | null;
-  /** Of pages: to be told which one is on show. */
+  /** For a list of pages, which calls it with the index of the page on show. */
   onPageScroll?: (index: number) => void;
-  /** The others are of lists that scroll freely. */
+  /** The remaining props are for lists that scroll freely. */
   onViewableItemsChanged?: ListProps<T>['onViewableItemsChanged'];
   onScroll?: ListProps<T>['onScroll'];
   refreshControl?: ListProps<T>['refreshControl'];
@@ -25,7 +25,7 @@ export type RenderFeedArgs<T> = {
 
 export type RenderFeed = <T extends FeedItem>(feed: RenderFeedArgs<T>) => ReactNode;
 
-/** What a screen tells the feed that it holds, and how it draws the feed's list itself. */
+/** The settings that a screen gives to the feed in it. */
 export type FeedContextValue = {
   renderFeed?: RenderFeed;
   /** A counter: raised, it brings the feed back to its top. */
@@ -40,5 +40,5 @@ export type FeedContextValue = {
 
 export const FeedContext = createContext<FeedContextValue>({});
 
-/** The list that a post lies in, where that scrolls freely. */
+/** The list around a post, if that is one that scrolls freely. */
 export const FeedListContext = createContext<Scrollable | null>(null);

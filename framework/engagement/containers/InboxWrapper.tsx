@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 type Props = PropsWithChildren<{ /** Its place in the list, from 0. */ animateIndex?: number }>;
 
-/** In a list over a picture: the first block lies on the picture itself, all others on white. */
+/** The ground of a block in a list over a picture: the first block lies on the picture itself, all others on white. */
 export const InboxWrapper = ({ animateIndex = 0, children }: Props) =>
   animateIndex > 0 ? <WhiteInboxWrapper>{children}</WhiteInboxWrapper> : <View>{children}</View>;
 

@@ -4,13 +4,13 @@ import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import type { FeedItem, RenderFeedArgs } from './FeedContext';
 
 type Props<T> = RenderFeedArgs<T> & {
-  /** Of a page; that of the list itself by default. */
+  /** The height of a page. By default it is that of the list. */
   height?: number;
   onRefresh?: () => void;
   refreshing?: boolean;
-  /** How far down the sign of refreshing comes. */
+  /** How far down the spinner comes when the list refreshes. */
   progressViewInset?: number;
-  /** A page that stands in for none. */
+  /** Drawn as the only page where there are none. */
   empty?: ReactNode;
 };
 
@@ -70,7 +70,10 @@ export function PagedList<T extends FeedItem>({
 
 type Shown = { viewableItems: ViewToken[] };
 
-/** Tells which page is on show, also of the first one. A list keeps the listener that it was made with. */
+/**
+ * Calls `onPageScroll` with the page on show, also with the first one. Returns a listener that never changes, since a
+ * list keeps the one that it was made with.
+ */
 function useShownPage(onPageScroll?: (index: number) => void): (shown: Shown) => void {
   const [shownPage, setShownPage] = useState(0);
   const [noteShown] = useState(() => ({ viewableItems: [first] }: Shown) => {

@@ -19,11 +19,11 @@ export type RecommendedProduct = FeedItem & {
 export type ProductLook = {
   /** The padding around the texts. */
   cardStyle?: ViewStyle;
-  /** Makes them readable on light pictures. */
+  /** Shades the picture behind the texts, so that they are readable on a light one. */
   useGradient?: boolean;
 };
 
-/** A product that fills the screen. */
+/** A recommended product that fills the screen. */
 export function ProductPage({ cardStyle, item, useGradient }: ProductLook & { item: RecommendedProduct }) {
   const { imageUrl, priceRange, settings, style, title } = item;
   return (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-type Props = { /** In seconds, as the other. */ videoLength: number; currentTime?: number };
+type Props = { /** In seconds, as `currentTime` is. */ videoLength: number; currentTime?: number };
 
-/** How far a film has come. */
+/** The bar that shows how far a film has played. */
 export function ProgressBar({ currentTime = 0, videoLength }: Props) {
   const share = videoLength > 0 ? Math.min(currentTime / videoLength, 1) : 0;
   return (

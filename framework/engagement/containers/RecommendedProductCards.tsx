@@ -8,7 +8,7 @@ import { useScrollToTop } from './useScrollToTop';
 
 export type ProductFeedProps = ProductLook & {
   products?: readonly RecommendedProduct[];
-  /** Of a page; that of the window by default. */
+  /** The height of a page. By default it is that of the window. */
   cardHeight?: number;
   refreshing?: boolean;
 };

@@ -40,7 +40,10 @@ export function StackableCards({ activeTag, pages, plausibleService }: Props): R
   return <PagedList {...feed} key={tag} onPageScroll={show} />;
 }
 
-/** The pages of another tag begin at the first one; new pages under the same tag change nothing. */
+/**
+ * The tag whose pages are on show, which is the list's key: the pages of another tag begin at the first one, while new
+ * pages of the same tag leave the list where it is.
+ */
 function useTagOnShow(pages: readonly StackedPage[], activeTag?: string): string | undefined {
   const ids = pages.map(({ id }) => id).join('-');
   const [shown, setShown] = useState({ ids, tag: activeTag });

@@ -21,7 +21,7 @@ export type PageMedia = {
   };
 };
 
-/** What lies behind a page's areas. Its paddings are those of the areas. */
+/** The background of a page. Its paddings are those of the areas over it. */
 export type BackgroundContainer = {
   media?: PageMedia;
   style?: ViewStyle;

@@ -4,9 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 type Props<T> = {
   items: readonly T[];
   renderItem: (item: T) => ReactNode;
-  /** The press on the last one. */
+  /** Called when the last part is pressed. */
   onEnd?: () => void;
-  /** Shows how far it has come. */
+  /** Shows which of the parts is on show. */
   hasProgress?: boolean;
 };
 

@@ -26,7 +26,7 @@ type Props = TagBarProps & { tags: readonly FeedTag[]; filterContent: (tagId: st
 
 const ALL = 'all';
 
-/** The tags of a feed, which filter it. */
+/** The bar of a feed's tags. A press on a tag filters the feed by it. */
 export const TagsNavigation = memo(function TagsNavigation({
   filterContent,
   initialTag,

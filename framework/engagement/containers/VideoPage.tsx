@@ -15,7 +15,7 @@ import type { PageMedia, StackedPage } from './StackedPage';
 
 type Props = { isActive: boolean; media: PageMedia; page: StackedPage };
 
-/** Its film plays while the page is on show, and begins anew when the shopper comes back to it. */
+/** A page with a film, which plays while the page is on show, and begins anew when the shopper comes back to it. */
 export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }: Props) {
   const context = useContext(EngagementContext);
   const card = useContext(CardContext);
@@ -75,8 +75,8 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
 }
 
 /**
- * Stopped and let go by the shopper, and by the whole feed whenever that changes. For whoever wants less motion, only they
- * let it go, each time anew.
+ * Whether a page's film is paused: by the shopper's press, or by the screen for the whole feed. For a shopper who wants
+ * less motion only a press starts it, each time that the page comes on show.
  */
 function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, toggle: () => void] {
   const isCalm = useReducedMotion();
@@ -91,7 +91,7 @@ function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, to
   return [isPaused, () => setPaused(!isPaused)];
 }
 
-/** The strip is a hair's breadth high. */
+/** The bar is too thin to be hit by a finger. */
 const HIT_SLOP = { top: 20 };
 
 const styles = StyleSheet.create({

@@ -12,11 +12,11 @@ type Props<T> = Pick<RenderFeedArgs<T>, Handed> &
     'contentContainerStyle' | 'ListEmptyComponent' | 'ListFooterComponent' | 'ListHeaderComponent'
   > & {
     plausibleService?: PlausibleService;
-    /** Whether it is the feed itself, which the app may list in its own way. */
+    /** True for the list of the feed itself, which the app may draw in its own way. */
     isFeed?: boolean;
   };
 
-/** A list of posts, which counts each that comes into sight. */
+/** A list of posts, which reports each post that comes into sight. */
 export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>): ReactNode {
   const { isFeed = false, plausibleService, ...list } = props;
   const { data, keyExtractor, onScroll, refreshControl, renderItem } = list;
@@ -25,7 +25,7 @@ export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>
   // A list keeps the listener that it was made with.
   const [onViewableItemsChanged] = useState(() => ({ changed }: { changed: ViewToken<T>[] }) => {
     for (const { isViewable, item } of changed) {
-      // A post that has gone since is told of without its data.
+      // A post that was removed meanwhile is reported without its data.
       if (!isViewable || !item) continue;
       plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
     }

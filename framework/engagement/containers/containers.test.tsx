@@ -64,7 +64,7 @@ test('a film that does not start by itself waits for the shopper', async () => {
   expect(isPlaying()).toEqual([true]);
 });
 
-test('a page is counted when it comes on show, and pressed it opens its story and stops its film', async () => {
+test('a page is counted when it comes on show, and a press opens its story and stops its film', async () => {
   const handleNavigateToPost = jest.fn();
   const seen = jest.fn();
   const subscription = subscribe('viewStory', seen);
@@ -155,13 +155,13 @@ test.each([
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
 });
 
-test('a recommended product without a price has none, and no bare number', async () => {
+test('a recommended product without a price shows no "0" in its place', async () => {
   await render(<ProductPage item={{ priceRange: { min: 0 }, title: 'Scarf' }} />);
   expect(screen.getByText('Scarf')).toBeVisible();
   expect(JSON.stringify(screen.toJSON())).not.toContain('"0"');
 });
 
-test('posts are read in the language that the app speaks', async () => {
+test('posts are shown in the language of the app', async () => {
   registerWords({ getLanguage: () => 'ja', getWord });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
   await render(<EngagementComp json={{ private_blocks: [linen] }} noScrollView />);

@@ -6,7 +6,9 @@ export type Scrollable = {
   getNativeScrollRef?: () => unknown;
 };
 
-/** The list of a feed, and the reference to it: it goes back to its top whenever the screen asks for it. */
+/**
+ * Scrolls a feed's list to its top whenever the screen raises `scrollToTop`. Returns the list, and the `ref` for it.
+ */
 export function useScrollToTop(): [list: Scrollable | null, keep: RefCallback<Scrollable>] {
   const { scrollToTop = 0 } = useContext(FeedContext);
   const [list, setList] = useState<Scrollable | null>(null);

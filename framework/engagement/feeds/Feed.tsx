@@ -28,7 +28,7 @@ export type FeedProps = AppHandlers &
   > & {
     /** False for a feed inside something that scrolls already. */
     scroll?: boolean;
-    /** Of pages with films: stops them. */
+    /** Stops the films of all pages. */
     videoPaused?: boolean;
     /** Drawn until the feed is there. */
     renderLoader?: () => ReactNode;
@@ -37,7 +37,7 @@ export type FeedProps = AppHandlers &
 
 export type FeedKind = { private_type: 'feed' | 'stacked-feed'; messageTypeId: number };
 
-/** A list of posts, or pages that fill the screen. */
+/** A feed: a list of posts, or of pages that fill the screen. */
 export function Feed({ kind, parts, ...props }: FeedProps & { kind: FeedKind; parts: FeedParts }) {
   const {
     handleDeeplink,
@@ -51,7 +51,7 @@ export function Feed({ kind, parts, ...props }: FeedProps & { kind: FeedKind; pa
     ...more
   } = props;
   const { EngagementComp, plausibleService, reporters, service } = parts;
-  // First, so that a failure of the first load is told to this screen.
+  // The handlers are set before the feed loads, so that this screen hears of a failure of the first load.
   useReporters(reporters, 'feed', props);
   const isReady = useBootstrap(parts);
   const feed = useFeed(parts, kind.messageTypeId, { ...more, isOnShow, onRefresh });

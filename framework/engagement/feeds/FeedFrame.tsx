@@ -5,15 +5,15 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 type Props = PropsWithChildren<{
-  /** What the screen tells the containers. */
+  /** The screen's settings for the feed. */
   context: FeedContextValue;
   isLoading: boolean;
   renderGhost?: () => ReactNode;
-  /** Drawn over the outline: nobody has to wait for the end. */
+  /** The button that leaves a story, drawn over the outline, so that the shopper can leave while it loads. */
   wayOut?: ReactNode;
 }>;
 
-/** Around a feed or a story; until that is there, an outline of it. */
+/** The frame of a feed or a story. Until the content is there, it draws an outline. */
 export function FeedFrame({ children, context, isLoading, renderGhost, wayOut }: Props) {
   if (isLoading) {
     return (

@@ -8,7 +8,7 @@ import type { FontLoaderService } from '../services/FontLoaderService';
 import type { GlobalAppSettingsService } from '../services/GlobalAppSettingsService';
 import type { PlausibleService } from '../services/PlausibleService';
 
-/** What all feeds and stories of an app have in common. */
+/** The renderer and the services that all feeds and stories of an app share. */
 export type FeedParts = Pick<FeedConfig, 'isReaderComing'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;

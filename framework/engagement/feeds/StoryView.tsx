@@ -16,14 +16,14 @@ export type StoryProps = Pick<AppHandlers, 'handleDeeplink'> &
   OwnReporters &
   Pick<FeedContextValue, 'renderFeed'> &
   Pick<EngagementProps, 'backButton' | 'containerStyle'> & {
-    /** Shown in place of one that would have to be looked for. */
+    /** The story itself, where the caller has it. It is then not fetched. */
     json?: Story;
     handleCloseStory?: () => void;
-    /** What the way out looks like. */
+    /** Draws the app's own icon in the button that leaves the story. */
     renderBackButton?: () => ReactNode;
     backArrowPosition?: StyleProp<ViewStyle>;
     renderGhost?: () => ReactNode;
-    /** Takes the place of a story that could not be loaded. */
+    /** Drawn in place of a story that could not be loaded. */
     renderFailure: (retry: () => Promise<void>) => ReactNode;
   };
 
@@ -37,7 +37,7 @@ type Props = StoryProps & {
 
 const BESIDE_WAY_OUT = { paddingTop: 66 };
 
-/** A post by itself, which can be left. */
+/** A single story, with a button that leaves it where `backButton` is set. */
 export function StoryView({ id, isLoading, parts, retry, story, ...props }: Props) {
   const { backArrowPosition, backButton, handleCloseStory, handleDeeplink, renderFeed } = props;
   const { EngagementComp, plausibleService, reporters, service } = parts;

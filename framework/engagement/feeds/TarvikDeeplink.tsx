@@ -7,11 +7,11 @@ import { useStory } from './useStory';
 export type TarvikDeeplinkProps = StoryProps & {
   /** The name that its editors have given the post for links. */
   customID?: string;
-  /** Anything else shows the post's card. */
+  /** "story" shows the post's story, anything else its card. */
   contentType?: string;
 };
 
-/** A post that a link names. */
+/** The post that a link names, as its story or as its card. */
 export function TarvikDeeplink({
   contentType = 'story',
   customID,

@@ -7,11 +7,11 @@ import { useReporters } from './useReporters';
 import { useStory } from './useStory';
 
 export type TarvikStoryProps = StoryProps & {
-  /** Also a name that links give the post. */
+  /** The post's id, or the name that links give it. */
   postID?: string;
 };
 
-/** Without a connection, it is what the device has kept of it. */
+/** Fetches a story. When that fails, a story that the device has kept from a feed is used. */
 async function fetchStory(fetches: FeedFetches, postID: string): Promise<Story | undefined> {
   try {
     const post = (await fetches.fetchPost(postID)) ?? (await fetches.fetchPost(postID, 'customId'));

@@ -16,17 +16,17 @@ export type TarvikTikTokProps = Pick<AppHandlers, 'handleDeeplink'> &
   Omit<ProductFeedProps, 'products' | 'refreshing'> &
   Pick<FeedContextValue, 'renderFeed' | 'renderListEmptyItem' | 'renderProductItem'> &
   Pick<EngagementProps, 'containerStyle'> & {
-    /** Gives true when it has asked for products. */
+    /** `refresh` returns true if products were asked for. */
     ref?: Ref<{ refresh: () => Promise<boolean> }>;
     canFetch?: boolean | (() => boolean | Promise<boolean>);
-    /** Takes the place of the service's choice. */
+    /** The app's own choice of products, in place of the service's. */
     fetchContent?: ProductFetcher;
     transformContent?: TransformContent<Product>;
-    /** False shows the empty feed meanwhile. */
+    /** Drawn while the products load. With false, the empty feed is shown. */
     renderGhost?: false | (() => ReactNode);
   };
 
-/** Products that the service has chosen for the shopper. */
+/** A feed of products that are recommended to the shopper. */
 export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { parts: FeedParts }) {
   const { canFetch = true, fetchContent, renderGhost, transformContent } = props;
   const { EngagementComp, fetches, plausibleService, reporters, service } = parts;

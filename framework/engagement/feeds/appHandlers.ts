@@ -3,20 +3,20 @@ import { isObject } from '@framework/guards/isObject';
 import type { Story } from '../records';
 import type { PlausibleService } from '../services/PlausibleService';
 
-/** How the app follows what is pressed in a feed. */
+/** The app's handlers for the links and stories that are pressed in a feed. */
 export type AppHandlers = {
   handleDeeplink?: (address: string) => void;
   handleShowStory?: (postId: string, story?: Story) => void;
 };
 
-/** A film that is pressed like a link comes as a record. */
+/** The address of a link. A film that is pressed like a link comes as a record. */
 function getAddress(url: unknown): string | undefined {
   const source = isObject(url) ? url.source : undefined;
   const address = isObject(source) ? source.src : url;
   return typeof address === 'string' ? address : undefined;
 }
 
-/** The app's handlers as the renderer calls them. Each link is counted, and stories when they are on show. */
+/** Turns the app's handlers into the renderer's. Links are counted here, stories only once they are on show. */
 export const toRendererHandlers = (
   tracker: PlausibleService,
   { handleDeeplink, handleShowStory }: AppHandlers,

@@ -19,7 +19,7 @@ import { TarvikTikTok, type TarvikTikTokProps } from './TarvikTikTok';
 const posts: FeedKind = { messageTypeId: 1, private_type: 'feed' };
 const pages: FeedKind = { messageTypeId: 2, private_type: 'stacked-feed' };
 
-/** Everything that feeds need, made when the first of them is shown. */
+/** Makes the components and services of all feeds, when the first feed is shown. */
 export function createFeeds(config: FeedConfig, service: Service, reporters: Reporters) {
   const { appId = '', createAppId, createEnvironment, handleModalOpen } = config;
   const { baseURL } = env.engagementFeeds;
@@ -46,7 +46,7 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
     userPreferencesService,
   });
   service.loadProfile = (userID) => void engagementService.getProfile(userID, true);
-  // Somebody may have signed in to the feed before it was shown.
+  // The shopper may have signed in to the feed before any feed was shown.
   if (service.userID) service.loadProfile(service.userID);
   const parts = {
     EngagementComp,
@@ -59,7 +59,7 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
     settings,
   };
   return {
-    /** For an app that has no feed on show. */
+    /** The feed's operations that an app can call without a feed on show. */
     operations: {
       fetchPersonalizedFeed: parts.fetches.fetchProductRecommendations.bind(parts.fetches),
       getEventQueue: engagementService.getEventQueue,

@@ -1,4 +1,4 @@
-// Loaded with the test and not in its time.
+// Loaded here, so that loading does not count as time of the first test.
 import './createFeeds';
 import { env } from '@framework/env/env';
 import type { Running } from '@services/testing/startServices';
@@ -11,7 +11,7 @@ import type { RenderFeed } from '../containers/FeedContext';
 import { forgetContent } from '../service/contentCache';
 import { subscribe } from '../service/deviceEvents';
 
-// The toolkit's own has no network here.
+// The toolkit puts a `fetch` of its own in place, which has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
 let services: Running;
@@ -21,7 +21,7 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 afterAll(() => services.close());
 jest.setTimeout(60_000);
-// The first feed brings its parts along, which takes its time on a busy machine.
+// The code of the feeds loads with the first one, which takes long on a busy machine.
 configure({ asyncUtilTimeout: 10_000 });
 
 const handleAnalytics = jest.fn();
@@ -61,7 +61,7 @@ const serve = (posts: readonly object[], order = {}) =>
 const getRequests = async (part: string) =>
   (await services.received()).filter(({ url }) => url.includes(part)).map(({ body }) => JSON.parse(body));
 
-test('a feed shows what can be drawn of its posts, and follows what the shopper presses and becomes', async () => {
+test('a feed leaves out broken posts, follows a pressed link, and loads anew when the shopper’s attributes change', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const handleDeeplink = jest.fn();
   await serve([
@@ -122,7 +122,7 @@ test('the tag pressed last decides what is shown, whichever answer is late or mi
   expect(screen.getByText('In time')).toBeOnTheScreen();
 });
 
-test('what was chosen for one shopper is not shown to the next, and no tag’s posts under another', async () => {
+test('posts chosen for one shopper are not shown to the next one, nor posts of one tag under another', async () => {
   await serve([toAnswer('1', text('For June'))], { delayMs: 500, times: 1 });
   const transformContent = jest.fn(async (posts) => posts);
   await render(<TarvikFeed showTagsNav tags="late" transformContent={transformContent} />);
@@ -168,7 +168,7 @@ test('an answer that comes late does not take the place of a newer one', async (
   expect(screen.getByText('For a member')).toBeOnTheScreen();
 });
 
-test('a feed loads anew for what is news of its shopper, and once it is seen', async () => {
+test('a feed loads anew when its shopper’s attributes change, but not before it is on show', async () => {
   await serve([toAnswer('1', text('There'))]);
   const count = async () => (await getRequests('fetchContent')).length;
   const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
@@ -189,7 +189,7 @@ test('a feed loads anew for what is news of its shopper, and once it is seen', a
   await screen.rerender(<TarvikFeed tags="news" />);
   await rest();
   expect(await count()).toBe(2);
-  // So that a pull does something.
+  // An empty change always loads the feed anew: the app makes one when the shopper asks for news.
   await act(async () => {
     TarvikService.userAttributes = {};
   });
@@ -218,7 +218,7 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
   },
 );
 
-test('content waits neither for fonts that are late nor for an app that fails to transform it', async () => {
+test('a feed is shown though its fonts are late and the app’s `transformContent` fails', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
   await serve([toAnswer('1', text('There'))]);
@@ -229,7 +229,7 @@ test('content waits neither for fonts that are late nor for an app that fails to
   expect(error).toHaveBeenCalledTimes(1);
 });
 
-test('what a feed showed last is there at once, and stays without a connection', async () => {
+test('a feed shows its last posts at once, and keeps them without a connection', async () => {
   await serve([toAnswer('1', text('Yesterday'))]);
   await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
@@ -273,7 +273,7 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   // The story counts once it is on show.
   expect(handleAnalytics).not.toHaveBeenCalled();
 
-  // The feed has told the story already.
+  // The feed has brought the story along, so it is not fetched.
   await render(<TarvikStory backButton postID="1" renderFailure={renderFailure} />);
   await fireEvent.press(await screen.findByText('Read on'));
   expect(handleAnalytics.mock.calls).toEqual([
@@ -283,7 +283,7 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   expect(await getRequests('fetchPost')).toEqual([]);
 });
 
-test('a story that no feed has shown is asked for, and one that is not there is told', async () => {
+test('a story that no feed has shown is fetched, and a missing one is reported', async () => {
   const answer = (id: string, more: object) =>
     services.order({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...more });
   await answer('late', { body: toAnswer('late', story('Too late')), delayMs: 400 });
@@ -291,7 +291,7 @@ test('a story that no feed has shown is asked for, and one that is not there is 
   const handleCloseStory = jest.fn();
   const props = { backButton: true, handleCloseStory, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="late" />);
-  // Nobody has to wait for it.
+  // The shopper can leave while the story loads.
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(handleCloseStory).toHaveBeenCalledTimes(1);
   await screen.rerender(<TarvikStory {...props} postID="11" />);
@@ -308,7 +308,7 @@ test('a story that no feed has shown is asked for, and one that is not there is 
   expect(handleError.mock.calls).toEqual([['INVALID_POST_ID']]);
 });
 
-test('a story that could not be asked for is not told as missing, and can be asked for again', async () => {
+test('a story that fails to load is not reported as missing, and can be loaded again', async () => {
   await services.order({ service: 'engagement', match: 'fetchPost/31', status: 503, times: 1 });
   await services.order({
     service: 'engagement',
@@ -347,7 +347,7 @@ test('a link’s post is shown as its story, or as its card', async () => {
   await screen.findByText('The story');
 });
 
-test('an app can tell of a sale, and of a choice, without a feed on show', async () => {
+test('an app can report a sale and a shopper’s choice without a feed on show', async () => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const { EngagementService: events, ...feed } = Tarvik({ appId: env.engagementFeeds.appId });
   const heard: unknown[] = [];
@@ -383,7 +383,7 @@ test('a block of the app’s own reports clicks with the post that it stands in'
   expect(JSON.parse(props)).toMatchObject({ clickType: 'stamp', postId: '51', postTitle: 'Post 51' });
 });
 
-test('products are chosen for who the shopper is, as soon as they may be', async () => {
+test('products are chosen by the shopper’s attributes, once `canFetch` allows it', async () => {
   const ref = createRef<{ refresh: () => Promise<boolean> }>();
   const fetchContent = jest.fn().mockReturnValue([
     { id: '1', title: 'Linen shirt', priceRange: { min: '1234.5' } },

@@ -1,7 +1,7 @@
-/** Gives the content as the app wants it shown, possibly after a while. */
+/** The app's function that changes content before it is shown. */
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
 
-/** Content that the app fails to transform is shown as it came. */
+/** Applies the app's `transform`. If that fails, the content is shown as it came. */
 export async function applyTransform<T>(
   content: readonly T[],
   transform: TransformContent<T> | undefined,

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import type { FeedParts } from './FeedParts';
 
-/** Content that is there is not held back any longer than this for the fonts that it is set in. */
+/** The longest that content waits for its fonts. */
 const PATIENCE_MS = 2000;
 
-/** Whether the content's settings and fonts are there, or are not to be waited for. */
+/** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
 export function useBootstrap({ fonts, settings }: FeedParts): boolean {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
@@ -13,7 +13,7 @@ export function useBootstrap({ fonts, settings }: FeedParts): boolean {
     settings
       .getGlobalAppSettings()
       .then(() => fonts.loadFonts())
-      // Texts are then set in the platform's own.
+      // Without its fonts, content is set in the platform's own.
       .catch(() => undefined)
       .then(end);
     return () => clearTimeout(timer);

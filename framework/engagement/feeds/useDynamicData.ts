@@ -7,6 +7,6 @@ const follow = (onChange: () => void) => {
   return () => subscription.remove();
 };
 
-/** What texts are filled with, as it changes. */
+/** The shopper's values that texts are filled with. A change of them draws the component anew. */
 export const useDynamicData = (service: Service): DynamicData =>
   useSyncExternalStore(follow, () => service.localDynamicData);

@@ -6,28 +6,28 @@ import type { FeedParts } from './FeedParts';
 import { applyTransform, type TransformContent } from './transformContent';
 
 export type FeedSource = {
-  /** What the feed is made of. */
+  /** The tags that the feed's posts are chosen by. */
   tags?: string | readonly string[];
   /** The slug or id of a tag that is chosen until the shopper chooses another. */
   initialTag?: string;
   transformContent?: TransformContent<FeedPost>;
-  /** Otherwise it loads what has become known of the shopper once it is seen. */
+  /** While this is false, changes of the shopper's attributes load nothing. The feed catches up once it is on show. */
   isOnShow?: boolean;
-  /** Called as the shopper asks for what is new. */
+  /** Called when the shopper pulls to refresh, or presses a tag. */
   onRefresh?: () => void;
 };
 
-/** Much becomes known of a shopper at once. */
+/** A shopper's attributes often change several times in a row, which one load answers. */
 const BURST_MS = 50;
 
-/** How long the reader is waited for. */
+/** The longest that a feed with kept posts waits for the shopper's attributes. */
 const PATIENCE_MS = 2000;
 
 /** Posts that come again as they were are not drawn again. */
 const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolean =>
   posts.length === others.length && JSON.stringify(posts) === JSON.stringify(others);
 
-/** A feed's posts and tags. They are loaded anew whenever the shopper has become another to the feed. */
+/** A feed's posts and tags. They load anew whenever the shopper's attributes change. */
 export function useFeed(
   { fetches, isReaderComing = () => false }: Pick<FeedParts, 'fetches' | 'isReaderComing'>,
   messageTypeId: number,
@@ -41,7 +41,7 @@ export function useFeed(
   const chosenTag = useRef<string>(undefined);
   /** When the posts on show were asked for. */
   const shownFrom = useRef(0);
-  /** Whether it is to be loaded when it is next seen. */
+  /** Whether the feed must load when it is next on show. */
   const isDue = useRef(false);
 
   const load = async (isForced: boolean) => {
@@ -59,14 +59,14 @@ export function useFeed(
       async setPosts(content) {
         const transformed = await applyTransform(content, transformContent);
         if (isOutdated()) return;
-        // Without posts it has failed, and an earlier answer may still have some.
+        // An answer without posts has failed, and an earlier one that is still on its way may have some.
         if (transformed.length > 0) shownFrom.current = askedAt;
         setPosts((current) => (isSame(current, transformed) ? current : transformed));
       },
       setTags,
       tags,
     });
-    // Nothing has come.
+    // This load has shown no posts, so the feed loads again when it is next on show.
     if (shownFrom.current < askedAt) isDue.current = true;
     setLoading(false);
   };
@@ -79,14 +79,14 @@ export function useFeed(
   useEffect(() => {
     if (isOnShow && isDue.current) loadWhenSeen();
   }, [isOnShow]);
-  /** Gives whether there is anything. */
+  /** Shows the posts that the device has kept, and returns whether there are any. */
   const showKept = useEffectEvent(async () => {
     const isReaderThere = followReader();
     const kept = initialTag ? [] : await fetches.readKept({ messageTypeId, tags });
     if (kept.length === 0) return false;
     const content = await applyTransform(kept, transformContent);
     if (!isReaderThere()) return false;
-    // What is new may have come before it.
+    // New posts may have come before the kept ones.
     setPosts((current) => (current.length > 0 ? current : content));
     setKept(true);
     return true;
@@ -103,7 +103,7 @@ export function useFeed(
     };
     const begin = async () => {
       const kept = showKept().catch(() => false);
-      // What is chosen for a stranger would take the place of what the reader saw last.
+      // Posts chosen without the shopper's attributes would replace those that the shopper saw last.
       const mayWait = isComing() && (await kept);
       if (isOver) return;
       if (mayWait) loadSoon();
@@ -121,12 +121,12 @@ export function useFeed(
   return {
     availableTags,
     initialTag: availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag))?.id,
-    /** Whether there is something from the last time to be looked at meanwhile. */
+    /** Whether posts from the last time are on show while the feed loads. */
     isKept,
     isLoading,
     isRefreshing,
     posts,
-    /** Past what the device has kept; by another tag, if one was pressed. */
+    /** Loads from the service, whatever the device has kept. A pressed tag filters the feed from then on. */
     async refresh(tagId?: string) {
       if (tagId) chosenTag.current = tagId;
       setRefreshing(true);

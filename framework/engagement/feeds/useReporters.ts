@@ -7,7 +7,7 @@ export type OwnReporters = {
   handleError?: (code: TarvikErrorCode) => void;
 };
 
-/** A screen's own handlers take the place of those before them, for good. */
+/** Replaces the feed's handlers for analytics and errors with the screen's own. They stay when the screen has gone. */
 export function useReporters(
   reporters: Reporters,
   kind: 'feed' | 'story',

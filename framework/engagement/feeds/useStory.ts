@@ -3,7 +3,7 @@ import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
 import type { FeedParts } from './FeedParts';
 
-/** What is shown under a key. Until something else is found for another key, it stays. */
+/** Finds the story for a key. The last story stays on show until the next one is found. */
 export function useStory(
   { reporters }: FeedParts,
   key: string | undefined,
@@ -40,7 +40,7 @@ export function useStory(
   }, [key]);
   return {
     isLoading,
-    /** For a story that could not be asked for: does so again. */
+    /** Tries again. Undefined unless the story failed to load. */
     retry: hasFailed && !story ? load : undefined,
     story,
   };

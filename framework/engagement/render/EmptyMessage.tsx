@@ -3,7 +3,7 @@ import { getWord } from './words';
 
 export type Empty = { message?: string; textStyle?: StyleProp<TextStyle> };
 
-/** Stands in for content that has no blocks. */
+/** The message in place of content that has no blocks. */
 export const EmptyMessage = ({ empty }: { empty?: Empty }) => (
   <Text style={[styles.message, empty?.textStyle]}>{empty?.message || getWord('noContent')}</Text>
 );

@@ -52,7 +52,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
 
 const SETTLING_MS = 500;
 
-/** The carousel leaves the first moments to all that is around it. */
+/** True after a moment, so that everything around the carousel is drawn before it. */
 function useIsReady(isWanted: boolean): boolean {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -14,7 +14,7 @@ type Props = ComponentProps<typeof PostList> & {
   activeTag?: string;
 };
 
-/** Presents the content as its kind asks for. */
+/** Chooses how content is presented: as pages, as recommended products, on a sheet, or in place. */
 export function PostContent(props: Props) {
   const { drawing, json, plausibleService } = props;
   if (props.stacked) {

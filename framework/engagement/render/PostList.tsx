@@ -14,14 +14,14 @@ import type { EngagementProps } from './rendererProps';
 type Props = EngagementProps & {
   drawing: DrawPost;
   plausibleService?: PlausibleService;
-  /** Each block on a ground of its own, for a list that lies on a picture. */
+  /** Gives each block a ground of its own, for a list that lies over a picture. */
   isWrapped?: boolean;
-  /** Scrolls along above them. */
+  /** Drawn above the list, and scrolled with it. */
   header?: ReactElement;
   onScroll?: ScrollViewProps['onScroll'];
 };
 
-/** Posts, or the blocks of one, one below the other. */
+/** A list of posts, or of the blocks of a single post. */
 export function PostList({ drawing, hideEmptyMessage, json, refreshControl, renderEmpty, ...props }: Props) {
   const blocks = listRecords(json.private_blocks);
   const message = <EmptyMessage empty={json.empty} />;
@@ -68,7 +68,7 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
 
 type PostProps = PropsWithChildren<{ id?: string; name?: string; position: number }>;
 
-/** Names the post to what is pressed in it, also outside of cards. */
+/** Tells the blocks of a post which post they belong to, also outside of cards. */
 const Post = ({ children, id, name, position }: PostProps) => (
   <CardContext value={{ id, name, postPosition: position }}>{children}</CardContext>
 );

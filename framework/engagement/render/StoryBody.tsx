@@ -7,7 +7,10 @@ import { PictureStory } from './PictureStory';
 import { PostCarousel } from './PostCarousel';
 import { PostList } from './PostList';
 
-/** The blocks one below the other, in the way that their editors have chosen for the story. */
+/**
+ * The blocks of a story or a feed, laid out as asked for: as a carousel, over a picture, in parts, under a greeting, or
+ * as a plain list.
+ */
 export function StoryBody(props: ComponentProps<typeof PostList>) {
   const { backButton, drawing, handleBackPress, json, noScrollView } = props;
   const tabs = listRecords(json.tabbedItems);

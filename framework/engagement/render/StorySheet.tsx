@@ -8,7 +8,7 @@ import { StoryBody } from './StoryBody';
 import { useSheet } from './useSheet';
 import { getWord } from './words';
 
-/** A story that comes up from below. Its list closes it, too: by being pulled back to its top. */
+/** A story on a sheet that comes up from below. Its cross closes it, and so does scrolling back to its top. */
 export function StorySheet(props: ComponentProps<typeof PostList>) {
   const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
   const feed = useContext(FeedContext);

@@ -24,7 +24,7 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
   const [activeTag, setActiveTag] = useState(props.initialTag);
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
-  /** What blocks find in their context, and get as props for those that they draw themselves. */
+  /** Given to blocks in two ways: in their context, and as props that they pass on to the blocks inside them. */
   const shared = {
     api,
     createEnvironment,
@@ -95,6 +95,8 @@ const styles = StyleSheet.create({
   },
 });
 
-/** Makes the component that draws an app's posts. They are not drawn again along with the screen around them. */
+/**
+ * Makes the component that draws an app's posts. A new drawing of the screen around it does not draw the posts anew.
+ */
 export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
   memo(bindProps(Renderer, { setup }));

@@ -1,4 +1,4 @@
-/** The platform's own size counts in place of a size of 0. */
+/** Removes a font size of 0 from a style, so that the platform's own size applies. */
 export function cleanFontSize<S>(style: S): S | Omit<S, 'fontSize'> {
   if (typeof style !== 'object' || style === null || !('fontSize' in style) || style.fontSize !== 0)
     return style;
@@ -6,6 +6,6 @@ export function cleanFontSize<S>(style: S): S | Omit<S, 'fontSize'> {
   return rest;
 }
 
-/** Whether a block is one element to a screen reader: something says what it is. */
+/** Whether a screen reader takes a block as one element: only with a label, a role or an alternative text. */
 export const isAccessible = (label?: unknown, role?: unknown, altText?: unknown): boolean =>
   Boolean(label || role || altText);

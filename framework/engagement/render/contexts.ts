@@ -6,7 +6,7 @@ import type { CreateEnvironment } from '../services/FontLoaderService';
 import type { PlausibleService } from '../services/PlausibleService';
 import type { UserPreferencesService } from '../services/UserPreferencesService';
 
-/** What a block asks for when it is pressed. */
+/** The action that a pressed block asks for. */
 export type EngagementAction = {
   /** "deep-link", "modal", "phone" and "email" are followed; any other kind is only reported. */
   type?: string;
@@ -23,7 +23,7 @@ export type EngagementAction = {
   body?: string;
 };
 
-/** What the handlers of links and modals are given. */
+/** The argument of the handlers of links and modals. */
 export type LinkRequest = {
   postId?: string;
   postTitle?: string;
@@ -32,7 +32,7 @@ export type LinkRequest = {
   url?: unknown;
   tag?: string;
   componentId?: string;
-  /** Of a modal. */
+  /** The name of the modal. */
   identifier?: unknown;
 };
 
@@ -47,7 +47,10 @@ export type PostRequest = { postId?: string; json?: Story; title?: string; name?
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
 
-/** Where a block stands, and what it can ask of whoever draws it. Outside a renderer nothing of it is there. */
+/**
+ * The post that a block belongs to, and the handlers and services of the renderer that draws it. Outside a renderer it
+ * is empty.
+ */
 export type EngagementContextValue = {
   handleAction?: (action: EngagementAction) => void;
   id?: string;
@@ -69,7 +72,7 @@ export type EngagementContextValue = {
   userPreferencesService?: UserPreferencesService;
   feedType?: FeedType;
   api?: EngagementService;
-  /** Makes the shopper's answers part of who they are to the feed. */
+  /** Adds the shopper's answers to the attributes that the feed is chosen by. */
   handleAttributeChange?: (attributes: Attributes) => void;
   touchableActiveOpacity?: number;
 };

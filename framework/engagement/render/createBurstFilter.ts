@@ -1,7 +1,7 @@
 /** Presses that follow one another faster than this count as one. */
 const BURST_MS = 300;
 
-/** Gives what tells, at each press, whether it is more than another tap of the one before. */
+/** Makes a function that is called at each press, and returns false for one that only repeats the press before it. */
 export function createBurstFilter(): () => boolean {
   let lastPress = 0;
   return () => {

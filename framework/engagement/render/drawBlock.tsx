@@ -4,7 +4,7 @@ import type { ContentRecord, EngagementBlock } from '../records';
 import { listRecords } from '../service/listRecords';
 import { BlockBoundary } from './BlockBoundary';
 
-/** What a list knows an element by; one without an id by its place. */
+/** The key of a block in a list. A block without an id goes by its place. */
 export const dataKeyExtractor = (
   { component, id, key, private_type }: EngagementBlock,
   place: string | number = 'unknown',

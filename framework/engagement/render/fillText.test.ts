@@ -10,7 +10,7 @@ test.each([
   ['}}{{name}}}}', '}}June}}'],
 ])('"%s" is read as "%s"', (text, read) => expect(fillText(text, values)).toBe(read));
 
-test('a text full of braces holds nobody up', () => {
+test('a text full of braces is filled without delay', () => {
   const text = '{{'.repeat(100_000);
   const start = performance.now();
   expect(fillText(text)).toBe(text);

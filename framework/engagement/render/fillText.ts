@@ -3,7 +3,7 @@ import type { DynamicData } from '../service/TarvikService';
 
 export type Localization = readonly { language?: string; value: string }[];
 
-/** A year may come as a number. Anything else that is no text is left out. */
+/** Reads a text that editors wrote. A year may come as a number; anything else that is no text is left out. */
 export const toText = (words: unknown): string =>
   typeof words === 'string' || typeof words === 'number' ? String(words) : '';
 
@@ -13,7 +13,7 @@ export const localize = (text: string, localization?: Localization, language?: s
 
 /** Puts the shopper's own values in the place of "{{key}}"; what is not known, or no text, leaves nothing. */
 export function fillText(text: string, values: DynamicData = {}): string {
-  // By hand: an expression would look for the end of each of thousands of braces anew.
+  // Not by a regular expression, which would look for the end of each of thousands of braces anew.
   const parts = toText(text).split('}}');
   const rest = parts.pop() ?? '';
   const filled = parts.map((part) => {

@@ -2,7 +2,7 @@ import type { Story } from '../records';
 import { type DeviceEvents, emit } from '../service/deviceEvents';
 import type { EngagementContextValue } from './contexts';
 
-/** Opens a post's story. It counts once it is on show. */
+/** Opens a post's story. Analytics count the story once it is on show. */
 export function openStory(
   post: DeviceEvents['viewStory'],
   json: Story,

@@ -6,5 +6,5 @@ const places = new Map<unknown, 'flex-start' | 'center' | 'flex-end'>([
   ['right', 'flex-end'],
 ]);
 
-/** Where editors' words for an alignment put things; another word leaves them where they are. */
+/** Turns an editors' word for an alignment into one of the layout's. Unknown words give undefined. */
 export const toPlace = (alignment: unknown) => places.get(alignment);

@@ -22,12 +22,12 @@ function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
 
 export type DrawPost = ReturnType<typeof createPostDrawing>;
 
-/** Draws the blocks of the post that a renderer was given, each with what all of them share. */
+/** Makes the functions that draw the blocks of a renderer's post. Each block gets the `shared` props. */
 export function createPostDrawing(registry: BlockRegistry, owner: Owner, shared: ContentRecord) {
   const getProps = () => shared;
   return {
     drawOne: (block: EngagementBlock) => drawBlock(registry, nameBlocks(block, owner), getProps),
-    /** All of them, or those of another piece of content, which then go by its id and name. */
+    /** Draws a list of blocks. They go by the given id and name, or else by those of the renderer's post. */
     drawAll(
       blocks: readonly EngagementBlock[] | undefined,
       { id, name }: Owner = owner,

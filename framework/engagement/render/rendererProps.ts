@@ -8,22 +8,22 @@ import type { EngagementService } from '../service/EngagementService';
 import type { EngagementContextValue, LinkRequest } from './contexts';
 import type { Empty } from './EmptyMessage';
 
-/** What the renderer is given to draw: a post, a story, or a whole feed as one record. */
+/** The content that a renderer draws: a post, a story, or a whole feed as one record. */
 export type Content = Story & {
   readonly empty?: Empty;
   readonly containerStyle?: ViewStyle;
   readonly backArrow?: ViewStyle;
   readonly backArrowPosition?: ViewStyle;
-  /** Lies behind the whole story. */
+  /** The picture behind the whole story. */
   readonly fullScreenCardImage?: ImageURISource;
-  /** Shown one at a time. */
+  /** The parts of a story that is shown one part at a time. */
   readonly tabbedItems?: readonly EngagementBlock[];
-  /** Of the greeting, the title, and the number of a post among those beside it. */
+  /** The styles of the greeting, of the title, and of the page number in a carousel. */
   readonly headerTitleStyle?: StyleProp<TextStyle>;
   readonly navBarTitleStyle?: StyleProp<TextStyle>;
   readonly pageCounterStyle?: StyleProp<ViewStyle>;
   readonly pageNumberStyle?: StyleProp<TextStyle>;
-  /** Comes up between these two places as the story scrolls. */
+  /** A light upper edge, which fades in between these two scroll positions. */
   readonly storyGradient?: { enabled?: boolean; startFadePosition?: number; endFadePosition?: number };
 };
 
@@ -32,7 +32,7 @@ type Handlers = Pick<
   'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost' | 'handleVideoModalOpen'
 > & { handleModalOpen?: (request: LinkRequest) => void };
 
-/** What all posts of an app are drawn with. Its handlers stand in for those that a renderer is not given. */
+/** The setup that all renderers of an app share. Its handlers are used where a renderer is given none. */
 export type EngagementSetup = Handlers &
   Pick<
     EngagementContextValue,
@@ -51,19 +51,22 @@ export type EngagementProps = Handlers &
   TagBarProps &
   Pick<EngagementContextValue, 'cardPosition' | 'dynamicData' | 'language' | 'touchableActiveOpacity'> & {
     json: Content;
-    /** Of the post that is drawn. */
+    /** The id and name of the post that is drawn. */
     id?: string;
     name?: string;
-    /** Pages that fill the screen, in place of a list. */
+    /** Shows posts as pages that fill the screen, in place of a list. */
     stacked?: boolean;
-    /** The same for products that the service has chosen. */
+    /** Shows recommended products as such pages. */
     aiFeed?: boolean;
-    /** A sheet that comes up from below, with a cross at its top; the other one has it at the foot of the screen. */
+    /**
+     * Shows a story on a sheet that comes up from below. The cross is at its top, or with `animateScroll` at the foot
+     * of the screen.
+     */
     animate?: boolean;
     animateScroll?: boolean;
     /** Called as the sheet closes. */
     onBack?: () => void;
-    /** One post beside the other. The times are in milliseconds. */
+    /** Shows posts side by side. The times are in milliseconds. */
     renderType?: 'carousel';
     autoplay?: boolean;
     autoplayDelay?: number;
@@ -71,17 +74,17 @@ export type EngagementProps = Handlers &
     /** Greets the shopper above the list, by this name. */
     welcomeHeader?: boolean;
     headerName?: string;
-    /** Stands over the content. */
+    /** A title over the content. */
     navBarTitle?: string;
-    /** Makes it a story, which can be left. */
+    /** Shows the content as a story, with a button that leaves it. */
     backButton?: boolean;
     renderBackButton?: (leave: () => void) => ReactNode;
     backArrowPositionStyle?: StyleProp<ViewStyle>;
     containerStyle?: StyleProp<ViewStyle>;
     contentContainerStyle?: StyleProp<ViewStyle>;
-    /** For content that lies in something that scrolls already. */
+    /** For content inside a view that scrolls already. */
     noScrollView?: boolean;
-    /** Loads anew: by the tag that was pressed, or as before. */
+    /** Loads the feed anew, filtered by the tag if one was pressed. */
     refreshControl?: (tagId?: string) => void;
     isLoading?: boolean;
     hideEmptyMessage?: boolean;

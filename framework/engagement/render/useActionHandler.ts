@@ -17,7 +17,7 @@ const open = (address: string, problem: string): void =>
     showAlert({ title: `${problem}: ${error}`, message: '', buttons: [{ label: 'OK' }] }),
   );
 
-/** Reports what is pressed in a post, and does what it asks for. */
+/** Reports a press in a post, and follows its action: a link, a modal, a phone number or an e-mail address. */
 export function useActionHandler(handlers: Handlers): (action: EngagementAction) => void {
   const [isNewPress] = useState(createBurstFilter);
   return (action) => {

@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import type { PlausibleService } from '../services/PlausibleService';
 import { CardContext, EngagementContext } from './contexts';
 
-/** Which post a block belongs to: its card's, or the one being drawn. */
+/** The post that a block belongs to: that of its card, or the one being drawn. */
 export function usePostFacts() {
   const { contentType, id, name } = useContext(EngagementContext);
   const card = useContext(CardContext);
@@ -18,7 +18,7 @@ export function useConditionalAction(tracker?: PlausibleService): (own: ActionIn
   return (own) => followAction(handleAction, { ...card, ...facts, ...own }, tracker);
 }
 
-/** How a pressed block looks: as its editors say, or as the whole feed does. */
+/** The opacity of a pressed block: its own, or else that of the whole feed. */
 export function usePressedOpacity(activeOpacity?: number): number {
   const { touchableActiveOpacity } = useContext(EngagementContext);
   return activeOpacity || touchableActiveOpacity || 1;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, type EasingFunction, type ScrollViewProps } from 'react-native';
 
 type Options = {
-  /** How far down it lies when it is there, and when it has gone. */
+  /** The distance of the open sheet from its highest place. `away` is that of the closed one. */
   rest: number;
   away: number;
   onBack?: () => void;
@@ -14,12 +14,15 @@ function move(value: Animated.Value, toValue: number, duration: number, easing: 
   Animated.timing(value, { delay, duration, easing, toValue, useNativeDriver: true }).start();
 }
 
-/** Brings a sheet up when it is first drawn, and down again once. Whoever has opened it hears that it is closed. */
+/**
+ * Brings a sheet up when it is first drawn, and down again when it is closed. `onBack` is called once, also when the
+ * sheet goes without being closed.
+ */
 export function useSheet({ away, onBack, rest }: Options) {
   const [position] = useState(() => new Animated.Value(BELOW));
-  /** Of what closes it: 0 out of sight, 1 there. */
+  /** How far the closing cross has come into sight, from 0 to 1. */
   const [control] = useState(() => new Animated.Value(0));
-  /** Raised, it has the list go back to its top. */
+  /** A counter: raised, it scrolls the list back to its top. */
   const [returns, setReturns] = useState(0);
   const scrolledBy = useRef(0);
   const isClosing = useRef(false);
@@ -52,7 +55,7 @@ export function useSheet({ away, onBack, rest }: Options) {
     const { y } = nativeEvent.contentOffset;
     const isBack = y < 1 && scrolledBy.current >= 1;
     scrolledBy.current = Math.max(0, y);
-    // A list also tells of its top before anybody has touched it.
+    // A list also reports its top before the shopper has touched it.
     if (isBack) close();
   };
   return { close, control, follow, position, returns };

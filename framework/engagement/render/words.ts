@@ -1,4 +1,4 @@
-/** Without an app around it, the feed speaks English. */
+/** The feed's own words. An app can register its translations; without them, the feed speaks English. */
 const english = {
   back: 'Back',
   close: 'Close',
@@ -21,9 +21,9 @@ const english = {
 type Word = keyof typeof english;
 
 type Words = {
-  /** As editors name it: they may write a text in several. */
+  /** The app's language, by the name that editors use when they write a text in several. */
   getLanguage: () => string;
-  /** What the feed says by itself. */
+  /** The translation of one of the feed's own words. */
   getWord: (word: Word) => string;
 };
 
@@ -33,7 +33,7 @@ export const getLanguage = (): string => words.getLanguage();
 
 export const getWord = (word: Word): string => words.getWord(word);
 
-/** Has the feed speak as the app does. */
+/** Gives the feed the app's language and translations. */
 export function registerWords(ofApp: Words): void {
   words = ofApp;
 }

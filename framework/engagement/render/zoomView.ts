@@ -4,7 +4,7 @@ type ZoomViewProps = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?
 
 let zoomView: ComponentType<ZoomViewProps> | undefined;
 
-/** The app's own view of one picture over the whole window, to be looked at from close by. */
+/** The app's own view that shows one picture enlarged over the whole window. */
 export const getZoomView = (): ComponentType<ZoomViewProps> | undefined => zoomView;
 
 export function registerZoomView(component: ComponentType<ZoomViewProps>): void {

@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { EngagementService } from './EngagementService';
 
-/** The engagement service, as far as a test says what it answers. */
+/** An answer that a test gives to requests of the engagement service. */
 type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
 
 let server: Server;
@@ -72,7 +72,7 @@ test('the device keeps the profile, one for each app, and asks for a new one onl
   expect(received.map(({ body }) => body)).toMatchObject([{ accountId: 'june' }, {}]);
 });
 
-test('nothing that needs a profile is asked without one', async () => {
+test('a request that needs a profile is not sent without one', async () => {
   const client = create({ appId: 'stranger' });
   await expect(client.fetchContent()).rejects.toThrow('Profile not loaded.');
   await expect(client.trackEvent({})).rejects.toThrow('Profile not loaded.');
@@ -81,7 +81,7 @@ test('nothing that needs a profile is asked without one', async () => {
   expect([client.userId, getPaths()]).toEqual(['june', []]);
 });
 
-test('an id is one part of a path, whatever it holds', async () => {
+test('an id with slashes in it can’t lead a request to another path', async () => {
   const client = await open();
   answers.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('../getSegments');
@@ -96,7 +96,7 @@ test.each([
   [404, true],
   [503, false],
   [429, false],
-])('a post that is answered with %i is told as missing: %s', async (status, isMissing) => {
+])('a post that is answered with status %i counts as missing: %s', async (status, isMissing) => {
   const client = await open();
   answers.push(['/fetchPost', { status }]);
   for (const asked of [client.fetchPost('a'), client.fetchDeeplink('a')]) {
@@ -109,18 +109,18 @@ test.each([
   [204, true],
   [200, false],
   [500, false],
-])('a profile write that is answered with %i is told as %s', async (status, isMade) => {
+])('a profile write that is answered with status %i counts as made: %s', async (status, isMade) => {
   const client = await open();
   answers.push(['/setAttributes', { status }]);
   expect(await client.setProfileAttributes([{ key: 'liked', value: 'Yes' }])).toBe(isMade);
   expect(received).toMatchObject([
     { url: '/v1/Profiles/p%2F1/setAttributes', body: [{ key: 'liked', value: 'Yes' }] },
   ]);
-  // What is written down of a failure does not hold the key.
+  // The log of a failure must not hold the key.
   expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret');
 });
 
-test('a feed that can’t be had is the last one to the same question', async () => {
+test('a feed that fails to load is replaced by the last answer to the same request', async () => {
   const client = await open();
   answers.push([
     '/fetchContent',
@@ -179,7 +179,7 @@ test('editors order the posts, and pin them', async () => {
   expect(await order({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
 });
 
-test('what the shopper does is sent five at a time, and again until it is taken', async () => {
+test('interactions are sent five at a time, and again until the service takes them', async () => {
   const client = await open();
   const track = async (count: number) => {
     for (let index = 0; index < count; index += 1) await client.trackEvent({ index });

@@ -15,13 +15,13 @@ export type EngagementConfig = {
   appId?: string;
   baseURL: string;
   apiKey?: string;
-  /** Of content requests that name none. */
+  /** The type of posts that content requests ask for when they name none. */
   messageTypeId?: number;
   /** How long the inbox counts as fresh, in milliseconds. */
   cacheTTL?: number;
   /** How long kept content counts as fresh, in minutes. */
   cacheTTLMinutes?: number;
-  /** Without that, whether the service's own word counts. */
+  /** Without `cacheTTLMinutes`: whether content counts as fresh until the date that the service gives with it. */
   useHTTPCache?: boolean;
 };
 
@@ -50,8 +50,8 @@ const getTime = async (key: string): Promise<string | undefined> =>
   (await multiGet([key]))[0]?.[1] ?? undefined;
 
 /**
- * The one object that talks to the engagement service. It fails its caller only for want of a profile, or of an answer
- * to whether there is a post.
+ * The client of the engagement service. Without a profile most requests throw. A failed request is logged and gives an
+ * empty result, unless its method says otherwise.
  */
 export class EngagementService {
   readonly baseURL: string;
@@ -99,7 +99,7 @@ export class EngagementService {
     return this.profileId;
   }
 
-  /** A write of the profile. Only a status of 204 says that it was made. */
+  /** Writes to the profile. Only a status of 204 says that the change was made. */
   async #writeProfile(url: string, body: unknown, warning: string): Promise<boolean> {
     try {
       return (await this.networkClient.post(url, body)).status === 204;
@@ -190,7 +190,7 @@ export class EngagementService {
     }
   }
 
-  /** Only a device that the service knows has a token there, and only a new one is sent. */
+  /** Sends the device's push token, if the service knows the device and has another token for it. */
   async setPushToken(pushToken: string): Promise<void> {
     const device = this.profileData?.devices?.[await getUniqueId()];
     if (!device || device.pushToken === pushToken) return;
@@ -203,7 +203,7 @@ export class EngagementService {
     this.appId = appId;
   }
 
-  /** Lists of the inbox share one memory; a list that can't be had leaves it as it was. */
+  /** Reads a list of the inbox. All lists share `#messages`, and one that fails to load leaves it as it was. */
   async #readInbox(
     read: () => Promise<{ data: PostAnswer[] }>,
     isNew?: (published: Date) => boolean,
@@ -249,7 +249,10 @@ export class EngagementService {
     return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }));
   }
 
-  /** In the order that the shop's editors have given them, which is fetched while the posts are on their way. */
+  /**
+   * Sorts posts in the order that the shop's editors have given them. The order is fetched while the posts are on their
+   * way, and a failure of either is thrown.
+   */
   async sortInbox(
     posts: readonly EngagementPost[] | Promise<readonly EngagementPost[]>,
     messageTypeId = 1,
@@ -260,7 +263,7 @@ export class EngagementService {
     return sortPosts(found, isObject(data) ? data[name] : undefined);
   }
 
-  /** Nothing where there is no such post. An answer that is none does not say so. */
+  /** Finds a post, or gives undefined if there is none. Throws when the service does not say whether there is one. */
   async #findPost(url: string): Promise<EngagementPost | undefined> {
     try {
       const { data } = await this.networkClient.get<PostAnswer | PostAnswer[] | null>(url);
@@ -290,8 +293,8 @@ export class EngagementService {
   }
 
   /**
-   * The posts of a feed. One that can't be had is what the device has kept of it, or empty; it fails for a caller who
-   * keeps feeds by itself.
+   * The posts of a feed. When the request fails, they are those that the device has kept, or none. For a caller that
+   * keeps feeds itself, `isKept` false makes the request throw.
    */
   async fetchContent(
     request?: ContentRequest,
@@ -307,7 +310,7 @@ export class EngagementService {
       this.userId ? { ...request, fetchSavedAttributes: true } : request,
       isForced,
       joinTags(request?.tags),
-      // Only a kept answer can stand for the next one.
+      // With a lifetime set, answers must be kept: a kept one stands for the next request.
       isKept || this.useHTTPCache || this.cacheTTLMinutes !== undefined,
     );
     this.#messagesAt = Date.now();
@@ -317,7 +320,7 @@ export class EngagementService {
     };
   }
 
-  /** Notes what the shopper did. They are sent several at a time. */
+  /** Notes an interaction of the shopper. Interactions are sent several at a time. */
   async trackEvent(event: Record<string, unknown>): Promise<unknown> {
     const profileId = this.#requireProfile();
     const facts = { session_id: this.sessionId, profile_id: profileId, timestamp: new Date().toISOString() };
@@ -333,7 +336,7 @@ export class EngagementService {
       }
       console.warn('Unable to save interactions', data);
     } catch {
-      // They go with the next ones.
+      // Unsent interactions go with the next ones.
     }
     return null;
   }

@@ -11,7 +11,7 @@ import type { Attributes, Service } from './TarvikService';
 type Tags = string | readonly string[];
 
 type Discover = {
-  /** Waited for. */
+  /** The fetch ends only when this has ended. */
   setPosts: (posts: readonly FeedPost[]) => unknown;
   setTags: (tags: FeedTag[]) => void;
   tags?: Tags;
@@ -25,7 +25,7 @@ type Discover = {
   isOutdated?: () => boolean;
 };
 
-/** A post as the renderer knows it: its content lies over the few facts of its own. */
+/** Makes a message into a post that can be drawn: the fields of its content replace those of the message. */
 export const toPost = ({ content, customids = [], id = '', tags, title }: PostMessage): FeedPost => ({
   id,
   name: title,
@@ -34,7 +34,7 @@ export const toPost = ({ content, customids = [], id = '', tags, title }: PostMe
   ...content,
 });
 
-/** How feeds get their content: for this shopper, in the editors' order. */
+/** Fetches the content of feeds, chosen for this shopper and in the editors' order. */
 export class FeedFetches {
   readonly #client: EngagementService;
   readonly #service: Service;
@@ -54,7 +54,10 @@ export class FeedFetches {
     this.#mapProfile = mapProfile;
   }
 
-  /** Answers count from the first feed on, and those of whoever has gone for none. */
+  /**
+   * Adds the answers that the device has kept to the shopper's attributes, once, and has the service forget those of
+   * former shoppers.
+   */
   async #sortOutAnswers(): Promise<void> {
     this.#recalled ??= readAnswers().then((answers) => this.#service.recall(answers), console.warn);
     await this.#recalled;
@@ -80,8 +83,8 @@ export class FeedFetches {
   }
 
   /**
-   * Hands on a feed's posts and tags. What has failed, or is not asked for any more, leaves the feed as it is. It never
-   * fails by itself.
+   * Fetches a feed's posts and tags, and gives them to `setPosts` and `setTags`. A failed or outdated request leaves
+   * the feed as it is; a failure is reported, and not thrown.
    */
   async fetchDiscover({
     filter,
@@ -112,20 +115,20 @@ export class FeedFetches {
     }
   }
 
-  /** What the feed showed last. */
+  /** The posts that the feed showed last. */
   async readKept(feed: Pick<Discover, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
     const posts = await readKeptFeed({ ...feed, attributes: this.#service.userAttributes });
     this.#service.setKeyedStories(posts);
     return posts;
   }
 
-  /** A story that any feed has shown, also in a former run of the app. */
+  /** A story that any feed has shown on this device, also in a former run of the app. */
   async findKeptStory(key: string): Promise<Story | undefined> {
     this.#service.setKeyedStories(await readKeptPosts(this.#service.userAttributes));
     return this.#service.findKeyedStory(key);
   }
 
-  /** A post by itself, as a link names it. Its story is then kept. */
+  /** Fetches a single post, by its id or by the name that links give it. Its story is then kept. */
   async fetchPost(key: string, by: 'id' | 'customId' = 'id'): Promise<FeedPost | undefined> {
     const answer = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
     if (!answer) return undefined;

@@ -1,4 +1,4 @@
-/** What a shopper did in the feed, with who and when. */
+/** Something that a shopper did in the feed, with the session, the profile and the time. */
 export type Interaction = Record<string, unknown> & {
   session_id: string;
   profile_id: string;
@@ -7,7 +7,10 @@ export type Interaction = Record<string, unknown> & {
 
 const BATCH = 5;
 
-/** Waits until there are enough of them for one request, and keeps them until the service has taken them. */
+/**
+ * The queue of a shopper's interactions. They wait until there are enough for one request, and stay until the service
+ * has taken them.
+ */
 export class Interactions {
   #queue: Interaction[] = [];
   readonly all: Interaction[] = [];
@@ -25,7 +28,7 @@ export class Interactions {
     this.all.push(interaction);
   }
 
-  /** More may have come while these were under way. */
+  /** Removes interactions that the service has taken. New ones may have come meanwhile. */
   forget(sent: readonly Interaction[]): void {
     this.#queue = this.#queue.filter((interaction) => !sent.includes(interaction));
   }

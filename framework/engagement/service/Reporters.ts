@@ -1,7 +1,7 @@
 import { type DeviceEvents, type Subscription, subscribe } from './deviceEvents';
 import type { TarvikErrorCode } from './TarvikError';
 
-/** What the app's analytics learn of a press in the feed. */
+/** The record that the app's analytics get of a press in the feed. */
 export type FeedAnalyticsRecord = {
   postID?: string;
   title?: string;
@@ -15,7 +15,7 @@ export type FeedAnalyticsRecord = {
 
 type Forward = (record: FeedAnalyticsRecord) => void;
 
-/** How the feed speaks to the app. A component with a handler of its own puts that in the place of what was there. */
+/** Reports presses and errors in the feed to the app. A component's own handlers replace those before them. */
 export class Reporters {
   reportError: (code: TarvikErrorCode) => void;
   handleFeedAnalytics: Forward;
@@ -29,7 +29,7 @@ export class Reporters {
     this.handleStoryAnalytics = forward;
   }
 
-  /** From here on, for all feeds or for all stories. */
+  /** Replaces the handlers of all feeds, or of all stories, from here on. */
   replace(
     kind: 'feed' | 'story',
     forward?: Forward,
@@ -40,7 +40,7 @@ export class Reporters {
     else this.handleStoryAnalytics = forward ?? this.handleStoryAnalytics;
   }
 
-  /** Feeds and stories have listeners of their own; nobody counts what is pressed elsewhere. */
+  /** Feeds and stories have handlers of their own; presses elsewhere are not counted. */
   #forward(contentType: string | undefined, record: FeedAnalyticsRecord): void {
     if (contentType === 'feed') this.handleFeedAnalytics(record);
     if (contentType === 'story') this.handleStoryAnalytics(record);

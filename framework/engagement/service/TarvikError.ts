@@ -1,4 +1,4 @@
-/** What the feed tells the app of: each code is its own name. */
+/** The codes of the errors that the feed reports to the app. */
 export const TarvikError = {
   NO_APP_ID: 'NO_APP_ID',
   INVALID_APP_ID: 'INVALID_APP_ID',
@@ -9,6 +9,6 @@ export const TarvikError = {
 
 export type TarvikErrorCode = keyof typeof TarvikError;
 
-/** A failed fetch, as the app hears of it. */
+/** The code that the app gets for a failed fetch. */
 export const toErrorCode = (failure: unknown): TarvikErrorCode =>
   failure === 'invalid_id' ? TarvikError.INVALID_APP_ID : TarvikError.FETCH_FEED_ERROR;

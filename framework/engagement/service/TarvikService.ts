@@ -11,7 +11,7 @@ export type DynamicData = Readonly<Record<string, string | readonly unknown[] | 
 
 const toDynamic = (value: unknown) => (Array.isArray(value) || isObject(value) ? value : String(value));
 
-/** Gives the same record when nothing in it changes: texts are then not drawn again. */
+/** Adds changes to the values. Gives the same record when nothing changes, so that texts are not drawn again. */
 function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
   const merged = { ...kept };
   for (const [key, value] of Object.entries(changes)) {
@@ -23,7 +23,7 @@ function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): D
   return isSame ? kept : merged;
 }
 
-/** A value as the service reads it. One that says nothing is no news where nothing was known. */
+/** A value as text, to see whether it has changed. False, an empty list and a missing value all count as the same. */
 function toWords(value?: AttributeValue): string {
   if (isObject(value)) return JSON.stringify(value);
   return value === false ? '' : String(value ?? '');
@@ -39,14 +39,16 @@ function* keyStory(post: FeedPost): Generator<[key: string, story: Story]> {
   for (const { slug } of listRecords(customids)) yield [slug, named];
 }
 
-/** What all feeds share: who the shopper is to them, what their texts are filled with, and the stories seen so far. */
+/**
+ * The state that all feeds share: the shopper's attributes, the values that fill texts, and the stories seen so far.
+ */
 export class Service {
   #attributes: Attributes = {};
   #dynamicData: DynamicData = {};
   #userID = '';
   #subscriptions: Subscription[] = [];
   readonly #stories = new Map<string, Story>();
-  /** Of whoever signs in to the feed. */
+  /** Loads the profile of a shopper who signs in to the feed. */
   loadProfile: (userID: string) => void = () => {};
 
   registerEventSubscriber(subscription: Subscription): void {
@@ -62,7 +64,10 @@ export class Service {
     return this.#stories.get(key);
   }
 
-  /** A later post takes the place of an earlier one under the same key; no key is ever given up. */
+  /**
+   * Keeps the stories of posts by their keys. A later post replaces an earlier one under the same key; no key is ever
+   * removed.
+   */
   setKeyedStories(posts: readonly FeedPost[]): void {
     for (const post of posts) {
       for (const [key, story] of keyStory(post)) this.#stories.set(String(key), story);
@@ -82,7 +87,7 @@ export class Service {
     return this.#attributes;
   }
 
-  /** Adds to them. Feeds load anew for what they did not know, and when nothing was given. */
+  /** Adds attributes. Feeds load anew when one of them is new or has changed, and when none is given. */
   set userAttributes(changes: Attributes) {
     const names = Object.keys(changes);
     const isNews = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
@@ -91,7 +96,7 @@ export class Service {
     this.localDynamicData = this.#attributes;
   }
 
-  /** Adds what the device remembers of the shopper, for the first feed to know. */
+  /** Adds the attributes that the device remembers, before the first feed loads. */
   recall(attributes: Attributes): void {
     this.#attributes = { ...attributes, ...this.#attributes };
   }
@@ -100,12 +105,12 @@ export class Service {
     return this.#dynamicData;
   }
 
-  /** Adds to it; null takes a value away. */
+  /** Adds values; null removes one. */
   set localDynamicData(changes: Readonly<Record<string, unknown>>) {
     this.#dynamicData = merge(this.#dynamicData, changes);
     emit('dynamicDataChanged');
   }
 }
 
-/** The app's only one. */
+/** The app's only instance. */
 export const TarvikService = new Service();

@@ -5,7 +5,7 @@ import type { AxiosInstance } from 'axios';
 import type { FeedTag } from '../records';
 import type { PostAnswer } from './posts';
 
-/** What feeds were last told, kept on the device for when the service can't be reached. */
+/** Keeps the last answers to the feeds' requests on the device, for when the service can't be reached. */
 
 export const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
 
@@ -18,7 +18,7 @@ type Request = {
   body: unknown;
   isForced: boolean;
   tags?: string;
-  /** False for a caller who keeps what comes of it: it fails when the service does. */
+  /** False for a caller that keeps the content itself: the request then throws when the service fails. */
   isKept?: boolean;
 };
 
@@ -38,7 +38,7 @@ const parse = (text: string | null | undefined): unknown => {
 
 /** Android's key-value store takes texts of more than two megabytes, but can't read them back. Files have no such limit. */
 const LONGEST = 500_000;
-/** Stands in the store for a text that lies in a file. */
+/** Stands in the store in place of a text that lies in a file. */
 const IN_FILE = 'in a file';
 
 const toFile = (key: string) => `content/${encodeURIComponent(key)}`;
@@ -57,7 +57,7 @@ async function readTexts(keys: readonly string[]): Promise<(string | null | unde
 
 type Save = (entries: [key: string, text: string][]) => void;
 
-/** A full device must not cost the feed that has just come. */
+/** Failures are ignored: a full device must not cost the feed that has just come. */
 const save: Save = (entries) => void multiSet(entries).catch(() => undefined);
 
 async function saveLong([key, text]: [string, string], isWanted: () => boolean): Promise<void> {
@@ -66,16 +66,19 @@ async function saveLong([key, text]: [string, string], isWanted: () => boolean):
   else await deleteCacheFile(toFile(key));
 }
 
-/** Counts who has read the feeds on this device. */
+/** Raised whenever another shopper follows on this device. */
 let reader = 0;
 
-/** To be called before something is fetched: tells later whether it is still the same one who reads the feeds. */
+/** To be called before a fetch. Returns a function that tells whether the same shopper still reads the feeds. */
 export function followReader(): () => boolean {
   const asker = reader;
   return () => asker === reader;
 }
 
-/** To be called before something is fetched, for keeping it: what comes when somebody else reads the feeds is not kept. */
+/**
+ * To be called before a fetch. Returns a function that keeps the fetched texts, unless another shopper reads the feeds
+ * by then.
+ */
 export function startKeeping(): Save {
   const isStillThere = followReader();
   return (entries) => {
@@ -86,10 +89,10 @@ export function startKeeping(): Save {
   };
 }
 
-/** Whoever reads the feeds next finds nothing that was chosen for the last one. */
+/** Removes all kept content when another shopper follows, since it was chosen for the last one. */
 export async function forgetContent(): Promise<void> {
   reader += 1;
-  // Everything that is kept here goes by a path, and what the pages in posts were told by its address.
+  // Content is kept under the path of its request, and the data of pages in posts under its address.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
   await multiRemove(keys);
   // Without its key, no file is found again.
@@ -100,7 +103,7 @@ export const readStored = async (key: string): Promise<unknown> => parse((await 
 
 export const noteFetch = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
 
-/** The service's answer, or the last one to the same question when it is fresh enough or there is no other. */
+/** Asks the service, or gives the last answer to the same request when that is fresh enough or the service fails. */
 export async function requestWithCache(
   client: AxiosInstance,
   { body, isForced, isKept = true, path, tags }: Request,

@@ -1,4 +1,4 @@
-/** What the feed's parts tell one another, wherever they are drawn. Each listener hears of it during the emit. */
+/** Events between the parts of the feed, wherever they are drawn. All listeners have run when `emit` returns. */
 
 type PostEvent = {
   id?: string;

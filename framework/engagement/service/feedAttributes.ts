@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** What the service matches posts to a shopper by. */
+/** An attribute of the shopper, by which the service chooses posts. */
 export type FeedAttribute = {
   key: string;
   value: string | number | boolean | null;
@@ -8,7 +8,7 @@ export type FeedAttribute = {
 };
 
 const DAY = /^\d{4}-\d{2}-\d{2}$/;
-/** Anywhere in a text: a day of these centuries with a time after it. */
+/** A date from the years 1600 to 2199 with a time after it, anywhere in a text. */
 const MOMENT = /(?:1[6-9]|2[01])\d{2}-(?:(?:0[1-9]|1[0-2])-[0-3]\d|[0-3]\d{2})T/;
 
 export function mapAttributeForFeeds(key: string, value: string | number | boolean): FeedAttribute {

@@ -1,6 +1,6 @@
 import { createServiceClient } from './http';
 
-/** As the toolkit's own: it sends the web views' cookies along unless it is told not to. */
+/** A request as the toolkit makes it on a phone: it sends the web views' cookies along unless it is told not to. */
 const sent: boolean[] = [];
 class PhoneRequest {
   withCredentials = true;
@@ -15,7 +15,7 @@ class PhoneRequest {
   }
 }
 
-test('a server that a post names does not learn who is signed in to the web views', async () => {
+test('a request to a server that a post names carries no cookies of the web views', async () => {
   Object.assign(globalThis, { XMLHttpRequest: PhoneRequest });
   await createServiceClient({ adapter: 'xhr' }).get('https://products.test/1');
   expect(sent).toEqual([false]);

@@ -10,11 +10,11 @@ import { type EngagementConfig, EngagementService } from './EngagementService';
 
 type Config = EngagementConfig &
   Omit<EngagementSetup, 'api' | 'registry'> & {
-    /** The app's own, which take the place of those of the same kind. */
+    /** The app's own blocks, which replace those of the same kind. */
     components?: Readonly<Record<string, BlockComponent>>;
   };
 
-/** The client of the engagement service, and the component that draws its posts. */
+/** Makes the client of the engagement service, and the component that draws its posts. */
 export function initEngagement({ components, ...config }: Config) {
   const engagementService = new EngagementService(config);
   const registry = withComponents(defaultBlockComponents, components);

@@ -4,11 +4,11 @@ import { readStored, type startKeeping } from './contentCache';
 import { listRecords } from './listRecords';
 import type { Attributes } from './TarvikService';
 
-/** What feeds last showed, so that it is there at once the next time, and without a connection. */
+/** Keeps the posts that feeds showed last, so that they are there at once the next time, and without a connection. */
 
 type Feed = { messageTypeId: number; tags?: string | readonly string[]; attributes: Attributes };
 
-/** Where the shopper is decides on prices, and on the language. */
+/** The attributes that decide on prices and language. Posts are kept apart by them. */
 const PLACE = ['customerRegion', 'Country', 'language'] as const;
 
 const toPlace = (attributes: Attributes): string => PLACE.map((name) => attributes[name] ?? '').join('-');
@@ -31,7 +31,7 @@ async function readPosts(key: string): Promise<readonly FeedPost[]> {
 
 export const readKeptFeed = (feed: Feed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
 
-/** Of every feed that was read in this place. */
+/** The kept posts of all feeds for the same region, country and language. */
 export async function readKeptPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
   const place = `/${toPlace(attributes)}`;
   const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(place));

@@ -15,8 +15,8 @@ export type PostAnswer = {
 };
 
 /**
- * Makes what editors wrote into what blocks can draw. A null was left empty, and counts as missing; only a card's
- * action tells one from the other, by its type.
+ * Turns the editors' content into fields that blocks can draw. A null counts as a missing field, except in a `type`:
+ * there the press of a card tells one from the other.
  */
 function readWritten(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter((element) => element !== null).map(readWritten);
@@ -29,7 +29,7 @@ function readWritten(value: unknown): unknown {
   });
 }
 
-/** Fails when the text is no JSON. */
+/** Reads the content of a post. Throws when the text is no JSON. */
 export const parseMessage = (text: string): PostMessage => {
   const message = readWritten(JSON.parse(text));
   return isObject(message) ? message : {};
@@ -68,7 +68,7 @@ export function toFeedPost(answer: PostAnswer, lastFetch?: string): EngagementPo
   };
 }
 
-/** A post by itself. */
+/** A post that was fetched by itself. It never counts as new. */
 export const toSinglePost = ({ id, inbox, message, published, title }: PostAnswer): EngagementPost => ({
   id,
   published: new Date(published),
@@ -78,10 +78,13 @@ export const toSinglePost = ({ id, inbox, message, published, title }: PostAnswe
   inbox,
 });
 
-/** One that the list does not name comes first; pins overrule the list. */
+/**
+ * Sorts posts by the editors' list of ids. Posts that are not in the list come first, and pinned posts stay at the top
+ * or the bottom.
+ */
 export function sortPosts(posts: readonly EngagementPost[], order: unknown): EngagementPost[] {
   if (!Array.isArray(order)) return [...posts];
-  // What is not listed has the place -1.
+  // A post that is not listed has the place -1.
   const ordered = posts.toSorted((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
   const getPin = ({ message }: EngagementPost) => message.content?.pin;
   return [

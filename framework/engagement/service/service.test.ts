@@ -29,7 +29,7 @@ test('numbers that editors wrote as texts reach the views as numbers', () => {
   });
 });
 
-test('attributes are flattened, each with how it is to be read', () => {
+test('attributes are flattened, each with its type', () => {
   const attributes = {
     status: 'Logged In',
     customerTags: ['a', 'b'],
@@ -64,7 +64,7 @@ test.each([
   expect(serializeAttributesForFeeds({ value })).toEqual([{ key: 'value', value, type }]);
 });
 
-test('attributes add up and fill texts, in this order', () => {
+test('new attributes are added to the old ones before they fill texts', () => {
   const service = new Service();
   const seen: unknown[] = [];
   const subscriptions = [
@@ -96,7 +96,7 @@ test('a story is found by its post and by the names that links give it', () => {
     post({ id: 'p2' }),
     JSON.parse(JSON.stringify({ id: 42, story })),
   ]);
-  // Links name it by a text.
+  // Links hold the id as a text.
   expect(service.findKeyedStory('42')).toMatchObject(story);
   expect(service.findKeyedStory('p1')).toMatchObject({
     id: 'p1',
@@ -109,7 +109,7 @@ test('a story is found by its post and by the names that links give it', () => {
   expect(service.findKeyedStory('constructor')).toBeUndefined();
 });
 
-test('whoever signs in to the feed has their profile loaded', () => {
+test('a sign-in to the feed loads the shopper’s profile', () => {
   const load = jest.fn();
   const service = new Service();
   service.loadProfile = load;
@@ -129,7 +129,7 @@ test('a feed too large for the device’s store is kept all the same, until anot
   await expect(readKeptFeed(feed)).resolves.toEqual([]);
 });
 
-test('what a feed showed in one country is not shown in another, where other prices hold', async () => {
+test('posts kept in one country are not shown in another, where other prices hold', async () => {
   const feed = { attributes: { Country: 'US' }, messageTypeId: 1, tags: 'discover' };
   keepFeed(startKeeping(), feed, [{ id: '1' }]);
   await expect(readKeptFeed(feed)).resolves.toEqual([{ id: '1' }]);

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios';
 
-/** Every body that was downloaded, or is on its way, by its address. What failed once stays failed. */
+/** The bodies that were downloaded or are on their way, by address. A failed download is not tried again. */
 const downloads = new Map<string, unknown>();
 
 /** Downloads each address once, whoever asks for it. */

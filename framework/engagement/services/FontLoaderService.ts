@@ -4,7 +4,7 @@ import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
 export type CreateEnvironment = 'uat' | 'prod';
 
-/** Lets texts be set in fonts that come with the content. */
+/** Loads the fonts that content is set in. */
 export class FontLoaderService {
   haveFontsBeenLoaded = false;
   readonly #settings: GlobalAppSettingsService;
@@ -22,7 +22,7 @@ export class FontLoaderService {
     this.#baseURL = environment === 'uat' ? testBaseURL : baseURL;
   }
 
-  /** Fails when one of them can't be had; texts are then set in the platform's own. */
+  /** Throws when a font can't be loaded. Texts are then set in the platform's own. */
   async loadFonts(): Promise<void> {
     const propertyId = this.#settings.globalAppSettingGetter('createPropertyId') || this.#legacyPropertyId;
     if (!propertyId || this.haveFontsBeenLoaded) return;

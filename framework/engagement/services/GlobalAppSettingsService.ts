@@ -3,13 +3,13 @@ import { listRecords } from '../service/listRecords';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
 
-/** A setting's text as what it stands for. A boolean that is none fails. */
+/** Turns a setting's text into a value of its type. Throws for a boolean that can't be read. */
 export function dataTypeConverter(value: string, dataType?: string): unknown {
   if (dataType === 'number') return Number(value);
   return dataType === 'boolean' ? JSON.parse(value) : value;
 }
 
-/** What the feed's editors have set for the whole app. */
+/** The settings that the feed's editors make for the whole app. */
 export class GlobalAppSettingsService {
   readonly #appId: string;
   readonly #client;
@@ -21,7 +21,7 @@ export class GlobalAppSettingsService {
     this.#client = createServiceClient({ baseURL });
   }
 
-  /** Loads them once. After a failure, the next call tries again. */
+  /** Loads the settings once. After a failure, the next call tries again. */
   getGlobalAppSettings(): Promise<void> {
     this.#loading ??= this.#load().catch((error) => {
       this.#loading = undefined;
@@ -37,7 +37,7 @@ export class GlobalAppSettingsService {
       try {
         this.#settings.set(settingKey, dataTypeConverter(settingValue, dataType));
       } catch (error) {
-        // One that can't be read leaves the others.
+        // A setting that can't be read does not keep the others from being read.
         console.warn(settingKey, error);
       }
     }

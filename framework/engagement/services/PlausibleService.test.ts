@@ -19,8 +19,8 @@ const isOn = (settingValue: string) => [
 test.each([
   ['switched off', { status: 200, body: isOn('false') }, []],
   ['switched on', { status: 200, body: isOn('true') }, ['postImpression', 'onClick']],
-  ['not to be known', { status: 503 }, ['postImpression', 'onClick']],
-])('what is seen before the settings are there, with event tracking %s', async (_case, answer, told) => {
+  ['unknown', { status: 503 }, ['postImpression', 'onClick']],
+])('early events wait for the settings: tracking %s', async (_case, answer, told) => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...answer });
   const { appId, baseURL } = env.engagementFeeds;
   const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));

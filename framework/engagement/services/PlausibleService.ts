@@ -15,7 +15,7 @@ const renamed: Readonly<Record<string, string>> = {
   url: 'destination',
 };
 
-/** What only says how a post is drawn. */
+/** Fields that only say how a post is drawn. */
 const dropped = new Set([
   'json',
   'backgroundContainer',
@@ -46,7 +46,7 @@ function format(key: string, value: unknown): unknown {
   return answer.value || answer.label || '';
 }
 
-/** The facts of an event, under the names that the service counts by, and the page that it counts for. */
+/** The fields of an event, under the names that the service knows, and the page that the event counts for. */
 export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
   const payload: Record<string, unknown> = {};
   for (const [key, value] of Object.entries(input)) {
@@ -58,7 +58,7 @@ export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
   return { ...payload, url: ['/tarvik', ...parts].join('/') };
 }
 
-/** Tells the event-tracking service what is seen and pressed in the feed. Nobody waits for it, and nobody hears of failures. */
+/** Reports to the event-tracking service which posts are seen and pressed in the feed. Failures are ignored. */
 export class PlausibleService {
   readonly pagesLoggedCurrentSession = new Set<string>();
   readonly #appId: string;
@@ -76,7 +76,7 @@ export class PlausibleService {
     });
   }
 
-  /** A post that has come into sight, once in each run of the app. */
+  /** Reports a post that has come into sight, once in each run of the app. */
   trackPostImpression(item: Fields): void {
     const { postId } = item;
     if (postId) {
@@ -103,7 +103,10 @@ export class PlausibleService {
     this.trackEvent('sales', prepPlausiblePayload(properties), revenue);
   }
 
-  /** Waits until it is known whether anything may be told; where that can't be had, it may. */
+  /**
+   * Sends an event once the settings are loaded, unless they switch tracking off. Events are also sent if the settings
+   * can't be loaded.
+   */
   async trackEvent(name: string, { url = '', ...facts }: Fields, revenue?: Fields): Promise<void> {
     // An event that names no post says nothing, unless something was bought.
     if (name !== 'sales' && !(facts.postId && facts.postTitle)) return;

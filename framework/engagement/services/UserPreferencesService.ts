@@ -3,7 +3,7 @@ import { createServiceClient, path } from '../service/http';
 
 const choices: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };
 
-/** What a shopper chose for single cards: to hide one, say. */
+/** Reads and stores a shopper's choices for single cards, such as to hide one. */
 export class UserPreferencesService {
   readonly #appId: string;
   readonly #client;

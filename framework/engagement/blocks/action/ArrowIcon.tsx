@@ -8,14 +8,14 @@ const arrows = {
 } as const;
 
 type Props = {
-  /** Of the names above; any other draws nothing. */
+  /** One of the names in `arrows`; any other draws nothing. */
   type?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 const isArrow = (type: string): type is keyof typeof arrows => Object.hasOwn(arrows, type);
 
-/** The arrow behind a text that leads somewhere. */
+/** The arrow after the text of a link or a button. */
 export function ArrowIcon({ style, type = '' }: Props) {
   if (!isArrow(type)) return null;
   const { height, line, width } = arrows[type];

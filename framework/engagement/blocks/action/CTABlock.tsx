@@ -28,7 +28,7 @@ export type CTARecord = {
   /** The button's own action; that of the card around it comes first. */
   actions?: Pick<ActionInput, 'type' | 'value' | 'link' | 'tag'>;
   cid?: string;
-  /** A slide that is pressed as a whole. */
+  /** True on a slide that is pressed as a whole: the button itself then takes no press. */
   isReel?: boolean;
   activeOpacity?: number;
   accessibilityLabel?: string;

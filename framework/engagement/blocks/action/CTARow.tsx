@@ -5,7 +5,7 @@ import { CTABlock, type CTARecord } from './CTABlock';
 
 type Props = Pick<CTARecord, 'containerStyle' | 'plausibleService'> & { items?: readonly CTARecord[] };
 
-/** Any number of buttons, equally wide. */
+/** Buttons side by side, all equally wide. */
 export const CTARow = memo(function CTARow({ containerStyle, items, plausibleService }: Props) {
   return (
     <View style={[styles.row, containerStyle]}>

@@ -12,12 +12,12 @@ type Props = {
   dialogTitle?: string;
   imageSrc?: PictureSource;
   imageStyle?: StyleProp<ViewStyle>;
-  /** Behind the icon while it is pressed. */
+  /** The colour behind the icon while it is pressed. */
   underlayColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Opens the platform's share sheet. */
+/** A button that opens the platform's share sheet. */
 export function ShareBlock(props: Props) {
   const { containerStyle, dialogTitle = '', imageSrc, imageStyle, message = '', shareTitle, url } = props;
   const share = () =>

@@ -33,5 +33,5 @@ export const StackedButtons = ({
   </View>
 );
 
-// They share a height that is given, and have their own otherwise.
+// The buttons share a given height; without one, each has its own.
 const styles = StyleSheet.create({ cell: { flexGrow: 1, flexShrink: 1 } });

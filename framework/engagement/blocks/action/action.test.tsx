@@ -7,22 +7,22 @@ const story = { private_blocks: [] };
 
 test.each<[string, object, object, object | undefined, object | undefined]>([
   [
-    'does what it says itself outside of cards',
+    'follows its own action outside of cards',
     open,
     {},
     { type: 'deep-link', value: '/link', tag: 'own' },
     { clickType: 'deep-link', destination: '/link' },
   ],
-  ['is a link unless it says otherwise', { value: '/value' }, {}, { type: 'deep-link', value: '/value' }, {}],
+  ['opens a link without a type', { value: '/value' }, {}, { type: 'deep-link', value: '/value' }, {}],
   [
-    'does what its card says',
+    'follows its card’s action inside a card',
     open,
     { cardActions: { type: 'modal', value: 'm', tag: 'card' } },
     { type: 'modal', value: 'm', tag: 'own' },
     { clickType: 'modal' },
   ],
   [
-    'does nothing in a card that leads nowhere',
+    'does nothing in a card whose action has no value',
     open,
     { cardActions: { type: 'modal' } },
     undefined,
@@ -45,7 +45,7 @@ test.each<[string, object, object, object | undefined, object | undefined]>([
   expect(trackClickEvent.mock.calls).toEqual(click ? [[expect.objectContaining(click)]] : []);
 });
 
-test('a button opens the story of its card, and is counted after it', async () => {
+test('a button opens the story of its card, and the press is counted', async () => {
   const handleStoryAction = jest.fn();
   const card = { story, handleStoryAction, cardActions: { type: 'deep-link', value: '/card' } };
   const actions = { type: 'story' };
@@ -59,7 +59,7 @@ test('a button opens the story of its card, and is counted after it', async () =
   expect(handleAction).not.toHaveBeenCalled();
 });
 
-test('a slide that is pressed as a whole has no buttons of its own', async () => {
+test('a button on a slide that is pressed as a whole takes no press', async () => {
   const { handleAction } = await renderBlocks([
     { private_type: 'CTA', text: 'Go', actions: open, isReel: true },
   ]);
@@ -74,14 +74,14 @@ test.each<[string, object, number]>([
   ['TwinCTA', { contents: { leftCTA: go, rightCTA: stop } }, 2],
   ['StackedButtons', { contents: { topCTA: go, bottomCTA: stop } }, 0],
   ['CTARow', { items: [go, stop] }, 2],
-])('the buttons of a %s', async (private_type, fields, clicks) => {
+])('both buttons of a %s follow their actions', async (private_type, fields, clicks) => {
   const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...fields }]);
   for (const name of ['Go', 'Stop']) fireEvent.press(screen.getByText(name));
   expect(handleAction).toHaveBeenCalledTimes(2);
   expect(trackClickEvent).toHaveBeenCalledTimes(clicks);
 });
 
-test('a post is shared through the sheet of the platform, and one that does not open costs nothing', async () => {
+test('a post is shared through the platform’s sheet, and a sheet that does not open is only logged', async () => {
   const share = jest.fn().mockRejectedValue(new Error('no sheet'));
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   Object.assign(navigator, { share });

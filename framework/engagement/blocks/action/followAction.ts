@@ -4,7 +4,7 @@ import type { PlausibleService } from '@framework/engagement/services/PlausibleS
 export type ActionInput = CardContextValue & {
   type?: string;
   value?: unknown;
-  /** Counts before `value`. */
+  /** Used in place of `value`, if it is given. */
   link?: unknown;
   tag?: string;
   contentType?: string;
@@ -13,8 +13,8 @@ export type ActionInput = CardContextValue & {
 };
 
 /**
- * What a press inside a post does. The enclosing card's action wins whenever it has a type; a block's own applies only
- * outside of such cards.
+ * Follows a press inside a post. The action of the card around a block wins whenever it has a type; the block's own
+ * action applies only outside of such cards.
  */
 export function followAction(
   handleAction: ((action: EngagementAction) => void) | undefined,

@@ -18,7 +18,7 @@ type Props = BoxRecord & {
   postId?: string;
   cid?: string;
   items?: readonly EngagementBlock[];
-  /** Followed by a press on the banner. */
+  /** The address that a press on the banner opens. */
   link?: unknown;
   tag?: string;
   cardContainerStyle?: object;

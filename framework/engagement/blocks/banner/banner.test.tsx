@@ -12,10 +12,10 @@ const draw = (more: object) => renderBlocks([{ ...banner, ...more }], { card: { 
 const close = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
 
 test.each<[string, object, string | undefined, boolean]>([
-  ['its id', { id: 'b', postId: 'p' }, 'b', true],
-  ['its place in the post', { postId: 'p' }, 'p:t', true],
-  ['nothing', {}, undefined, false],
-])('a closed banner that is known by %s', async (_case, more, bannerId, staysAway) => {
+  ['an id stays away', { id: 'b', postId: 'p' }, 'b', true],
+  ['a place in its post stays away', { postId: 'p' }, 'p:t', true],
+  ['no id comes back', {}, undefined, false],
+])('a closed banner with %s', async (_case, more, bannerId, staysAway) => {
   const closed: DeviceEvents['dismissBanner'][] = [];
   const { remove } = subscribe('dismissBanner', (event) => closed.push(event));
   await draw(more);
@@ -29,7 +29,7 @@ test.each<[string, object, string | undefined, boolean]>([
   expect(screen.queryByText('Sale') === null).toBe(staysAway);
 });
 
-test('a banner that can’t be kept away stays', async () => {
+test('a banner stays when the device can’t keep that it was closed', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await draw({ id: 'b' });
   const setItem = () => {
@@ -41,7 +41,7 @@ test('a banner that can’t be kept away stays', async () => {
   expect(screen.getByText('Sale')).toBeVisible();
 });
 
-test('a banner with a link is followed', async () => {
+test('a press on a banner opens its link', async () => {
   const { handleAction } = await draw({ cid: 'x', link: '/sale' });
   fireEvent.press(screen.getByText('Sale'));
   expect(handleAction).toHaveBeenCalledWith(

@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 const getKey = (id: string) => `DismissibleBanner_${id}`;
 
-/** Whether a banner is still to be seen: once closed, it stays away from this device. Without an id, until it is next shown. */
+/** Closes a banner for good on this device. A banner without an id comes back the next time that it is drawn. */
 export function useDismissal(id?: string) {
-  // Nobody should see it go, so it waits for what the device knows.
+  // Hidden until the device has been asked, so that a closed banner does not show for a moment.
   const [isShown, setShown] = useState(!id);
   const load = useEffectEvent(() => {
     if (!id) return;

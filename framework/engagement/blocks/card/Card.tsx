@@ -6,10 +6,10 @@ import { PressableCard } from './PressableCard';
 import { useCard } from './useCard';
 
 type Props = PropsWithChildren<
-  CardRecord & { /** Is not pressed itself, only what lies in it. */ plainCard?: boolean }
+  CardRecord & { /** The card itself takes no press, only the blocks in it do. */ plainCard?: boolean }
 >;
 
-/** Any blocks, which stand for a post together. */
+/** A card: blocks that together stand for a post, and open it when they are pressed. */
 export const Card = memo(function Card({ children, plainCard, ...record }: Props) {
   const { card, press } = useCard(record, record.plausibleService);
   if (plainCard) {
@@ -26,5 +26,5 @@ export const Card = memo(function Card({ children, plainCard, ...record }: Props
   );
 });
 
-/** What a card opens: nothing but the blocks in it. */
+/** The block of a card's story. It adds nothing to the blocks in it. */
 export const Story = ({ children }: PropsWithChildren) => children;

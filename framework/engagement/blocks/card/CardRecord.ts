@@ -3,9 +3,9 @@ import type { EngagementAction } from '@framework/engagement/render/contexts';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A block that stands for a whole post. */
+/** The fields of a block that stands for a whole post. */
 export type CardRecord = {
-  /** Of the post. */
+  /** The post's id. */
   id?: string;
   name?: string;
   /** The place in the feed, from 1. */
@@ -14,13 +14,13 @@ export type CardRecord = {
   feedType?: string;
   story?: Story;
   storyGradient?: unknown;
-  /** What the card does in place of opening its story. */
+  /** Followed in place of opening the story. */
   actions?: Omit<EngagementAction, 'type'> & { type?: string | null };
   containerStyle?: StyleProp<ViewStyle>;
   plausibleService?: PlausibleService;
 };
 
-/** The story as the card opens it. */
+/** The card's story, with the gradient that the card adds to it. */
 export const getCardStory = ({ story, storyGradient }: CardRecord): Story => ({
   ...story,
   ...(storyGradient ? { storyGradient } : undefined),

@@ -4,7 +4,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { EventIcon } from './EventIcon';
 
-/** Words of the editors' own count before the bare day and time. */
+/** `textDate` and `textTime`, the editors' own words, are shown in place of `date` and `time`. */
 type When = { date?: string; time?: string; textDate?: string; textTime?: string };
 
 type Props = {

@@ -18,7 +18,7 @@ type Props = CardRecord & {
   };
 };
 
-/** An event, which stands for the post about it. */
+/** The card of a post about an event: title, day, time and place beside a picture. */
 export const EventCard = memo(function EventCard({ contents = {}, ...record }: Props) {
   const { textDate, textTime, ...when } = contents.When ?? {};
   const isBare = !textDate && !textTime;
@@ -55,7 +55,7 @@ const Row = ({ children, icon }: { children: ReactNode; icon: ReactNode }) => (
   </View>
 );
 
-// No class of styles: those lose against what editors write as "padding" or "margin".
+// Inline, not in `StyleSheet.create`: a class loses against the "padding" or "margin" that editors write.
 const ROOM_FOR_PICTURE = { marginLeft: 50, paddingLeft: 100 };
 
 const styles = StyleSheet.create({

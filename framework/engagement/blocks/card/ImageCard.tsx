@@ -26,7 +26,7 @@ export const ImageCard = memo(function ImageCard({ contents, ...record }: Props)
   );
 });
 
-/** The same for the post at the top of a feed, which always opens its story. */
+/** The image card of the post at the top of a feed. It always opens its story, whatever its action is. */
 export const FeaturedTopCard = memo(function FeaturedTopCard({ contents, ...record }: Props) {
   const { contentType } = useContext(EngagementContext);
   return (

@@ -4,7 +4,7 @@ import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{ card: CardContextValue; press: () => void; style?: StyleProp<ViewStyle> }>;
 
-/** Blocks that are pressed as one, where they don't take the press themselves. */
+/** Blocks that are pressed as one, except for those that take the press themselves. */
 export const PressableCard = ({ card, children, press, style }: Props) => (
   <CardContext value={card}>
     <TouchableOpacity activeOpacity={0.9} onPress={press} style={style}>

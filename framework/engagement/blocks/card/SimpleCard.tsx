@@ -18,7 +18,7 @@ type Props = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Something that somebody has written, under their name. */
+/** A message with its author's picture and name, and buttons to share it and to follow its link. */
 export const SimpleCard = ({ containerStyle, contents = {} }: Props) => (
   <View style={containerStyle}>
     <View style={styles.row}>

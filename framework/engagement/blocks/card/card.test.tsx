@@ -8,7 +8,7 @@ const page = { ...story, html: { link: 'https://a.test' } };
 const link = { type: 'deep-link', value: '/shop', tag: 't' };
 const words = { private_blocks: [{ private_type: 'Text', text: 'Go' }], contents: { Text: { text: 'Go' } } };
 
-/** Presses a card, and finds what it opens, follows, tells and counts. */
+/** Presses a card, and collects the stories it opens, the links it follows, and the views and clicks it reports. */
 async function press(private_type: string, more: object) {
   const views: DeviceEvents['viewStory'][] = [];
   const { remove } = subscribe('viewStory', (view) => views.push(view));
@@ -43,11 +43,11 @@ test.each<[string, object, object]>([
   ['FeaturedTopCard', { story: page, actions: link }, { opened: [page], views: [short] }],
   ['FeaturedTopCard', gradient, { opened: [gradient], views: [short] }],
   ['SimpleCard', { story }, {}],
-])('a press on a %s with %j', async (private_type, more, done) => {
+])('a press on a %s with %j opens the right story or link', async (private_type, more, done) => {
   expect(await press(private_type, more)).toEqual({ ...nothing, ...done });
 });
 
-test('what lies in a card does as the card does, also when only that can be pressed', async () => {
+test('a button in a card follows the card’s action, also when the card itself takes no press', async () => {
   const button = { private_type: 'CTA', text: 'Shop', actions: { value: '/own' } };
   const card = { private_type: 'Card', actions: link, plainCard: true, private_blocks: [button] };
   const { handleAction } = await renderBlocks([card]);
@@ -58,14 +58,14 @@ test('what lies in a card does as the card does, also when only that can be pres
 test.each<[string, object, string[]]>([
   ['a day and a time', { date: '1 May', time: '18:00' }, ['1 May | 18:00']],
   ['a day', { date: '1 May' }, ['1 May']],
-  ['its own words', { date: '1 May', textDate: 'In May', textTime: 'At six' }, ['In May\nAt six']],
-])('an event is told by %s', async (_case, when, lines) => {
+  ['its editors’ own words', { date: '1 May', textDate: 'In May', textTime: 'At six' }, ['In May\nAt six']],
+])('an event shows %s', async (_case, when, lines) => {
   await renderBlocks([{ private_type: 'Event', eventInfo: { when, where: 'Tokyo' } }]);
   for (const line of [...lines, 'WHEN', 'WHERE', 'Tokyo']) expect(screen.getByText(line)).toBeVisible();
   expect(screen.queryByText('WHY')).toBeNull();
 });
 
-test('an event’s card tells its day and time, and opens its story', async () => {
+test('an event’s card shows its day and time, and opens its story', async () => {
   const handleNavigateToPost = jest.fn();
   const When = { text: 'Soon', textDate: 'In May', textTime: 'At six' };
   await renderBlocks([{ private_type: 'EventCard', contents: { When }, id: 'p1' }], {

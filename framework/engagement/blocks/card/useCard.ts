@@ -6,7 +6,7 @@ import { isObject } from '@framework/guards/isObject';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';
 
-/** A card's press: its own action, or else its story. Also what the blocks inside it need to do the same. */
+/** The press of a card follows its action, or else opens its story. `card` lets the blocks inside it do the same. */
 export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const { contentType, handleAction, handleNavigateToPost } = useContext(EngagementContext);
   const { actions, cid, feedType, id, name, position, story } = record;

@@ -9,15 +9,15 @@ import { getSlideSize, type SlideSize } from './slides';
 type Props<T> = {
   record: CarouselRecord;
   slides: readonly T[];
-  /** Without those that only lead further. */
+  /** The number of dots. A last slide that only leads to more needs none. */
   totalItems?: number;
   renderSlide: (slide: T, index: number, size: SlideSize) => ReactNode;
   isFree?: boolean;
-  /** Between the slides and their dots. Whatever lies in a carousel knows from its context which slide is active. */
+  /** Drawn between the slides and their dots. `useCarouselContext` tells it which slide is active. */
   children?: ReactNode;
 };
 
-/** What the carousels of the feed have in common: a box with slides in it, and dots. */
+/** The frame of every carousel in the feed: a box with slides in it, and dots. */
 export function BlockCarousel<T>(props: Props<T>) {
   const { children, isFree, record, renderSlide, slides } = props;
   const { autoplay, containerStyle, loop, options, pagination } = record;

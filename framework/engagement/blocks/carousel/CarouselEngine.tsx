@@ -61,7 +61,7 @@ export function CarouselEngine<T>(props: Props<T>) {
     const page = Math.max(copies, turning.page);
     if (page > 0) jumpTo(page);
   });
-  // Before it is seen: copies of the last slides lie before the first, and slides of another width elsewhere.
+  // Scrolls to the slide before the row is painted: copies lie before the first one, and a new width moves them all.
   // biome-ignore lint/correctness/useExhaustiveDependencies: they tell where the slides lie.
   useLayoutEffect(() => stay(), [copies, pageWidth]);
 
@@ -72,7 +72,7 @@ export function CarouselEngine<T>(props: Props<T>) {
       data={Array.from({ length: pageCount }, (_, page) => page)}
       decelerationRate={isFree ? 'normal' : 0}
       getItemLayout={(_, index) => ({ index, length: pageWidth, offset: pageWidth * index })}
-      // All of them: the highest one makes the row's height.
+      // All slides are drawn at once: the highest one makes the row's height.
       initialNumToRender={pageCount}
       keyExtractor={String}
       onDragEnd={({ velocity, x }) => {

@@ -8,11 +8,11 @@ type Props = {
   activeIndex: number;
   count: number;
   pagination?: DotsRecord;
-  /** Of the carousel: the dots stand in the middle of all that it takes, its insets included. */
+  /** The carousel's style. The dots stand in the middle of its whole width, insets included. */
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** How dots that are not active look when their editors say nothing. */
+/** The opacity of inactive dots when their editors give none. */
 const FAINT = 0.5;
 
 /** A dot for each slide, under the slides or on them. */

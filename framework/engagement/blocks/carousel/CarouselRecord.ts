@@ -4,9 +4,9 @@ import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 type Amount = number | string;
 
 export type CarouselOptions = PictureItemOptions & {
-  /** Of the width that the block has. */
+  /** The share of the carousel's width that a slide takes. */
   itemWidthPercent?: Amount;
-  /** The gap between slides, in points: feeds have always named it so. */
+  /** The gap between slides. In spite of its name it is in points. */
   itemHorizontalPaddingPercent?: Amount;
   inactiveSlideScale?: Amount;
   inactiveSlideOpacity?: Amount;
@@ -24,12 +24,12 @@ export type DotsRecord = {
   dotSpacing?: Amount;
   inactiveDotOpacity?: Amount;
   inactiveDotScale?: Amount;
-  /** Under the slides with "default", else on them. */
+  /** "default" puts the dots under the slides, anything else on them. */
   position?: string;
   positionOffset?: Amount;
 };
 
-/** What every carousel's editors can set. */
+/** The settings that all carousels of the feed share. */
 export type CarouselRecord = {
   options?: CarouselOptions;
   autoplay?: CarouselAutoplay;

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, TouchableOpacity } from 'react-native';
 import { drawSlide } from './drawSlide';
 import { hasTextBelow, TextBelow, type TextBelowRecord } from './TextBelow';
 
-/** What a slide shows, and where the texts under it lead. */
+/** The fields of a slide: a block of any kind, the texts under it, and the link that a press on these follows. */
 export type SlideRecord = EngagementBlock & {
   readonly textBelowImage?: TextBelowRecord;
   readonly link?: string | VideoLink;
@@ -20,7 +20,7 @@ type Props = {
   width: number;
   /** All slides have the ratio of the first. */
   fixedRatio?: boolean;
-  /** Of a carousel that plays films itself. */
+  /** Given by a carousel that plays films itself. */
   openModal?: (video: VideoLink) => void;
 };
 
@@ -36,7 +36,7 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
   };
   const given = { fixedRatio, index, isCarouselItem: true, isReel: true, openModal, parentWidth: width };
   return (
-    // A press beside what a slide offers is none on the card around the carousel.
+    // A press on an empty part of a slide must not reach the card around the carousel.
     <Pressable accessible={false} focusable={false} onPress={ignore} style={styles.slide}>
       {drawSlide(item, given)}
       {hasTextBelow(item.textBelowImage) && (

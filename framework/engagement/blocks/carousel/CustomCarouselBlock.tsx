@@ -8,7 +8,7 @@ import type { CarouselRecord } from './CarouselRecord';
 
 type Props = CarouselRecord & {
   items?: readonly EngagementBlock[];
-  /** Of the post. */
+  /** The post's id and name. */
   id?: string;
   name?: string;
 };

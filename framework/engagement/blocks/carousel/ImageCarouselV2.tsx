@@ -12,7 +12,7 @@ type Props = CarouselRecord & {
   fixedRatio?: boolean;
 };
 
-/** A strip of slides that stops anywhere. */
+/** A carousel that stops anywhere, not only at a slide. */
 export const ImageCarouselV2 = memo(function ImageCarouselV2(record: Props) {
   const { fixedRatio, items, viewMore } = record;
   return (

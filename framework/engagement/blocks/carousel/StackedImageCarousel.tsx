@@ -12,13 +12,13 @@ type Props = CarouselRecord & { items?: readonly SlideRecord[]; plausibleService
 
 const PER_COLUMN = 2;
 
-/** Two and two, as they follow one another; the last may be alone. */
+/** Groups the slides in twos, in their order; the last column may hold a single one. */
 const toColumns = <T,>(items: readonly T[]): (readonly T[])[] =>
   Array.from({ length: Math.ceil(items.length / PER_COLUMN) }, (_, column) =>
     items.slice(column * PER_COLUMN, (column + 1) * PER_COLUMN),
   );
 
-/** A carousel of slides that stand one above the other. */
+/** A carousel whose slides stand in columns of two. */
 export const StackedImageCarousel = memo(function StackedImageCarousel({
   items,
   plausibleService,

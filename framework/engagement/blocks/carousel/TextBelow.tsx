@@ -13,7 +13,7 @@ export type TextBelowRecord = {
 export const hasTextBelow = ({ enabled, items }: TextBelowRecord = {}): boolean =>
   Boolean(enabled) && listRecords(items).length > 0;
 
-/** The blocks under a slide's own. */
+/** The blocks below a slide's main block. */
 export const TextBelow = ({ given, items, options }: TextBelowRecord & { given: ContentRecord }) => (
   <View style={{ backgroundColor: options?.backgroundColor, padding: toNumber(options?.padding) }}>
     {listRecords(items).map((block, place) => drawSlide(block, given, place))}

@@ -7,7 +7,7 @@ import { getSlideSize, layOutRow } from './slides';
 const sides = { paddingLeft: 16, paddingRight: 16 };
 const options = { itemWidthPercent: 80, itemHorizontalPaddingPercent: '10' };
 
-test('a slide takes its share of what the insets leave', () => {
+test('a slide takes its share of the width between the insets', () => {
   expect(getSlideSize({ containerStyle: sides, options }, 390)).toEqual({
     gap: 10,
     overhang: { left: 16, right: 16 },
@@ -52,7 +52,7 @@ const scrollTo = (x: number) =>
     },
   });
 
-test('a carousel plays: after its delay, then at its interval', async () => {
+test('a carousel turns by itself after its delay, then at its interval', async () => {
   jest.useFakeTimers();
   const goTo = jest
     .spyOn(FlatList.prototype, 'scrollToOffset')
@@ -89,8 +89,8 @@ const below = { enabled: true, items: words('More') };
 test.each<[string, string, object, unknown[], unknown[]]>([
   ['follows its link', 'VideoCarousel', { link: '/shop', video: film }, ['/shop'], []],
   ['plays its film', 'VideoCarousel', { video: film }, [], [film]],
-  ['hands its film on', 'ImageCarouselV2', { video: film }, [film], []],
-  ['follows what is no film', 'VideoCarousel', { link: { source: {} } }, [{ source: {} }], []],
+  ['follows its film like a link', 'ImageCarouselV2', { video: film }, [film], []],
+  ['follows a link that holds no film', 'VideoCarousel', { link: { source: {} } }, [{ source: {} }], []],
 ])('the text under a slide %s', async (_case, private_type, target, followed, played) => {
   const handleVideoModalOpen = jest.fn();
   const item = { private_type: 'Text', text: 'Linen', textBelowImage: below, ...target };
@@ -112,7 +112,7 @@ test.each([
   expect(handleAction).toHaveBeenCalledTimes(presses);
 });
 
-test('more can be seen behind the last slide, if that is wanted', async () => {
+test('a last slide leads to more only where “view more” is switched on', async () => {
   const viewMore = { enabled: true, text: 'See all', link: '/all' };
   const carousel = { private_type: 'ImageCarouselV2', items: [{ ...words('Linen')[0], ratio: '0.8' }] };
   const { handleAction } = await renderBlocks([{ ...carousel, viewMore }]);
@@ -123,7 +123,7 @@ test('more can be seen behind the last slide, if that is wanted', async () => {
   expect(screen.queryByText('See all')).toBeNull();
 });
 
-test('stacked slides stand in columns, one dot each, and none is left out', async () => {
+test('stacked slides stand in columns with one dot each, and an odd last slide is drawn', async () => {
   await renderBlocks([
     {
       private_type: 'StackedImageCarousel',

@@ -2,6 +2,6 @@ import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { ContentRecord, EngagementBlock } from '@framework/engagement/records';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
 
-/** Draws a block of any kind in a slide. What the slide gives reaches that block alone, and none that lies in it. */
+/** Draws a block of any kind in a slide. The props in `given` reach that block, but not the blocks inside it. */
 export const drawSlide = (block: EngagementBlock, given: ContentRecord, key?: number) =>
   drawBlock(defaultBlockComponents, block, (drawn) => (drawn === block ? given : {}), key);

@@ -3,11 +3,11 @@ import type { Pages } from '@framework/ui-kit/MultiCarousel/pages';
 import { StyleSheet } from 'react-native';
 import type { CarouselRecord } from './CarouselRecord';
 
-/** How wide a carousel's slides are, and how far they may be seen beside it. */
+/** The width of a carousel and of its slides, and how far slides can be seen beyond the carousel's edges. */
 export type SlideSize = {
   sliderWidth: number;
   slideWidth: number;
-  /** From one slide to the next. */
+  /** Between two slides. */
   gap: number;
   overhang: { left: number; right: number };
 };
@@ -28,16 +28,16 @@ export function getSlideSize(
   };
 }
 
-/** How many slides stand again at either end of a row without end. */
+/** The number of copied slides at either end of an endless row. */
 const COPIES = 3;
 
 type Row = SlideSize & {
   count: number;
   alignment?: string;
-  /** Those that are not active look different, so that each must get to the active one's place. */
+  /** Inactive slides look different, so every slide must be able to reach the active one's place. */
   hasActiveLook: boolean;
   isEndless: boolean;
-  /** Stops anywhere. */
+  /** The row stops anywhere, not only at a slide. */
   isFree: boolean;
 };
 
@@ -48,7 +48,7 @@ type RowLayout = {
   pages: Pages;
 };
 
-/** Where the slides lie: each is active when the row is scrolled to its multiple of a page. */
+/** Lays out the row of slides. A slide is active when the row is scrolled to its multiple of the page width. */
 export function layOutRow(row: Row): RowLayout {
   const { alignment, count, gap, overhang, slideWidth, sliderWidth } = row;
   const copies = row.isEndless && count > 1 ? COPIES : 0;
@@ -74,6 +74,6 @@ export function layOutRow(row: Row): RowLayout {
   };
 }
 
-/** Which of the slides stands at a place of the row, where it may be a copy. */
+/** The index of the slide at a place in the row, which may hold a copy. */
 export const getSlideAt = (place: number, count: number, copies: number): number =>
   (((place - copies) % count) + count) % count;

@@ -10,7 +10,7 @@ const toFactor = (value: unknown): number => toNumber(value ?? 1);
 export const hasActiveLook = ({ inactiveSlideOpacity, inactiveSlideScale }: ActiveLook): boolean =>
   toFactor(inactiveSlideOpacity) !== 1 || toFactor(inactiveSlideScale) !== 1;
 
-/** Slides fade and shrink as they leave the active one's place, as far as the row is scrolled. */
+/** Fades and shrinks slides as they are scrolled away from the active slide's place. */
 export function useActiveLook(look: ActiveLook, firstPage: number, pageWidth: number) {
   const [place] = useState(() => new Animated.Value(firstPage * pageWidth));
   const getStyle = (page: number) => {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 const STILL_MS = 150;
 
-/** Tells where a list has come to rest, once no finger holds it. */
+/** Calls `tell` with a list's position once it has stopped scrolling and no finger holds it. */
 export function useRest(tell: (x: number) => void) {
   const list = useRef({ isHeld: false, x: 0 });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -3,7 +3,7 @@ import { toNumber } from '@framework/engagement/render/insets';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import type { SlideRecord } from './CarouselSlide';
 
-/** A last slide with nothing but words, which lead to the rest. */
+/** The last slide of a carousel, a text that leads to more. */
 export type ViewMoreRecord = TextRecord & { enabled?: boolean };
 
 export function listSlides(items?: readonly SlideRecord[], viewMore?: ViewMoreRecord) {

@@ -8,7 +8,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Words that can be pressed. */
+/** A text button of the dashboard. */
 export const Control = ({ label, labelStyle, onPress, style }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -11,7 +11,7 @@ type Props = {
   progress: ReturnType<typeof getProgress>;
 };
 
-/** How long there is, and how far the shopper has come. */
+/** The top of the dashboard: the days that are left, and a ring that shows how much is done. */
 export function DashboardHeader({ contents, daysToGo, look, progress }: Props) {
   const { caption, fonts, subtitle, title } = contents;
   const { groups, percentage } = progress;
@@ -19,7 +19,7 @@ export function DashboardHeader({ contents, daysToGo, look, progress }: Props) {
     ...groups
       .map(({ share }, place) => ({ filled: share, color: look.groups[place]?.progress ?? GREY }))
       .reverse(),
-    // The last one has room for the ends of its line.
+    // The last segment is one per cent short, which leaves room for the ends of its line.
     { filled: 99 - percentage, color: GREY },
   ].filter(({ filled }) => filled > 0);
   return (

@@ -14,13 +14,13 @@ import { useChoices } from './useChoices';
 type Props = {
   contents?: DashboardContents;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of "velm" and "quista". */
+  /** "quista", or else "velm". */
   styleType?: string;
   cid?: string;
   userPreferencesService?: UserPreferencesService;
 };
 
-/** What a shopper may plan before a day, in three groups, and how much of it is done. */
+/** The dashboard: three groups of things that a shopper may plan before a day, and how much of it is done. */
 export const DashboardOrv = memo(function DashboardOrv(props: Props) {
   const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
   const { cardPosition, dynamicData = {} } = useContext(EngagementContext);

@@ -20,7 +20,7 @@ const EDGE = 16;
 const GAP = 12;
 const CARD_HEIGHT = 157;
 
-/** The items of a group side by side, under how many of them are done. */
+/** A group of the dashboard: how much of it is done, and its items side by side. */
 export function DashboardSection({ contents, group, look, place, progress, ...handlers }: Props) {
   const { width } = useWindowDimensions();
   const { countWord = 'of', fonts } = contents;

@@ -21,7 +21,7 @@ type Props = ItemHandlers & {
   texts: ItemTexts;
 };
 
-/** What can be done about an item now. */
+/** The buttons of a dashboard item: to start it, see its details, put it aside, or take that back. */
 export function ItemActions(props: Props) {
   const { dismiss, follow, fonts, isAside, item, look, status, texts, undo } = props;
   const linkStyle = [{ color: look.link }, fonts?.semiBold];

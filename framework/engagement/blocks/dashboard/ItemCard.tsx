@@ -16,7 +16,7 @@ type Props = ItemHandlers & {
 
 const COUNTED = ['visit', 'purchase', 'event'];
 
-/** One thing to do, and how it stands. */
+/** The card of a dashboard item: its title, its state and its buttons. */
 export function ItemCard({ colors, contents, look, minHeight, state, ...handlers }: Props) {
   const { count, item, status } = state;
   const { fonts } = contents;

@@ -1,10 +1,12 @@
 import type { PictureSource } from '@platform/cachedImage.types';
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** What an item says beside its title. Editors may word each for the whole dashboard, or for one item. */
+/**
+ * The texts of a dashboard item beside its title. Editors may replace each for the whole dashboard, or for one item.
+ */
 export const defaultTexts = {
   startLabel: 'Start',
-  /** Empty where the app has no dialog for it. */
+  /** An empty text removes the button, for an app that has no dialog for it. */
   dismissLabel: 'Not for me',
   detailsLabel: 'See details',
   elsewhereText: 'You have taken care of this elsewhere.',
@@ -15,9 +17,9 @@ export const defaultTexts = {
 
 export type ItemTexts = typeof defaultTexts;
 
-/** Something that a shopper may plan, and is done once the shopper's own data tells so. */
+/** An item of the dashboard. It is done once the shopper's data holds the value that `match` names. */
 export type DashboardItem = Partial<ItemTexts> & {
-  /** What the shopper's choice for it is kept by. */
+  /** The key that the shopper's choice for the item is kept under. */
   identifier?: string;
   categoryId?: string;
   isHidden?: boolean;
@@ -25,14 +27,18 @@ export type DashboardItem = Partial<ItemTexts> & {
   title?: string;
   subtitle?: string;
   urgency?: string;
-  /** It counts as done when the shopper has seen to it elsewhere; without that, they have put it aside. */
+  /**
+   * Whether an item that the shopper has taken care of elsewhere is shown as done; otherwise it is shown as put aside.
+   */
   canBeDoneElsewhere?: boolean;
   hidesDetails?: boolean;
-  /** Of "visit", "purchase" and "event", a done item tells how many there are; an event always has its button. */
+  /**
+   * A done "visit", "purchase" or "event" shows how many there are. An "event" keeps its button with `hidesDetails`.
+   */
   kind?: string;
   link?: string;
   doneLink?: string;
-  /** Where to go on from a done item. Both are needed. */
+  /** The button of a done item. Link and label are both needed. */
   exploreLink?: string;
   exploreLabel?: string;
   /** The value to be found at a path like "size.shoes": in the shopper's data, or in entries of one of its lists. */
@@ -48,13 +54,13 @@ export type DashboardGroup = {
 export type Fonts = { [font in 'regular' | 'bold' | 'semiBold' | 'italic']?: StyleProp<TextStyle> };
 
 export type DashboardContents = {
-  /** With "{{days}}" in it. */
+  /** The text with the days that are left, whose number stands for "{{days}}". */
   daysToGo?: string;
   title?: string;
   subtitle?: string;
   /** Under the percentage. */
   caption?: string;
-  /** Between how many items of a group are done and how many there are. */
+  /** The "of" in "1 of 3", the count of a group's done items. */
   countWord?: string;
   fonts?: Fonts;
   texts?: Partial<ItemTexts>;

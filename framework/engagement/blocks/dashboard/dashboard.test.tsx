@@ -35,7 +35,7 @@ test.each<[string, DashboardItem, Status | undefined, Status, number]>([
   expect(groups[0]?.items).toEqual([{ item, status, count }]);
 });
 
-test('a dashboard counts what is no longer open, and shows last what was put aside', () => {
+test('a dashboard counts the items that are no longer open, and lists those put aside last', () => {
   const done = { match: { path: 'size', value: 'S' } };
   const contents = {
     first: { items: [{ identifier: 'a' }, ...open(3), { isHidden: true }] },
@@ -58,7 +58,7 @@ test.each([
   ['20300501', 0],
   ['20290101', 0],
   [undefined, 0],
-])('to %s there are %d days', (start, days) => {
+])('until %s, %d days are left', (start, days) => {
   expect(getDaysToGo(start, Date.parse('2030-05-01T23:00:00Z'))).toBe(days);
 });
 

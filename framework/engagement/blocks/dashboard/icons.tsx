@@ -10,7 +10,7 @@ export const CheckMark = ({ color }: Props) => (
   </Svg>
 );
 
-/** Beside what should not wait. */
+/** The star beside the text of an urgent item. */
 export const Star = ({ color }: Props) => (
   <Svg aria-hidden height={17} viewBox="0 0 24 24" width={15}>
     <Path d="M12 2L15 8.8 22 9.5 16.7 14.4 18.2 21.5 12 17.9 5.8 21.5 7.3 14.4 2 9.5 9 8.8Z" fill={color} />

@@ -1,4 +1,4 @@
-/** The colours of the three groups, and of what can be pressed. */
+/** The dashboard's two colour schemes: the colours of its three groups, its buttons and its links. */
 
 export type GroupColors = { chip: string; progress: string };
 

@@ -3,20 +3,20 @@ import type { DynamicData } from '@framework/engagement/service/TarvikService';
 import { isObject } from '@framework/guards/isObject';
 import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
 
-/** As the service numbers them. */
+/** The states of a dashboard item. The service sends the index of one. */
 const statuses = ['open', 'done', 'elsewhere', 'hidden'] as const;
 
 export type Status = (typeof statuses)[number];
 
 export const toStatus = (number: unknown): Status => statuses[Number(number)] ?? 'open';
 
-/** What the shopper has chosen for an item, by its identifier. */
+/** The shopper's choices for items, by the items' identifiers. */
 export type Choices = ReadonlyMap<string | undefined, Status>;
 
 export type ItemState = {
   item: DashboardItem;
   status: Status;
-  /** How many entries match it. */
+  /** The number of entries in the shopper's data that match the item. */
   count: number;
 };
 
@@ -41,12 +41,12 @@ function getState(item: DashboardItem, choices: Choices, data: DynamicData): Ite
 const toPercentage = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
 
 export type GroupProgress = {
-  /** What the shopper has put aside comes last. */
+  /** Items that the shopper has put aside come last. */
   items: ItemState[];
-  /** How many are no longer open. */
+  /** The number of items that are no longer open. */
   done: number;
   percentage: number;
-  /** Of the items of all groups. */
+  /** The done items of this group, in per cent of the items of all groups. */
   share: number;
 };
 
@@ -79,7 +79,7 @@ export function getProgress(
 
 const DAY_MS = 86_400_000;
 
-/** Until a day like "20300501", by the calendar in UTC. */
+/** The days from today to a day like "20300501", both in UTC. */
 export function getDaysToGo(start: unknown, now = Date.now()): number {
   const [, year, month, day] = /^(\d{4})(\d{2})(\d{2})$/.exec(String(start)) ?? [];
   if (!year) return 0;

@@ -17,7 +17,7 @@ const readPreferences = (answer: unknown): Choices =>
     ]),
   );
 
-/** What the shopper has chosen for single items, here and before. */
+/** The shopper's choices for dashboard items: those that the service has kept, and new ones as they are made. */
 export function useChoices(service: UserPreferencesService | undefined, owner: string): Choices {
   const [chosen, setChosen] = useState<Choices>(new Map());
   const load = useEffectEvent(() => {

@@ -5,7 +5,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { render, screen, waitFor } from '@testing-library/react-native';
 
-// The toolkit's own has no network here.
+// The toolkit puts a `fetch` of its own in place, which has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
 let services: Running;
@@ -45,7 +45,7 @@ test('a picture of the content network is asked for once, and kept for two weeks
 });
 
 test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `${network}/a/../b.png`])(
-  '%s is drawn from its address',
+  '%s is drawn from its address, and not kept',
   async (uri) => {
     await show(uri);
     expect(getDrawn()).toBe(uri);
@@ -53,7 +53,7 @@ test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `$
   },
 );
 
-test('what the device has no room for is shown all the same', async () => {
+test('a picture is shown even if the device has no room to keep it', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new Error('full');

@@ -8,7 +8,9 @@ type Props = CachedImageProps & {
   placeholderContent?: ReactNode;
 };
 
-/** A picture that is drawn from the device once it was seen. It stays the first one that it was given. */
+/**
+ * A picture that is kept on the device, and drawn from there the next time. Later changes of its address are ignored.
+ */
 export function CachedImage({ placeholderContent, source, ...look }: Props) {
   const uri = typeof source === 'object' ? source.uri : undefined;
   const address = useKeptAddress(uri);
@@ -20,7 +22,7 @@ function useKeptAddress(uri = ''): string | undefined {
   const path = findPicturePath(uri);
   const [address, setAddress] = useState(path ? undefined : uri);
   const load = useEffectEvent(() => {
-    // What can't be had now is asked for when it is next shown.
+    // A picture that fails to load is asked for again the next time that it is drawn.
     if (path) loadPicture(uri, path, setAddress).catch(console.warn);
   });
   useEffect(() => load(), []);

@@ -24,11 +24,11 @@ type Props = {
   isNew?: boolean;
   story?: Story & { readonly tabbedItems?: readonly unknown[] };
   actions?: Omit<EngagementAction, 'type'> & { type?: string | null };
-  /** Of the post, and its place in the feed. */
+  /** The post's id and name, and its place in the feed. */
   id?: string;
   name?: string;
   position?: number;
-  /** What the pages around it draw over it. */
+  /** The parts that the page around the card draws over it. They fade out as the story opens. */
   AnimatedPageCounter?: PagePart;
   AnimatedNavTitle?: PagePart;
   setScrollEnabled?: (isEnabled: boolean) => void;

@@ -4,9 +4,9 @@ import { drawOnPhone, moveFinger, type Point } from '@tests/phone/renderer';
 import { FullScreenImageCard } from './FullScreenImageCard';
 
 test.each<[string, Point[], number]>([
-  ['that stirs a little', [[100.3, 500]], 1],
+  ['that stirs a little opens a card', [[100.3, 500]], 1],
   [
-    'that strays within its press',
+    'that strays within its press opens a card',
     [
       [103, 497],
       [105, 496],
@@ -14,7 +14,7 @@ test.each<[string, Point[], number]>([
     1,
   ],
   [
-    'that goes upwards',
+    'that goes upwards opens a card',
     [
       [100, 480],
       [100, 430],
@@ -22,14 +22,14 @@ test.each<[string, Point[], number]>([
     1,
   ],
   [
-    'that goes aside',
+    'that goes aside opens no card',
     [
       [120, 500],
       [160, 500],
     ],
     0,
   ],
-])('a finger %s opens a card, or does not', (_case, way, times) => {
+])('a finger %s', (_case, way, times) => {
   const handleAction = jest.fn();
   const contents = { Headline: { text: 'Winter' } };
   drawOnPhone(

@@ -3,15 +3,15 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
 type Props = PropsWithChildren<{
   onSwipe: () => void;
-  /** Of the pages that it lies in: they stand still while it is swiped upwards. */
+  /** Stops the pages around the area from scrolling while it is swiped upwards. */
   setScrollEnabled?: (isEnabled: boolean) => void;
 }>;
 
-/** How far a finger goes before it does more than press. */
+/** The distance from which a finger no longer presses, but moves. */
 const SLOP = 7;
 const SWIPE = 50;
 
-/** Can be swiped upwards. */
+/** An area that calls `onSwipe` when it is swiped upwards. */
 export function GestureHandler({ children, onSwipe, setScrollEnabled }: Props) {
   const gesture = useRef({ x: 0, y: 0, isUpward: false });
 
@@ -23,7 +23,7 @@ export function GestureHandler({ children, onSwipe, setScrollEnabled }: Props) {
     across: Math.abs(pageX - gesture.current.x),
     up: gesture.current.y - pageY,
   });
-  /** On a phone, a finger that presses stirs a little. */
+  /** Whether a finger has moved further than one that only presses, which always stirs a little on a phone. */
   const hasTravelled = (event: GestureResponderEvent) => {
     const { across, up } = getTravel(event);
     return Math.max(across, Math.abs(up)) >= SLOP;

@@ -45,7 +45,7 @@ type Props = {
   style?: ViewStyle;
 };
 
-/** What a picture without a ratio takes of the window's height. */
+/** The share of the window's height that a picture without a ratio takes. */
 const SHARE_OF_HEIGHT = 0.36;
 
 /** A picture of a grid or a carousel, with its texts. */

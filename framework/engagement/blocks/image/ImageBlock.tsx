@@ -23,11 +23,11 @@ export type ImageRecord = Sizing & {
   imageStyle?: StyleProp<ImageStyle>;
   resizeMode?: CachedImageProps['resizeMode'];
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the cards and blocks around it, which take of its width. */
+  /** The styles of the cards and blocks around the picture, whose insets make it narrower. */
   outerContainerStyle?: StyleProp<ViewStyle>;
   cardContainerStyle?: StyleProp<ViewStyle>;
   fromComponentRow?: boolean;
-  /** Followed by a press; without it the picture is enlarged. */
+  /** The address that a press opens. Without one, a press enlarges the picture. */
   link?: string;
   tag?: string;
   cid?: string;
@@ -54,7 +54,7 @@ export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
   );
   if (!source) return <View />;
   const style = [styles.picture, record.imageStyle, frame && fillFrame(ratio)];
-  // As wide as its room, it leaves some of a row to what stands beside it.
+  // In a row, a picture without a width of its own shrinks to leave room for the blocks beside it.
   const isYielding = record.fromComponentRow && frame && !record.fixedWidth;
   return (
     <>

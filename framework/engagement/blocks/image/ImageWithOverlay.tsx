@@ -16,7 +16,7 @@ import { useItemPress } from './useItemPress';
 type Props = Omit<ImageRecord, 'link' | 'source'> & {
   source?: { uri?: string };
   borderRadius?: number;
-  /** What the post around it leaves free at its edges. */
+  /** The padding of the post around the picture. */
   bgPadding?: ViewStyle;
   textOverlay?: OverlayRecord;
   /** A strip along an edge that makes texts legible. */
@@ -32,7 +32,7 @@ type Props = Omit<ImageRecord, 'link' | 'source'> & {
 
 const LOOKS = ['containerStyle', 'imageStyle', 'ratio', 'resizeMode', 'source', 'useRatio'] as const;
 
-/** A post that comes anew brings new ones of these, so that nothing else needs to be compared. */
+/** A reloaded post brings new objects in these fields, so no other field needs to be compared. */
 const looksTheSame = (before: Props, after: Props) => LOOKS.every((name) => before[name] === after[name]);
 
 /** A picture with a gradient and other blocks on it. */
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   block: { maxWidth: '100%' },
   picture: { flexDirection: 'row' },
   strip: { left: 0, position: 'absolute', right: 0 },
-  // Lies under the texts, and gives the picture its height unless they need more.
+  // An empty view under the texts, which gives the picture its height unless the texts need more.
   strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 type Props = ViewProps & Pick<CachedImageProps, 'resizeMode' | 'source'>;
 
-/** A picture that other things lie on. */
+/** A background picture with other views on it. */
 export const PictureGround = ({ children, resizeMode, source, style, ...props }: Props) => (
   <View {...props} style={[styles.ground, style]}>
     <CachedImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
@@ -12,5 +12,5 @@ export const PictureGround = ({ children, resizeMode, source, style, ...props }:
   </View>
 );
 
-// Its corners are those of the picture.
+// Cuts the picture off at the round corners of the view.
 const styles = StyleSheet.create({ ground: { overflow: 'hidden' } });

@@ -22,14 +22,14 @@ export type OverlayRecord = {
 
 type Props = {
   overlay: OverlayRecord;
-  /** Of the picture that it lies on. */
+  /** The width around the picture that the texts lie on. */
   parentWidth?: number | string;
   containerStyle?: StyleProp<ViewStyle>;
   cardContainerStyle?: StyleProp<ViewStyle>;
   isReel?: boolean;
 };
 
-/** What a picture may have on it. */
+/** The kinds of block that may lie on a picture. */
 export const overlayBlocks = allBlocksBut(
   'ImageWithOverlay',
   'FlexView',

@@ -42,7 +42,7 @@ test.each<[string, object, object, object]>([
   expect(getPictureSize(sizing, { ...room, ...more })).toEqual(size);
 });
 
-test('the cells of a row fill it, whatever rounding does to them', () => {
+test('the cells of a row fill its whole width in spite of rounding', () => {
   expect([0, 1].map((column) => getCellWidth(343, 2, 10, column))).toEqual([167, 166]);
 });
 
@@ -77,7 +77,7 @@ test.each<[string, object, object, unknown[], boolean]>([
   ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, card, ['m'], false],
   ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, {}, [], true],
   ['ImageWithOverlay', { video: { source: { src: 'v' } } }, {}, [{ source: { src: 'v' } }], false],
-])('a press on an %s with %j', async (private_type, more, around, values, isEnlarged) => {
+])('a press on an %s follows %j', async (private_type, more, around, values, isEnlarged) => {
   const { handleAction } = await renderBlocks([{ private_type, ...picture(more) }], { card: around });
   fireEvent.press(screen.getByLabelText('Shirt'));
   expect(handleAction.mock.calls.map(([{ value }]) => value)).toEqual(values);
@@ -95,7 +95,7 @@ test('a carousel plays the film of a slide itself', async () => {
   expect(handleAction).not.toHaveBeenCalled();
 });
 
-test('what has no place in a row of pictures is left out', async () => {
+test('a block that is no picture is left out of a row of pictures', async () => {
   const items = [
     { private_type: 'Text', text: 'Words' },
     { private_type: 'Image', ...picture({}) },
@@ -112,7 +112,7 @@ test.each<[string, object, boolean, boolean]>([
   ['a story by its action', { story, actions: { type: 'story' } }, true, false],
   ['its own action', { story, actions: { type: 'modal', value: 'm' } }, false, true],
   ['nothing', { story, actions: { value: 'm' } }, false, false],
-])('a card as large as its page opens %s', async (_case, more, opensStory, acts) => {
+])('a full-screen card opens %s', async (_case, more, opensStory, acts) => {
   jest.useFakeTimers();
   const handleNavigateToPost = jest.fn();
   const { handleAction } = await renderBlocks(
@@ -130,11 +130,11 @@ test.each<[string, object, boolean, boolean]>([
 });
 
 test.each([
-  ['a little', 0, 6, [true], 0],
-  ['upwards, but not far', 3, 40, [false, true], 0],
-  ['upwards', 0, 60, [false, true], 1],
-  ['aside', 30, 10, [true], 0],
-])('a finger that goes %s', async (_case, across, up, scrolling, swipes) => {
+  ['a little stays', 0, 6, [true], 0],
+  ['up a short way stays', 3, 40, [false, true], 0],
+  ['up opens', 0, 60, [false, true], 1],
+  ['aside lets the pages scroll', 30, 10, [true], 0],
+])('a card that is swiped %s', async (_case, across, up, scrolling, swipes) => {
   const onSwipe = jest.fn();
   const setScrollEnabled = jest.fn();
   await render(

@@ -4,7 +4,7 @@ import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/cacheF
 import { toReachableAddress } from '@platform/reachableAddress';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 
-/** Pictures of the content network, kept as files: shown once, they need no request any more. */
+/** Keeps pictures of the content network as files: a picture that was shown once needs no further request. */
 
 const NETWORK = `https://${env.engagement.imageHost}/`;
 const LIFETIME_MS = 14 * 24 * 60 * 60 * 1000;
@@ -12,7 +12,7 @@ const EXPIRY_KEY = 'cachedImages/';
 
 const client = createServiceClient({ responseType: 'arraybuffer' });
 
-/** Where a picture's file lies below the caches folder. Other parties' pictures have none. */
+/** The path of a picture's file below the caches folder. Pictures of other hosts have none. */
 export function findPicturePath(uri: string): string | undefined {
   if (!uri.startsWith(NETWORK)) return undefined;
   const path = uri.slice(NETWORK.length);
@@ -27,7 +27,10 @@ export async function writeCache(path: string, content: string): Promise<void> {
   }
 }
 
-/** Finds what to draw for a picture, and keeps it. Tells of an address more than once where a better one follows. */
+/**
+ * Shows a picture from the device, or downloads and keeps it. If the device can't be read, the picture is shown from
+ * its address until the download is there.
+ */
 export async function loadPicture(uri: string, path: string, show: (address: string) => void): Promise<void> {
   try {
     const kept = await readCacheFile(path);
@@ -49,7 +52,7 @@ async function downloadPicture(uri: string): Promise<string> {
   return `data:image/${kind};base64,${toBase64(new Uint8Array(data))}`;
 }
 
-/** As many bytes as a function takes at once. */
+/** The number of arguments that a function takes safely. */
 const CHUNK = 0x8000;
 
 function toBase64(bytes: Uint8Array): string {

@@ -14,7 +14,7 @@ export type Sizing = {
   index?: number;
   fixedWidth?: number | string;
   fixedAlignment?: string;
-  /** What the parent leaves for the block; the window's width without it. */
+  /** The width that the parent leaves for the block. By default it is that of the window. */
   parentWidth?: number | string;
 };
 
@@ -36,8 +36,8 @@ export function getPictureSize(sizing: Sizing, { insets, standardRatio, windowWi
 }
 
 /**
- * The box that a picture fills, and its ratio: without either, it is as wide as what it lies in, and as high as its style
- * says. The first of a carousel tells its ratio.
+ * The box that a picture fills, and its ratio. Without them, a picture is as wide as its parent, and as high as its
+ * style says. The first picture of a carousel tells the others its ratio.
  */
 export function usePictureSize(sizing: Sizing, insets: number): { frame?: ViewStyle; ratio?: number } {
   const { width: windowWidth } = useWindowDimensions();
@@ -49,6 +49,6 @@ export function usePictureSize(sizing: Sizing, insets: number): { frame?: ViewSt
     if (isFirst && width && height) tellRatio(width, height);
   }, [height, isFirst, width]);
   if (!width) return {};
-  // Not all that is around a picture tells how much it takes.
+  // Some views around a picture don't tell how much of its width they take, hence `maxWidth`.
   return { frame: { alignSelf, maxWidth: '100%', width }, ratio: height && width / height };
 }

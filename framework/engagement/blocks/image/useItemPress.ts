@@ -8,7 +8,7 @@ import { useZoom } from './useZoom';
 type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & { source?: { uri?: string } };
 type Owner = { cid?: string; plausibleService?: PlausibleService };
 
-/** The press of a picture: its link, or what the card around it opens, or else a look from close by. */
+/** The press of a picture follows its link, or opens what the card around it opens, or else enlarges the picture. */
 export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   const { feedType, link, source, tag } = item;
   const press = useConditionalAction(plausibleService);

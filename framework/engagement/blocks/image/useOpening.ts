@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** Something that a page draws over its card: 1 while it is seen, and 0 when it has gone. */
+/** The opacity of a part that the page draws over its card, from 0 to 1. */
 export type PagePart = { readonly current: Animated.Value | null };
 
 type Card = {
@@ -15,7 +15,10 @@ const move = (value: Animated.Value, toValue: number, duration: number, easing =
 
 const EASE_OUT = Easing.out(Easing.ease);
 
-/** A card comes nearer as its story opens, without its texts; it is as before when the shopper returns. */
+/**
+ * Animates a full-screen card as its story opens: the picture grows and the texts fade. Both are back when the shopper
+ * returns.
+ */
 export function useOpening({ AnimatedNavTitle, AnimatedPageCounter, story }: Card) {
   const [nearness] = useState(() => new Animated.Value(0));
   const [texts] = useState(() => new Animated.Value(1));

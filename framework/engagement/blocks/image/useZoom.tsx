@@ -1,9 +1,9 @@
 import { getZoomView } from '@framework/engagement/render/zoomView';
 import { type ReactNode, useState } from 'react';
 
-/** Lets a picture be looked at from close by. */
+/** Shows a picture enlarged, in the app's own view for it. */
 export function useZoom(url?: string): { zoom: () => void; zoomView: ReactNode } {
-  // Most pictures are never enlarged, and need no view for it.
+  // Undefined until the first press: most pictures are never enlarged, and need no view for it.
   const [isOpen, setOpen] = useState<boolean>();
   const ZoomView = getZoomView();
   return {

@@ -16,7 +16,7 @@ export type IconRecord = {
     imageStylesDefault?: { width?: number | string; tintColor?: ColorValue };
     outerContainerStyles?: StyleProp<ViewStyle>;
   };
-  /** What the page around it leaves free at its edges. */
+  /** The padding of the page around the icon. */
   bgPadding?: ViewStyle;
 };
 
@@ -29,13 +29,13 @@ type Props = IconRecord & {
 
 const DEFAULT_WIDTH = 12;
 
-/** Only a page with room at both ends is less high. */
+/** The height of the page between its paddings. They count only if the page has both of them. */
 const getPageHeight = (windowHeight: number, { paddingBottom, paddingTop }: ViewStyle = {}) => {
   const [top, bottom] = [toNumber(paddingTop), toNumber(paddingBottom)];
   return top && bottom ? windowHeight - top - bottom : windowHeight;
 };
 
-/** An icon that grows with its page, and is pressed. */
+/** A button with an icon, which grows with the height of the page. */
 export function IconButton({ bgPadding, children, isSelected, label, onPress, styles: look }: Props) {
   const { height } = useWindowDimensions();
   const share = toNumber(look?.imageStylesDefault?.width ?? DEFAULT_WIDTH) / 100;

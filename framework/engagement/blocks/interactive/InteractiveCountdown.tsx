@@ -10,7 +10,7 @@ import { getTimeLeft, NO_TIME } from './timeLeft';
 type Props = {
   endDate?: string | number;
   title?: { value?: string };
-  /** The first takes the countdown's place when it is over. */
+  /** The first of these blocks replaces the countdown when it is over. */
   items?: readonly EngagementBlock[];
   containerStyle?: StyleProp<ViewStyle>;
   styles?: {
@@ -67,7 +67,7 @@ export const InteractiveCountdown = memo(function InteractiveCountdown(props: Pr
   );
 });
 
-/** Once over, it stays so, whatever its end becomes. */
+/** Counts down to `endDate`. A countdown that is over stays over, even if `endDate` changes. */
 function useCountdown(endDate: Props['endDate']) {
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(endDate));
   const [isOver, setOver] = useState(false);

@@ -10,7 +10,7 @@ type Props = LikeRecord &
     styles?: IconRecord['styles'] & { imageStylesSelected?: { tintColor?: ColorValue } };
   };
 
-/** A heart for what the shopper likes. */
+/** A heart that the shopper presses to like something. */
 export const InteractiveLike = memo(function InteractiveLike(record: Props) {
   const { accessibilityLabel, bgPadding, styles: look } = record;
   const { isLiked, like } = useLike(record);

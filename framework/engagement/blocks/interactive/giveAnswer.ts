@@ -11,8 +11,8 @@ export const isUnderWay = (question: string, answer: string): boolean =>
   underWay.get(question)?.answer === answer;
 
 /**
- * Has the service take an answer, and gives whether it counts. Answers to one question follow one another, whichever
- * blocks they come from: the last one given is the one that stays.
+ * Sends a shopper's answer to the service, and returns whether it counts. Answers to the same question are sent one
+ * after another, from whichever block they come, so that the last one given is the one that stays.
  */
 export async function giveAnswer(
   client: Pick<EngagementService, 'setProfileAttributes'>,

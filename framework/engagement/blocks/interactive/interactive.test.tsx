@@ -20,7 +20,10 @@ const ask = (private_type: string, segmentationKey?: string) => ({
   questionData: { answers, questionLabel: 'Colour', segmentationKey },
 });
 
-/** Draws a block, and notes what the service and the feed are told; the service takes it, or refuses. */
+/**
+ * Draws a block, and records what the service and the feed are told. With `taken` false, the service refuses the
+ * answer.
+ */
 async function draw(block: EngagementBlock, taken = true) {
   const setProfileAttributes = jest.fn().mockResolvedValue(taken);
   const handleAttributeChange = jest.fn();
@@ -51,7 +54,7 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
   },
 );
 
-test('a refused answer changes nothing, but was pressed', async () => {
+test('a refused answer changes nothing, though the press is counted', async () => {
   const { handleAttributeChange, trackClickEvent } = await draw(ask('InteractivePoll', 'hue'), false);
   await press('Red');
   expect(trackClickEvent).toHaveBeenCalledWith(
@@ -66,14 +69,14 @@ test('a refused answer changes nothing, but was pressed', async () => {
   expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
 });
 
-test('an answer that is taken after its shopper has signed out is not the next one’s', async () => {
+test('an answer that is taken after its shopper has signed out does not become the next shopper’s', async () => {
   const { handleAttributeChange, setProfileAttributes } = await draw(ask('InteractivePoll', 'hue'));
   setProfileAttributes.mockImplementation(async () => {
     await forgetContent();
     return true;
   });
   await press('Red');
-  // The service has it by then, and is told to forget it.
+  // The service has the answer by then, and is told to forget it.
   expect(setProfileAttributes.mock.calls).toEqual([
     [[{ key: 'hue', value: 'r' }]],
     [[{ key: 'hue', value: '' }]],
@@ -82,7 +85,7 @@ test('an answer that is taken after its shopper has signed out is not the next o
   expect(await getKept('hue')).toBeNull();
 });
 
-test('an earlier answer comes before a later one, though its post was left and opened again', async () => {
+test('a later answer is sent after an earlier one, even if the post was left and opened again in between', async () => {
   const ends: (() => void)[] = [];
   const take = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
   const isChosen = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
@@ -112,7 +115,7 @@ test('a like counts in a carousel’s slide, too', async () => {
   expect(screen.getByRole('button', { name: 'Like' })).toBeSelected();
 });
 
-test('the service forgets what a shopper has answered who is gone, once it can be reached', async () => {
+test('the service is told to forget a former shopper’s answers, again and again until it can be reached', async () => {
   await draw(ask('InteractivePoll', 'hue'));
   await press('Red');
   await act(async () => expect(await forgetAnswers()).toEqual(['hue']));
@@ -151,7 +154,7 @@ test.each([
   ['cachedImages/a.png', true],
   ['/feeds/1/', true],
   ['regions', false],
-])('a poll about "%s" leaves what the app keeps alone', async (key, isTaken) => {
+])('a poll with the key "%s" does not overwrite what the app keeps under it', async (key, isTaken) => {
   await storage.multiSet([[key, 'kept']]);
   const { handleAttributeChange } = await draw(ask('InteractivePoll', key));
   expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isTaken ? '' : 'kept' });
@@ -168,7 +171,7 @@ test.each(['InteractivePoll', 'InteractiveQuiz'])('the chosen answer of an %s st
   expect(getGround()).not.toEqual(before);
 });
 
-test('a link is shared, and a sheet that does not open costs nothing', async () => {
+test('a link is shared, and a share sheet that does not open is only logged', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const share = jest.fn().mockRejectedValue(new Error('no sheet'));
   Object.assign(navigator, { share });
@@ -192,7 +195,7 @@ test.each([
   ['2030-04-01T12:00:00Z', '00:00:00'],
   ['soon', '00:00:00'],
   [undefined, '00:00:00'],
-])('until %s there are %s', (endDate, left) => {
+])('the time left until %s is %s', (endDate, left) => {
   expect(getTimeLeft(endDate, now)).toBe(left);
 });
 

@@ -7,30 +7,36 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 
 let appKeys: readonly string[] = [];
 
-/** Names that the app keeps its own things under, also with more behind a hyphen. */
+/** Sets the names that the app keeps its own things under, also with more behind a hyphen. */
 export function registerAppKeys(keys: readonly string[]): void {
   appKeys = keys;
 }
 
-/** What the framework itself keeps. */
+/** The keys that the framework keeps its own things under. */
 const FRAMEWORK_KEYS =
   /^(\/|http|answered\/|cachedImages\/|DismissibleBanner_|ENGAGEMENT_PROFILE_ID_|integration\/|LAST_ENGAGEMENT_FETCH$|storefrontCartId\/)/;
 
-/** Stands before the key of each question that has an answer: the name of that alone could be anybody's. */
+/**
+ * The prefix of the marks for answered questions. An answer itself lies under a plain key, which does not show that it
+ * is one.
+ */
 const ANSWERED = 'answered/';
 
-/** No question can read or write anything but answers. */
+/**
+ * The name that an answer is kept under. A question whose key the app or the framework uses gets another name, so that
+ * it can neither read nor overwrite their data.
+ */
 function getName(key: string): string {
   const isTaken = FRAMEWORK_KEYS.test(key) || appKeys.some((name) => `${key}-`.startsWith(`${name}-`));
   return isTaken ? `interactiveAnswer/${key}` : key;
 }
 
-/** An empty text while there is none. */
+/** The shopper's answer to a question, or an empty text. */
 export const readAnswer = async (key: string): Promise<string> =>
   (await multiGet([getName(key)]))[0]?.[1] ?? '';
 
 const GIVEN = 'true';
-/** Whoever has answered is gone, but the service may not have heard of it yet. */
+/** The mark of an answer whose shopper has left. The service may still hold it. */
 const GONE = 'gone';
 
 /** Marks that a full device can't keep. */
@@ -45,7 +51,7 @@ async function mark(keys: readonly string[], as: string): Promise<void> {
   }
 }
 
-/** A question counts as answered before the service has the answer: nobody may ever hear whether it got there. */
+/** Marks a question as answered before its answer is sent, since the service's reply may never arrive. */
 export async function noteQuestion(key: string): Promise<void> {
   if (!new Map(await listQuestions()).has(key)) await mark([key], GIVEN);
 }
@@ -55,7 +61,10 @@ export async function keepAnswer(key: string, answer: string): Promise<void> {
   await multiSet([[getName(key), answer]]);
 }
 
-/** Whether the service holds no such answer. A former run of the app may have left some. */
+/**
+ * True once the service has forgotten the answers of former shoppers. False at the start, since an earlier run may have
+ * left some.
+ */
 let isTakenBack = false;
 
 async function listQuestions(): Promise<[key: string, mark: string | null][]> {
@@ -64,24 +73,27 @@ async function listQuestions(): Promise<[key: string, mark: string | null][]> {
   return [...new Map([...kept, ...unkept])];
 }
 
-/** For an answer that was still on its way as its shopper went. */
+/** Marks an answer whose shopper left while it was being sent. */
 export async function forgetQuestion(key: string): Promise<void> {
   await mark([key], GONE);
   isTakenBack = false;
 }
 
-/** A like is kept as a word, too. */
+/** Likes are kept as the texts "true" and "false". */
 const toAttribute = (answer: string | null = null) =>
   answer === 'true' || answer === 'false' ? answer === 'true' : answer;
 
-/** The shopper's attributes by the answers on this device: null where whoever gave one is gone. */
+/** The attributes that the answers on this device give the shopper. Those from a former shopper's answers are null. */
 export async function readAnswers(): Promise<Record<string, string | boolean | null>> {
   const keys = (await listQuestions()).map(([key]) => key);
   const answers = await multiGet(keys.map(getName));
   return Object.fromEntries(keys.map((key, place) => [key, toAttribute(answers[place]?.[1])]));
 }
 
-/** For when another shopper follows. Gives the keys of the questions that were answered. */
+/**
+ * Removes the shopper's answers from the device when another shopper follows. Returns the keys of the answered
+ * questions.
+ */
 export async function forgetAnswers(): Promise<string[]> {
   const keys = (await listQuestions()).map(([key]) => key);
   await mark(keys, GONE);
@@ -91,7 +103,7 @@ export async function forgetAnswers(): Promise<string[]> {
   return keys;
 }
 
-/** Has the service forget them, too. What it could not be told is told the next time. */
+/** Has the service forget the answers of former shoppers. If it fails, the next call tries again. */
 export const takeBackAnswers = (client: Pick<EngagementService, 'setProfileAttributes'>): Promise<void> =>
   runExclusive('answers taken back', async () => {
     if (isTakenBack) return;

@@ -2,7 +2,7 @@ const MINUTE_MS = 60_000;
 
 const toDigits = (count: number) => String(count).padStart(2, '0');
 
-/** Days, hours and whole minutes until a moment, none when it has passed or can't be read. */
+/** The time until a moment, as "days:hours:minutes". It is zero when the moment has passed or can't be read. */
 export function getTimeLeft(endDate: string | number = '', now = Date.now()): string {
   const end = new Date(endDate).getTime();
   const minutes = end > now ? Math.floor((end - now) / MINUTE_MS) : 0;

@@ -7,12 +7,15 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { giveAnswer, isUnderWay } from './giveAnswer';
 import { readAnswer } from './keptAnswers';
 
-/** Blocks that a shopper answers get this from their renderer, or find it around them in a carousel's slide. */
+/**
+ * The fields of a block that a shopper answers. Its renderer gives its services; in a carousel's slide they come from
+ * the context.
+ */
 export type InteractiveRecord = Pick<EngagementContextValue, 'handleAttributeChange'> & {
   api?: EngagementService;
   plausibleService?: PlausibleService;
   postId?: string;
-  /** Of the post. */
+  /** The post's name. */
   name?: string;
   feedType?: string;
   cid?: string;
@@ -21,7 +24,7 @@ export type InteractiveRecord = Pick<EngagementContextValue, 'handleAttributeCha
 
 type Question = {
   key?: string;
-  /** What the answer makes of the shopper; it is empty while there is none. */
+  /** Turns an answer, or the empty text while there is none, into the shopper's attribute. */
   toAttribute: (answer: string) => string | boolean;
 };
 
@@ -70,6 +73,6 @@ export function useAnswer(record: InteractiveRecord, { key = '', toAttribute }: 
     });
     if (key && value) give(value).catch(console.warn);
   };
-  /** Unknown until the device has told. */
+  /** `answer` is undefined until the device has been asked. */
   return { answer, press };
 }

@@ -4,7 +4,10 @@ export type LikeRecord = InteractiveRecord & { likeData?: { segmentationKey?: st
 
 const isTrue = (answer: string) => answer === 'true';
 
-/** Whether the shopper likes something, once the device has told, and what changes it. */
+/**
+ * A shopper's like of something: whether it is there, undefined until the device has been asked, and the press that
+ * changes it.
+ */
 export function useLike(record: LikeRecord) {
   const { answer, press } = useAnswer(record, {
     key: record.likeData?.segmentationKey,

@@ -13,7 +13,7 @@ export type BoxRecord = {
     resizeMode?: CachedImageProps['resizeMode'];
   };
   readonly useBackground?: boolean;
-  /** Counts where the box has a height of its own. */
+  /** Used only where the box has a height of its own. */
   readonly verticalAlignment?: string;
   readonly parentWidth?: number;
   /** Part of the parent's width that stays free. */
@@ -21,7 +21,7 @@ export type BoxRecord = {
   readonly carouselType?: string;
 };
 
-/** What blocks lie in one below the other: a picture, where it is wanted. */
+/** The box around blocks that stand one below the other, with a background picture where it is wanted. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, containerStyle, useBackground, verticalAlignment } = props;
   const content = (

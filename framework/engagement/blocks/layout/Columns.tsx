@@ -7,18 +7,21 @@ type Props<T> = {
   columns: number;
   columnGap: number;
   rowGap?: number;
-  /** Of a row, where there is room for it. */
+  /** The width of a row, where there is room for it. */
   width: number;
 };
 
-/** How wide a cell is, in whole points: the last of a row takes what rounding leaves. */
+/** The width of a cell in whole points. The last cell of a row takes what rounding leaves. */
 export function getCellWidth(rowWidth: number, columns: number, gap: number, column: number): number {
   const widthOfAll = Math.round(rowWidth - gap * (columns - 1));
   const width = Math.round(widthOfAll / columns);
   return column === columns - 1 ? widthOfAll - width * (columns - 1) : width;
 }
 
-/** Rows of as many cells each. With less room than they should have, all become narrower, and none leaves its row. */
+/**
+ * A grid with the same number of cells in every row. With too little room, cells become narrower, and none moves to the
+ * next row.
+ */
 export function Columns<T>({ columnGap, columns, items, renderCell, rowGap, width }: Props<T>) {
   const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, row) => row * columns);
   const places = Array.from({ length: columns }, (_, column) => column);
@@ -29,7 +32,7 @@ export function Columns<T>({ columnGap, columns, items, renderCell, rowGap, widt
           {places.map((column) => {
             const item = items[first + column];
             return (
-              // Also without an item: it keeps the others as wide as above.
+              // A cell without an item is drawn, too: it keeps the others as wide as in the rows above.
               <View
                 key={column}
                 style={[styles.cell, { width: getCellWidth(width, columns, columnGap, column) }]}

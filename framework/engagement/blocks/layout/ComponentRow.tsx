@@ -47,6 +47,6 @@ export const ComponentRow = memo(function ComponentRow(props: Props) {
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
-  // Without a limit, a phone lets it grow with its texts wherever it isn't stretched.
+  // Without `maxWidth`, a phone lets the row grow with its texts wherever it isn't stretched.
   row: { flexDirection: 'row', maxWidth: '100%' },
 });

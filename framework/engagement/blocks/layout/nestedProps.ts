@@ -7,7 +7,7 @@ export type LayoutRecord = ContentRecord & {
   readonly cardContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** What a renderer gives to its blocks, and they to those that they draw themselves. */
+/** The props that a renderer gives to its blocks, and that layout blocks pass on to the blocks inside them. */
 const SHARED = [
   'api',
   'bgPadding',
@@ -24,7 +24,7 @@ const SHARED = [
   'postId',
 ];
 
-/** What the blocks inside a layout block get over their own fields. */
+/** The props that a layout block gives to the blocks inside it, in place of their own fields. */
 export const getNestedProps = (layout: LayoutRecord): ContentRecord => ({
   ...Object.fromEntries(SHARED.map((name) => [name, layout[name]])),
   cardContainerStyle: addInsets(layout.containerStyle, layout.cardContainerStyle),

@@ -7,14 +7,14 @@ import { defaultBlockComponents } from '../registry';
 
 type Props = {
   name: string;
-  /** Each by what it shows. */
+  /** The blocks, by a description of each. */
   blocks: Readonly<Record<string, EngagementBlock>>;
 };
 
 const context = { dynamicData: { firstName: 'June' }, handleAction: () => {}, language: 'ja' };
 
 /**
- * Blocks as posts hold them, each under what it shows; they are as wide as the window.
+ * A page of sample blocks, as wide as the window, each under its description.
  * `npm run look -- framework/engagement/blocks/text/Text.pieces.tsx text.png --height 3000`
  */
 export const BlockPage = ({ blocks, name }: Props) => (

@@ -7,7 +7,7 @@ const sides = { paddingLeft: 16, paddingRight: 16 };
 const thumbnail = { source: samplePicture() };
 const link = { actions: { type: 'deep-link', value: '/shop' } };
 
-/** The blocks with tiles ask a service for their products: here is what they draw. */
+/** Product tiles are drawn by themselves here: the blocks that hold them ask a service for their products. */
 const tiles = [
   { name: 'Linen Shirt', picture: samplePicture('#e7dccb').uri, price: '$49', productId: '1' },
   { name: 'Wool coat with a hood that can be taken off', price: '$290', productId: '2' },

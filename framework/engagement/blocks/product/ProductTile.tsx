@@ -6,7 +6,7 @@ import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
 
 export type TileRecord = {
-  /** A product's address begins with it, and ends in the product's id. */
+  /** The start of a product's address, which ends in the product's id. */
   deepLinkUrl?: string;
   titleStyle?: StyleProp<TextStyle>;
   priceStyle?: StyleProp<TextStyle>;

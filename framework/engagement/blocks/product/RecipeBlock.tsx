@@ -16,7 +16,7 @@ type Ingredient = {
   text?: string;
   thumbnail?: { source?: ImageRecord['source']; customSize?: ImageRecord['imageStyle'] };
   link?: { actions?: EngagementAction };
-  /** By which the shop knows it. */
+  /** The shop's id of the product. */
   productId?: string;
 };
 
@@ -26,7 +26,7 @@ export type RecipeRecord = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** What something is made of, line by line. */
+/** A list of ingredients, one a line, each with its picture and its link. */
 export const RecipeBlock = memo(function RecipeBlock({ containerStyle, items, textStyle }: RecipeRecord) {
   const { handleAction } = useContext(EngagementContext);
   return (

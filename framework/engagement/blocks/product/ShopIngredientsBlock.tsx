@@ -6,7 +6,7 @@ import { useContext } from 'react';
 import type { RecipeRecord } from './RecipeBlock';
 
 type Props = Pick<CTARecord, 'buttonStyle' | 'containerStyle' | 'icon' | 'text' | 'textStyle'> & {
-  /** The address up to what the ingredients add to it. */
+  /** The start of the address, which the ingredients' ids follow. */
   actions?: { value?: string };
 };
 

@@ -4,7 +4,7 @@ import { canOpenUrl, openUrl } from '@platform/openUrl';
 const tell = (problem: string): void =>
   showAlert({ title: `An error occurred: ${problem}`, message: '', buttons: [{ label: 'OK' }] });
 
-/** Leaves the feed for a product; `leave` closes the story that it is in. */
+/** Opens a product's address. `leave` closes the story that the product is in, if the address can be opened. */
 export async function openProduct(address: string, leave?: () => void): Promise<void> {
   try {
     if (!(await canOpenUrl(address))) return tell(`can't handle url ${address}`);

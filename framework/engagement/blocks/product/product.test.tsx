@@ -15,7 +15,7 @@ afterAll(() => services.close());
 
 const [first, second] = catalogue;
 
-test.each(['GridWall', 'ProductCarousel'])('%s shows the products that can be had', async (private_type) => {
+test.each(['GridWall', 'ProductCarousel'])('%s leaves out unknown products', async (private_type) => {
   recorded.length = 0;
   await renderBlocks([
     {
@@ -43,7 +43,7 @@ const recipe = {
 };
 const button = { private_type: 'ShopIngredients', text: 'Shop all', actions: { value: '/shop?' } };
 
-test('a line of a recipe leads where its editors say, if they do', async () => {
+test('a line of a recipe follows its link, and does nothing without one', async () => {
   const { handleAction } = await renderBlocks([recipe]);
   fireEvent.press(screen.getByText('Patience'));
   fireEvent.press(screen.getByText('Shirt'));
@@ -61,7 +61,7 @@ test.each([
   expect(handleAction.mock.calls.map(([action]) => action.value)).toEqual([value]);
 });
 
-test('an address that nothing opens is told, and the story stays', async () => {
+test('an address that no app can open is reported to the shopper, and the story stays', async () => {
   recorded.length = 0;
   const onBack = jest.fn();
   const { openProduct } = await import('./openProduct');

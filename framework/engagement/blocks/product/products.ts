@@ -11,7 +11,7 @@ type Answer = {
 
 export type BlockProduct = { productId: string; name?: string; price?: string; picture?: string };
 
-/** What a block's editors say of its products: which they are, and who knows them. */
+/** A block's list of products, and the address of the service that knows them. */
 export type ProductsRecord = {
   items?: readonly { productId?: string }[];
   baseUrl?: string;
@@ -27,7 +27,10 @@ async function fetchProduct(productId: string, baseUrl: string, format: string):
   return { productId, name: data.name, price: data.price?.formattedValue, picture: picture?.url };
 }
 
-/** Asks for all products once. Until they come, only their ids are known; those that can't be had are then left out. */
+/**
+ * Fetches a block's products once. Until they are there, only their ids are known; those that fail to load are left
+ * out.
+ */
 export function useProducts({ baseUrl = '', imageFormat = 'Regular_Mobile', items }: ProductsRecord) {
   const ids = listRecords(items).flatMap(({ productId }) => productId || []);
   const [found, setFound] = useState<readonly BlockProduct[]>();

@@ -25,7 +25,7 @@ export type TextRecord = {
     TextRecord,
     'text' | 'textStyle' | 'containerStyle' | 'accessibilityLabel' | 'accessibilityRole'
   >;
-  /** Makes the text pressable. It is followed whatever card lies around. */
+  /** The address that a press on the text opens, whatever the card around it does. */
   link?: string;
   tag?: string;
   cid?: string;
@@ -42,10 +42,10 @@ export type TextRecord = {
 const LAST_FADING = 3;
 const INK = { color: '#000' };
 const CENTRED = { justifyContent: 'center' } as const;
-/** Wraps within its row. */
+/** Lets the text wrap within its row. */
 const YIELDING = { flexShrink: 1 } as const;
 
-/** The words of the feed: in the shopper's language, filled with their own values. */
+/** A text of a post, in the shopper's language, with the shopper's own values in the place of "{{key}}". */
 export const TextBlock = memo(function TextBlock(record: TextRecord) {
   const { accessibilityLabel, accessibilityRole, animateIndex, containerStyle, fromComponentRow } = record;
   const { link, localization, subtitle, text = '', textStyle } = record;

@@ -8,7 +8,7 @@ type Props = {
   contents?: { Text?: TextRecord; CTA?: CTARecord };
   containerStyle?: StyleProp<ViewStyle>;
   titleContainer?: StyleProp<ViewStyle>;
-  /** How much of the row the text takes, where the button takes 1. */
+  /** The text's share of the row, where the button's is 1. */
   textFlex?: number | string;
 };
 

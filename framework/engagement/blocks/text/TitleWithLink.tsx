@@ -33,7 +33,7 @@ export const TitleWithLink = memo(function TitleWithLink(props: Props) {
               activeOpacity={opacity}
               onPress={() => press({ link: TextLink.link, feedType, componentId: cid })}
             >
-              {/* With a link of its own, it takes the press. */}
+              {/* A text with a link of its own takes the press itself. */}
               <TextBlock {...TextLink} />
             </TouchableOpacity>
           </View>

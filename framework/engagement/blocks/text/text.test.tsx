@@ -8,16 +8,16 @@ const dynamicData = { firstName: 'June', points: '3', tags: ['a'] };
 
 test.each<[string, object, string]>([
   ['the shopper’s own values', {}, 'Hello June'],
-  ['nothing for what is not known', { text: 'Hello{{ firstName }}{{tags}}{{toString}}!' }, 'Hello!'],
+  ['nothing for an unknown value', { text: 'Hello{{ firstName }}{{tags}}{{toString}}!' }, 'Hello!'],
   ['the shopper’s language', { localization: [{ language: 'ja', value: '{{firstName}}さん' }] }, 'Juneさん'],
   ['its own words without that language', { localization: [{ language: 'fr', value: 'x' }] }, 'Hello June'],
   ['the same while it fades in', { animateIndex: 2 }, 'Hello June'],
-])('a text has %s', async (_case, more, shown) => {
+])('a text shows %s', async (_case, more, shown) => {
   await renderBlocks([text(more)], { context: { dynamicData, language: 'ja' } });
   expect(screen.getByText(shown)).toBeOnTheScreen();
 });
 
-test('a linked text is followed, whatever its card does, and counted', async () => {
+test('a press on a linked text follows its own link, not its card’s, and is counted', async () => {
   const card = { cardActions: { type: 'deep-link', value: '/card' }, id: 'c1', postPosition: 2 };
   const { handleAction, trackClickEvent } = await renderBlocks(
     [text({ link: '/shop', cid: 'x', tag: 't' })],
@@ -39,7 +39,7 @@ test('a linked text is followed, whatever its card does, and counted', async () 
   );
 });
 
-test('a kind that nobody knows, or fields that nothing can be made of, leave the other blocks alone', async () => {
+test('a block of an unknown kind, or with broken fields, is left out, and the others are drawn', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await renderBlocks([
     { private_type: 'text', text: 'unknown' },
@@ -67,7 +67,7 @@ test.each<[string, EngagementBlock, object, string, string, number]>([
   ['a row in a card', row, card, 'Washing linen', '/card', 1],
   ['a button in a row', row, {}, 'Buy soap', '/soap', 0],
   ['a link beside a title in a card', title, card, 'All', '/all', 0],
-])('a press on %s', async (_case, block, around, words, value, clicks) => {
+])('a press on %s opens the right address', async (_case, block, around, words, value, clicks) => {
   const { handleAction, trackClickEvent } = await renderBlocks([block], { card: around });
   fireEvent.press(screen.getByText(words));
   expect(handleAction.mock.calls).toEqual([[expect.objectContaining({ type: 'deep-link', value })]]);

@@ -10,7 +10,7 @@ import { useOnScreen } from './useOnScreen';
 type Props = {
   address: string;
   autoPlay: boolean;
-  /** Is pressed as a whole, with what lies around it. */
+  /** The film lies in a card that is pressed as a whole. */
   isPartOfCard: boolean;
   muted?: boolean;
   repeat?: boolean;
@@ -21,8 +21,8 @@ type Props = {
 };
 
 /**
- * A film that plays while it is seen; for whoever wants less motion, not before it is pressed. A press stops it, lets it go
- * on, and plays it anew after its end.
+ * A film that plays while it is on the screen. For a shopper who wants less motion, it starts only when it is pressed.
+ * A press stops it, lets it go on, and plays it again after its end.
  */
 export function FilmPlayer(props: Props) {
   const { address, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
@@ -30,7 +30,10 @@ export function FilmPlayer(props: Props) {
   const [isPaused, setPaused] = useState(!autoPlay || isCalm);
   const [place, isOnScreen] = useOnScreen();
   const player = useRef<VideoHandle>(null);
-  /** Otherwise only the sign is pressed, and all around it belongs to the card. */
+  /**
+   * Whether a press anywhere on the film is for the film. Otherwise only the play sign is, and the rest belongs to the
+   * card.
+   */
   const isCovered = !(autoPlay && isPartOfCard);
   const press = () => (fullscreen ? player.current?.enterFullscreen() : setPaused(!isPaused));
   return (
@@ -65,7 +68,7 @@ export function FilmPlayer(props: Props) {
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  // Until the first picture is there.
+  // The grey is seen until the film's first picture is there.
   ground: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -20,17 +20,17 @@ export type VideoRecord = VideoSizing & {
   source?: VideoSizing['source'] & { src?: string };
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the card around it, which takes of its width. */
+  /** The style of the card around the film, whose insets make it narrower. */
   outerContainerStyle?: StyleProp<ViewStyle>;
   align?: { value?: ViewStyle['alignItems'] };
   autoPlay?: boolean;
   muted?: boolean;
   repeat?: boolean;
   resizeMode?: string;
-  /** Leaves the music on that the shopper listens to. */
+  /** Lets the music that the shopper listens to go on. */
   disableFocus?: boolean;
   fullscreen?: boolean;
-  /** Which site the page of another party's player is shown on. */
+  /** The site that another party's player is told it is shown on. */
   referer?: string;
   accessibilityLabel?: string;
   accessibilityRole?: Role;
@@ -45,7 +45,7 @@ export const VideoBlock = memo(function VideoBlock(record: VideoRecord) {
   const film = findFilm(source.src ?? '');
   const around = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
   const { height, width: wanted } = getVideoSize(record, window, ...around);
-  // Where there is less room, it keeps its ratio, unless its editors gave it a height.
+  // With less room, a film keeps its ratio, unless its editors gave it a height.
   const ratio = record.height ? undefined : wanted / height;
   const isFlexible = typeof width === 'string' && width !== '';
   return (

@@ -10,11 +10,11 @@ import { VideoModal } from './VideoModal';
 type Props = CarouselRecord & {
   items?: readonly SlideRecord[];
   viewMore?: ViewMoreRecord;
-  /** Leaves the music on that the shopper listens to. */
+  /** Lets the music that the shopper listens to go on. */
   disableFocus?: boolean;
 };
 
-/** A carousel whose films fill the screen. */
+/** A carousel whose films open over the whole screen. */
 export const VideoCarousel = memo(function VideoCarousel(record: Props) {
   const { disableFocus, items, viewMore } = record;
   const { handleVideoModalOpen } = useContext(EngagementContext);

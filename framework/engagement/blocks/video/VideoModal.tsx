@@ -6,7 +6,7 @@ import Svg, { Path } from 'react-native-svg';
 import { toFilmAddress } from './filmAddress';
 
 type Props = {
-  /** Nothing is shown without one. */
+  /** Without a film, the modal is closed. */
   video?: VideoLink;
   close: () => void;
   keepsMusic: boolean;
@@ -17,7 +17,7 @@ const places = new Map<unknown, 'flex-start' | 'center'>([
   ['center', 'center'],
 ]);
 
-/** A film over everything, again and again until it is closed. */
+/** A film over the whole screen, which repeats until it is closed. */
 export const VideoModal = ({ close, keepsMusic, video }: Props) => (
   <Modal animationType="slide" onRequestClose={close} transparent visible={video !== undefined}>
     {video && (

@@ -1,7 +1,7 @@
-/** Editors copy addresses with the blanks of their files' names. */
+/** Escapes the blanks in a film's address, which editors copy along with the names of their files. */
 export const toFilmAddress = (src: string): string => src.replaceAll(' ', '%20');
 
-/** Where other parties' players have their pages, by the scheme that editors write for them. */
+/** The pages of other parties' players, by the scheme that editors write for each. */
 const players = new Map([
   ['youtube', (id: string) => `https://www.youtube.com/embed/${id}?enablejsapi=1`],
   ['vimeo', (id: string) => `https://player.vimeo.com/video/${id}`],
@@ -10,7 +10,10 @@ const players = new Map([
 
 export type Film = { page: string } | { file: string };
 
-/** What plays a film: a page, or the platform's own player. Nothing plays any other address. */
+/**
+ * Finds how a film is played: by the page of another party's player, or as a file by the platform's own. Any other
+ * address is not played.
+ */
 export function findFilm(src: string): Film | undefined {
   const address = toFilmAddress(src.trim());
   const [, scheme = '', id = ''] = /^(\w+):\/\/(.+)$/.exec(address) ?? [];

@@ -10,13 +10,13 @@ export type VideoSizing = {
   source?: { ratio?: Length };
 };
 
-/** Upright, as films for phones are. */
+/** The ratio of a film that tells none: upright, as films for phones are. */
 const RATIO = 0.71111;
 
 const getShare = (length: Length | undefined, whole: number): number | undefined =>
   typeof length === 'string' ? (Number.parseFloat(length) * whole) / 100 || undefined : length || undefined;
 
-/** How large a film should be. It is as high as it would be without the insets around it. */
+/** The size of a film. The insets around it make it narrower, but not lower. */
 export function getVideoSize(
   { height, source, width }: VideoSizing,
   window: Size,
