@@ -225,6 +225,13 @@ test('what was bought on the web is told once its last page is there, and leaves
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
   expect(countPurchases()).toBe(1);
+
+  // The page may tell of itself again: it has nothing to do with what is bought next.
+  await app.services.reset();
+  await add(app, 'web-exclusive');
+  await act(async () => webViewControl.navigate({ ...page, loading: false }));
+  await app.settle(200);
+  expect([countPurchases(), getBag(app)?.itemCount]).toEqual([1, 1]);
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CartHome');
 });

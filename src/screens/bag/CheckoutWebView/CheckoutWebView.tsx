@@ -1,7 +1,7 @@
 import { isOrdered } from '@framework/storefront-api/isOrdered';
 import type { WebViewNavigation } from '@platform/webView.types';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -66,6 +66,7 @@ async function finish(dispatch: Dispatch): Promise<void> {
 /** Reports the checkout from its start to the purchase. Gives what follows its pages. */
 function useCheckoutReports(): (page: WebViewNavigation) => void {
   const { dispatch, getState } = useStore<RootState>();
+  const lastPage = useRef<string>(undefined);
   useEffect(() => {
     const cart = getData(getState());
     if (cart) analytics.checkout.start(cart);
@@ -74,6 +75,10 @@ function useCheckoutReports(): (page: WebViewNavigation) => void {
 
   return ({ loading, url }) => {
     if (loading || !isOrdered(url)) return;
+    // By the time that it tells of itself again, the shopper may have another bag.
+    const [page] = url.split(/[?#]/);
+    if (page === lastPage.current) return;
+    lastPage.current = page;
     const cart = getData(getState());
     if (cart) analytics.checkout.purchase({ cart });
     refreshAfterOrder(dispatch, cart?.id).catch(logError);
