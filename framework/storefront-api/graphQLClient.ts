@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { readingHeaders } from '@platform/requestHeaders';
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';
@@ -27,6 +28,8 @@ function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubb
 
 const operationName = (document: string) => document.match(/^\s*(?:query|mutation)\s+(\w+)/)?.[1];
 
+const onlyReads = (document: string) => /^\s*query\b/.test(document);
+
 /** Sends GraphQL documents to one address. The HTTP client's headers and interceptors apply to every request. */
 export function createGraphQLClient(address: string, http: HttpClient): GraphQLClient {
   async function send(
@@ -42,6 +45,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
         headers: {
           Accept: 'application/graphql-response+json, application/json',
           'Content-Type': 'application/json',
+          ...(onlyReads(document) && readingHeaders),
           ...headers,
         },
         responseType: 'arraybuffer',

@@ -11,7 +11,7 @@ import okio.BufferedSink
 /**
  * Has the phone send a change once. When a connection that is used again breaks before the answer, the HTTP client would
  * repeat the request by itself, though the service may have carried it out. A request that never got out still takes
- * another way.
+ * another way, and one that only reads may be repeated: whoever leaves a Wi-Fi has such connections.
  */
 class SentOnce : Module() {
   override fun definition() = ModuleDefinition {
@@ -21,10 +21,15 @@ class SentOnce : Module() {
   }
 
   private companion object {
+    /** See `platform/requestHeaders.android.ts`. */
+    const val ONLY_READS = "X-Only-Reads"
+
     val sendBodyOnce = Interceptor { chain ->
       val request = chain.request()
       val body = request.body
-      chain.proceed(if (body == null) request else request.newBuilder().method(request.method, Once(body)).build())
+      val next = request.newBuilder().removeHeader(ONLY_READS)
+      if (body != null && request.header(ONLY_READS) == null) next.method(request.method, Once(body))
+      chain.proceed(next.build())
     }
   }
 

@@ -2,6 +2,7 @@ import { appVersion, buildNumber } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device';
 import { getCountry, getLocales, getTimeZone } from '@platform/localization';
+import { readingHeaders } from '@platform/requestHeaders';
 import { multiGet, multiSet } from '@platform/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
@@ -42,6 +43,7 @@ export type ProductFetcher = (
 ) => Product[] | undefined | Promise<Product[] | undefined>;
 
 const TEN_MINUTES_MS = 600_000;
+const READING = { headers: readingHeaders };
 
 const joinTags = (tags?: string | readonly string[]): string | undefined =>
   typeof tags === 'string' ? tags : tags?.join('-');
@@ -237,7 +239,7 @@ export class EngagementService {
     if (this.#hasFreshInbox) return this.#messages;
     const lastFetch = await getTime(LAST_FETCH_KEY);
     const messages = await this.#readInbox(
-      () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request),
+      () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request, READING),
       (published) => lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10),
     );
     noteFetch();
@@ -246,7 +248,7 @@ export class EngagementService {
 
   getInboxBySegment(segment: string, segmentOnly?: boolean): Promise<EngagementPost[]> {
     const url = path`/App/${this.appId}/getInboxBySegment/${segment}`;
-    return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }));
+    return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }, READING));
   }
 
   /**

@@ -1,5 +1,7 @@
 import { CartApiMixin, type DataSourceConfig } from '@framework/commerce-datasource';
 import { SearchaniseMixin, type SearchaniseOptions } from '@/commerce/search/SearchaniseMixin';
+import { CartChangesMixin } from './cart/CartChangesMixin';
+import { CartOwnerMixin } from './cart/CartOwnerMixin';
 import { CartReadingMixin } from './cart/CartReadingMixin';
 import { CustomCartApiMixin } from './cart/CustomCartApiMixin';
 import type { ShopifyAPIConfig } from './config';
@@ -20,7 +22,8 @@ export function createCommerceDataSource(
         fetchAllProducts,
       })
     : ShopifyDataSource;
-  const CommerceDataSource = CustomCartApiMixin(CartReadingMixin(CartApiMixin(Shop)));
+  const Cart = CartOwnerMixin(CartChangesMixin(CartReadingMixin(CartApiMixin(Shop))));
+  const CommerceDataSource = CustomCartApiMixin(Cart);
   return new CommerceDataSource(config);
 }
 

@@ -31,11 +31,13 @@ import {
   addToCart,
   destroyCart,
   dismissCartNotices,
+  endCart,
   fetchCart,
   refillCart,
   removeItemsFromCart,
   updateCartItemQty,
 } from './cart';
+import { keepCartCurrent } from './keepCartCurrent';
 
 const ATTESTATION = 'browser-attestation-token';
 const { dispatch } = store;
@@ -214,6 +216,30 @@ describe('a bag that the platform no longer has', () => {
     expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
     await fetchCart(dispatch);
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
+  });
+
+  test('comes back whole, also when one thing lies in two of its lines', async () => {
+    const { product, variant } = await openProduct('drawing');
+    await addToCart(dispatch, variant, product, 1);
+    const bag = (await addToCart(dispatch, variant, undefined, 3)).data;
+    if (!bag) throw new Error('There is no bag.');
+    expect(bag.items.map(({ quantity }) => quantity).toSorted()).toEqual([1, 3]);
+    await expire(bag);
+    const other = await openProduct('corla-exclusive');
+    await addToCart(dispatch, other.variant, other.product);
+    await refillCart(dispatch, bag);
+    expect((await fetchCart(dispatch))?.itemCount).toBe(5);
+  });
+
+  test('does not come back on show with an answer from before it was paid for', async () => {
+    const { bag } = await fill();
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
+    const reading = fetchCart(dispatch);
+    await delay(20);
+    await endCart(dispatch, bag.id);
+    await payAt(running, bag.webviewCheckoutUrl ?? '');
+    await reading;
+    expect([getLines(), getNotices()]).toEqual([[], []]);
   });
 
   test.each([false, true])(
@@ -453,6 +479,41 @@ describe('on a bad network', () => {
     expect((await add()).data?.itemCount).toBe(4);
   });
 
+  test.each([
+    ['a quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(dispatch, line, 3), 4],
+    ['a removal', 'cartLinesRemove', (line: string) => removeItemsFromCart(dispatch, line), 1],
+  ] as const)('%s of which nobody has heard counts for what is added next', async (...row) => {
+    const [, match, change, count] = row;
+    const { line, product, variant } = await fill(2);
+    await running.order({ service: 'storefront', match, lose: true, times: 1 });
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    expect((await change(line)).error).toBeInstanceOf(NoAnswer);
+    await running.reset();
+    expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
+  });
+
+  test('what gets into the bag when nobody waits for it any more is on show, too', async () => {
+    const { product, variant } = await fill(1);
+    const stop = keepCartCurrent(store);
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', delayMs: 900, times: 1 });
+    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
+    for (let tries = 0; tries < 200 && getBag().value?.itemCount !== 2; tries += 1) await delay(10);
+    expect(getBag().value?.itemCount).toBe(2);
+    stop();
+  });
+
+  test('what arrived twice is taken back from no line that the shopper has set meanwhile', async () => {
+    const { line, product, variant } = await fill(1);
+    const twice = { repeat: true, lose: true, times: 1 };
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', ...twice });
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
+    await running.reset();
+    await running.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 60, times: 1 });
+    await Promise.all([updateCartItemQty(dispatch, line, 5), fetchCart(dispatch)]);
+    expect((await fetchCart(dispatch))?.itemCount).toBe(5);
+  });
+
   test('a request for a new bag that is never answered holds nobody up for more than ten seconds', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
@@ -593,6 +654,7 @@ describe('whose bag it is', () => {
     const [, contradiction, [becomeOwner, becomeOther]] = row;
     await becomeOwner?.();
     const { id } = (await fill()) ?? {};
+    await openShop('US', 'AU');
     await becomeOther?.();
     const source = await sources.commerceDataSourcePromise;
     await source.setCartId(id);

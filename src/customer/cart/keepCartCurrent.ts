@@ -1,3 +1,4 @@
+import { lateAnswers } from '@/commerce/storefront/cart/lateAnswers';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
@@ -8,7 +9,7 @@ import { fetchCart } from './cart';
 
 /**
  * After any failure the bag on show may be wrong. It is read anew at once, and if that fails, too, as soon as the shop
- * answers anything. Gives the function that ends it.
+ * answers anything. A change that is made when nobody waits for it any more has it read, too. Gives the function that ends it.
  */
 export function keepCartCurrent({
   dispatch,
@@ -39,6 +40,7 @@ export function keepCartCurrent({
     storeAnswers.subscribe(() => {
       if (getFailure() !== undefined) void read();
     }),
+    lateAnswers.subscribe(() => void read()),
   ];
   return () => stops.forEach((stop) => void stop());
 }

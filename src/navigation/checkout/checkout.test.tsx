@@ -1,11 +1,13 @@
 import { emitCheckoutEvent } from '@platform/checkoutEvents';
 import type { CheckoutEvents } from '@platform/checkoutSheet.types';
 import { recorded } from '@platform/recorded';
-import { screen, waitFor } from '@testing-library/react-native';
+import { payAt } from '@services/testing/payAt';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { addToCart } from '@/customer/cart/cart';
 import { presentCheckout } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
@@ -29,6 +31,26 @@ test('a bag that was paid for is recorded, and its shopper asked for a review on
   await waitFor(async () => expect(await getStorageValue(AsyncStorageKeys.HideRateAppCheckout)).toBe('true'));
   await showRateApp('checkout');
   expect(getCalls('storeReview')).toHaveLength(1);
+});
+
+test("an order comes into the list by itself, though the shop's thanks were lost", async () => {
+  const { services, store } = await openScreen('/account/orders', 'june');
+  // The services' clients are made as their modules load.
+  const { voskOrdersQuery } = await import('@/backend/loyalty/queries/orders');
+  const getNewest = () => voskOrdersQuery().read()?.pages[0]?.edges?.[0]?.node?.id;
+  await waitFor(() => expect(getNewest()).toBeDefined());
+  const before = getNewest();
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
+  const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
+  const { data: paid } = await act(() => addToCart(store.dispatch, size?.id ?? ''));
+  const address = paid?.webviewCheckoutUrl ?? '';
+  await presentCheckout(address, undefined, paid);
+  await payAt(services, address);
+  // The back-end has not heard of it yet.
+  await services.order({ service: 'vosk', match: 'orders', status: 503, times: 1 });
+  emitCheckoutEvent('close', undefined);
+  await waitFor(() => expect(getNewest()).not.toBe(before), { timeout: 5000 });
 });
 
 test('a screen that pays for something else follows its checkout itself', async () => {

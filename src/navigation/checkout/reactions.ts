@@ -19,6 +19,8 @@ export async function followClose(dispatch: Dispatch): Promise<void> {
   if (onCheckoutClose) return void (await onCheckoutClose());
   invalidateQueries(['vosk', 'orders']).catch(logError);
   const cart = await fetchCart(dispatch);
+  // It may have been paid for, though the shop's thanks were lost.
+  if (cart?.notices?.some(({ reason }) => reason === 'gone')) followNewOrder();
   if (!cart?.items.length) void showRateApp('checkout');
   refetchDiscounts().catch(logError);
 }

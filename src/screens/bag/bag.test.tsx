@@ -225,10 +225,18 @@ test('a purchase on the web is reported once and empties the bag, and "back" lea
   await app.services.order({ service: 'storefront', match: 'cartApiObjectById', status: 200, body });
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
+  const reported = expect.objectContaining({
+    transaction_id: id?.replace(/key=.*/, 'key='),
+    value: Number(total?.value),
+  });
+  expect(getPurchases()).toEqual([reported]);
+
+  // The page may tell of itself again: it has nothing to do with what is bought next.
+  await app.services.reset();
+  await add(app, 'web-exclusive');
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
-  expect(getPurchases()).toEqual([
-    expect.objectContaining({ transaction_id: id?.replace(/key=.*/, 'key='), value: Number(total?.value) }),
-  ]);
+  await app.settle(200);
+  expect([getPurchases(), getBag(app)?.itemCount]).toEqual([[reported], 1]);
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CartHome');
 });

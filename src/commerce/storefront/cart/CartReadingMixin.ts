@@ -45,6 +45,8 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
   class CartReading extends Parent {
     /** As the platform told of them last. */
     _known: { cartId: string; lines: readonly BagLine[] } | undefined;
+    /** Nobody has heard what became of a change since then. */
+    _isOutdated = false;
     readonly _getNotices = perSession((): CartNotice[] => []);
 
     /** Gives nothing when the platform has lost the bag. */
@@ -82,7 +84,7 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
     }
 
     async getLines(cartId: string): Promise<readonly BagLine[]> {
-      if (this._known?.cartId === cartId) return this._known.lines;
+      if (this._known?.cartId === cartId && !this._isOutdated) return this._known.lines;
       const cart = await this.readCart(cartId);
       return cart ? readLines(cart) : [];
     }
@@ -90,6 +92,7 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
     toBag({ cart, warnings }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartWithSource {
       this._getNotices().push(...toNotices(warnings).map((notice) => this._withTitle(notice)));
       this._known = { cartId: cart.id, lines: readLines(cart) };
+      this._isOutdated = false;
       return { ...cartApi(cart), data: cart };
     }
 

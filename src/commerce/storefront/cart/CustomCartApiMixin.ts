@@ -1,150 +1,51 @@
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
-import {
-  type CartPayload,
-  isCartLost,
-  type SuccessfulCartPayload,
-} from '@framework/commerce-datasource/cart/cartPayload';
+import type { SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
-import { runExclusive } from '@framework/storage/runExclusive';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
-import { isAxiosError } from 'axios';
-import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
-import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { logSentryError } from '@/core/logging/crashReports';
-import { during, perSession } from '@/core/session/session';
-import {
-  type Addition,
-  findSurplus,
-  hasShrunk,
-  type IsMadeIn,
-  readLines,
-  watchAddition,
-  watchQuantity,
-  watchUpdates,
-} from './bagLines';
-import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';
-import type { CartReader, CartWithSource } from './CartReadingMixin';
+import { during } from '@/core/session/session';
+import { findSurplus, readLines, watchAddition, watchQuantity, watchUpdates } from './bagLines';
+import { type Answer, BAG, isLoss } from './CartChangesMixin';
+import { hasItsBuyer, type OwnCart } from './CartOwnerMixin';
+import type { CartWithSource } from './CartReadingMixin';
 import { clearSlots } from './cartSlots';
 import { createLineAttributes } from './lineAttributes';
-import { handleShopifyErrors, ShopifyError } from './ShopifyError';
+import { findLostSurplus, forgetLost, noteLost } from './lostAdditions';
+import { handleShopifyErrors } from './ShopifyError';
 import { countSeen, noteSeen } from './seenLines';
 import { isShortage } from './shortages';
 import { splitBySale } from './splitBySale';
-import { readCartId, writeCartId } from './storedCart';
-
-type Headers = Readonly<Record<string, string>>;
-type Answer = { payload: CartPayload | null | undefined; headers?: Headers };
-
-type Change = {
-  cartId: string;
-  /** What to say when it is refused. */
-  message: string;
-  isMadeIn: IsMadeIn;
-  /** Names something that is put in, and must not get in twice. */
-  addition?: string;
-  /** For what is refused the second time: it may have been done before. */
-  isDoneOnce?: boolean;
-  /** Names a line whose quantity is set. */
-  setting?: string;
-  send: () => Promise<Answer>;
-  /** Takes back what was done too often. */
-  correct?: (made: SuccessfulCartPayload) => Promise<SuccessfulCartPayload>;
-};
-
-/** The line in which the changes of the bag wait for one another. */
-const BAG = 'bag';
 
 const REPORT_NAME = 'add-to-cart';
-const NOTHING_ADDED = 'Item count unchanged after adding product to cart.';
 const NO_BUYER_WHILE_SIGNED_IN =
   'Cart is missing buyer identity while signed in, cached cart ID will be invalidated.';
 const BUYER_WHILE_SIGNED_OUT =
   'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
 
 /** Reports name the buyer by id alone. */
-function reportCart(message: string, cart: CartApiObjectFragment): void {
+function reportStrangeBuyer(cart: CartApiObjectFragment): void {
   const { customer } = cart.buyerIdentity;
+  const message = customer ? BUYER_WHILE_SIGNED_OUT : NO_BUYER_WHILE_SIGNED_IN;
   const buyerIdentity = { customer: customer && { id: customer.id } };
   logSentryError(new Error(message), REPORT_NAME, { data: { cart: { ...cart, buyerIdentity } } });
 }
 
-const isLoss = (error: unknown): boolean => error instanceof ShopifyError && isCartLost(error.userErrors);
-
 /**
- * The app's own rules for the bag: whom it belongs to, what its lines carry, and that none of them gets lost. Its
- * changes are made one after another.
+ * The app's own rules for the bag: what its lines carry, and that none of them gets lost, or in twice. Its changes are made
+ * one after another, each for the customer who has asked for it.
  */
-export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T) =>
+export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
   class CustomCartApi extends Parent {
-    /** How many changes the platform has made. */
-    _changes = 0;
-    /** Additions of which nobody has heard yet, by what was added. */
-    readonly _getLostAdditions = perSession(() => new Map<string, Addition>());
-    /** From the turn of the change that is being made. */
-    _inTime: InTime = during;
     /** Bags that have expired, and whose lines are in another one. */
     readonly _refilled = new Set<string>();
-
-    async getBuyerIdentityToken(): Promise<string | undefined> {
-      return isSignedIn() ? this.getCustomerToken() : undefined;
-    }
-
-    /** A bag that the platform has lost keeps its id until there is another one in its place. */
-    override assertSuccessfulCartResponse(
-      message: string,
-      payload: CartPayload | null | undefined,
-      headers?: Headers,
-    ): asserts payload is SuccessfulCartPayload {
-      if (payload?.cart && payload.userErrors.length === 0) {
-        this._changes += 1;
-        return;
-      }
-      handleShopifyErrors(payload?.userErrors, message, headers);
-      throw new ShopifyAPIError(message);
-    }
-
-    override async getCartId(): Promise<string | undefined> {
-      return readCartId(await getBuyerName());
-    }
-
-    override async setCartId(cartId?: string): Promise<void> {
-      if (cartId) await writeCartId(cartId, await getBuyerName());
-      else await clearSlots(undefined, [getBuyer()]);
-    }
-
-    /** The platform prices a bag for its buyer's country, until it is told another one. */
-    override async readCart(id: string): Promise<CartApiObjectFragment | null> {
-      const cart = await super.readCart(id);
-      const { country } = await getRequestContext();
-      if (!cart || cart.buyerIdentity.countryCode === country) return cart;
-      const customerAccessToken = await this.getBuyerIdentityToken();
-      const { cartBuyerIdentityUpdate } = await this.sdk.cartApiBuyerIdentityUpdate({
-        buyerIdentity: { countryCode: country, customerAccessToken },
-        cartId: id,
-        ...this.cartVariables,
-      });
-      return cartBuyerIdentityUpdate?.cart ?? cart;
-    }
-
-    /** Changes of the bag are made one after another, each for the customer who has asked for it. */
-    _takeTurn<W>(change: () => Promise<W>): Promise<W> {
-      return takeTurn(BAG, this._begin(change));
-    }
-
-    /** Lets all that a change does know how long somebody waits for it. */
-    _begin<W>(change: () => Promise<W>): (inTime: InTime) => Promise<W> {
-      return (inTime) => {
-        this._inTime = inTime;
-        return change();
-      };
-    }
 
     /** A bag whose buyer doesn't fit who is signed in is given up. */
     override async fetchCart(): Promise<CartWithSource> {
@@ -158,12 +59,11 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         this._loseBag(id);
         return { items: [] };
       }
-      const hasBuyer = Boolean(cart.buyerIdentity.customer);
-      if (hasBuyer === isSignedIn()) {
+      if (hasItsBuyer(cart)) {
         const bag = this.toBag({ cart, warnings: [] });
         return runMiddleware<LegacyCart>(cart, bag, this.middleware?.fetchCart);
       }
-      reportCart(hasBuyer ? BUYER_WHILE_SIGNED_OUT : NO_BUYER_WHILE_SIGNED_IN, cart);
+      reportStrangeBuyer(cart);
       await clearSlots(id);
       return { items: [] };
     }
@@ -174,11 +74,10 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       attachCheckoutToken = false,
     ): Promise<CartWithSource> {
       try {
-        return await this._takeTurn(async () => {
+        return await takeTurn(BAG, async (inTime) => {
           const attributes = await createLineAttributes(attachCheckoutToken);
           const lines = [{ attributes, merchandiseId, quantity: quantity || 1 }];
-          const cartId = await this.getCartId();
-          const payload = await (cartId ? this.addToExistingCart(cartId, lines) : this.addToNewCart(lines));
+          const payload = await this._put(await this.getCartId(), lines, inTime);
           return runMiddleware<LegacyCart>(payload.cart, this.toBag(payload), this.middleware?.addToCart);
         });
       } catch (error) {
@@ -187,26 +86,86 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       }
     }
 
-    override async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      const buyerIdentity = { customerAccessToken: await this.getBuyerIdentityToken() };
+    _put(cartId: string | undefined, lines: CartLineInput[], inTime: InTime): Promise<SuccessfulCartPayload> {
+      return cartId ? this.addToExistingCart(cartId, lines, inTime) : this.addToNewCart(lines, inTime);
+    }
+
+    override async addToNewCart(
+      lines: CartLineInput[],
+      inTime: InTime = during,
+    ): Promise<SuccessfulCartPayload> {
+      const buyerIdentity = { customerAccessToken: await inTime(this.getBuyerIdentityToken()) };
       const variables = { input: { lines, buyerIdentity }, ...this.cartVariables };
-      const making = confirmChange({
-        inTime: this._inTime,
+      const { data, headers } = await confirmChange({
+        inTime,
         change: () => this.sdk.cartApiObjectCreate(variables),
-        isUnknown: (error) => isAxiosError(error) && !error.response,
+        isUnknown: wasCutOff,
         // Without its id nobody finds it: the next try makes another one.
         read: () => Promise.reject(new NoAnswer()),
       });
-      // Whoever uses the app then must not get the bag of a customer who has left.
-      const { data, headers } = await during(making);
-      const payload = data.cartCreate;
       const message = 'Unable to add to new cart';
-      this.assertSuccessfulCartResponse(message, payload, headers);
+      const payload = this._accept(message, { payload: data.cartCreate, headers });
       await this.setCartId(payload.cart.id);
       if (!payload.cart.lines.edges.length) {
         handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
       }
       return payload;
+    }
+
+    /** A bag that the platform has lost is replaced. */
+    override async addToExistingCart(
+      cartId: string,
+      lines: CartLineInput[],
+      inTime: InTime = during,
+    ): Promise<SuccessfulCartPayload> {
+      const variables = { lines, cartId, ...this.cartVariables };
+      const ids = lines.map(({ merchandiseId }) => merchandiseId);
+      const before = await inTime(this.getLines(cartId));
+      const addition = { before, cartId, lines };
+      // Once the shopper has seen it in the bag, they mean another one.
+      const name = `bag ${cartId} ${ids.join()} beside ${countSeen(ids)}`;
+      try {
+        const made = await this._change({
+          addition: name,
+          cartId,
+          inTime,
+          message: 'Unable to add to existing cart',
+          isDoneOnce: true,
+          isMadeIn: watchAddition(before, ids),
+          correct: async (payload) => {
+            const surplus = findSurplus(payload.cart, addition);
+            return surplus.length ? this._takeBack(cartId, surplus) : payload;
+          },
+          send: async () => {
+            const { data, headers } = await this.sdk.cartApiLinesAdd(variables);
+            return { payload: data.cartLinesAdd, headers };
+          },
+        });
+        forgetLost(ids);
+        return made;
+      } catch (error) {
+        if (error instanceof NoAnswer) noteLost(name, addition);
+        if (!isLoss(error)) throw error;
+        this._loseBag(cartId);
+        return this.addToNewCart(lines, inTime);
+      }
+    }
+
+    async _takeBack(cartId: string, surplus: CartLineUpdateInput[]): Promise<SuccessfulCartPayload> {
+      const variables = { cartId, lines: surplus, ...this.cartVariables };
+      const { cartLinesUpdate } = await this.sdk.cartApiLinesUpdate(variables);
+      return this._accept('Unable to take back what was added twice', { payload: cartLinesUpdate });
+    }
+
+    /** Of what had no answer, only as many stay as the shopper has asked for. */
+    async _takeBackRepeats(read: CartApiObjectFragment): Promise<void> {
+      if (!findLostSurplus(read).length) return;
+      await takeTurn(BAG, async (inTime) => {
+        // Those who were before it in the line may have changed the bag.
+        const cart = await inTime(this.readCart(read.id));
+        const surplus = cart ? findLostSurplus(cart) : [];
+        if (surplus.length) await inTime(this._takeBack(read.id, surplus));
+      });
     }
 
     /**
@@ -223,72 +182,22 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
 
     /** What lay in a bag that has expired unpaid goes into the one that the shopper has now, or into a new one. */
     async refill(expired: CartApiObjectFragment): Promise<CartWithSource> {
-      await this._takeTurn(async () => {
+      await takeTurn(BAG, async (inTime) => {
         // A checkout may say twice that it has expired.
         if (this._refilled.has(expired.id)) return;
         const lines = readLines(expired);
-        const sold = await this._findSold(lines.map(({ merchandiseId }) => merchandiseId));
+        const sold = await inTime(this._findSold(lines.map(({ merchandiseId }) => merchandiseId)));
         const { notices, wanted } = splitBySale(lines, sold);
         const cartId = await this.getCartId();
         const hasOther = cartId !== undefined && cartId !== expired.id;
         if (wanted.length) {
-          const add = hasOther ? this.addToExistingCart(cartId, wanted) : this.addToNewCart(wanted);
-          this.toBag(await add);
+          this.toBag(await this._put(hasOther ? cartId : undefined, wanted, inTime));
           notices.unshift({ reason: 'refilled', lineId: expired.id });
         } else if (!hasOther) await this.setCartId();
         this._refilled.add(expired.id);
         this._getNotices().push(...notices);
       });
       return this.fetchCart();
-    }
-
-    /** A bag that the platform has lost is replaced. */
-    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      const variables = { lines, cartId, ...this.cartVariables };
-      const ids = lines.map(({ merchandiseId }) => merchandiseId);
-      const things = ids.join();
-      const message = 'Unable to add to existing cart';
-      const before = await this._inTime(this.getLines(cartId));
-      const addition = { before, cartId, lines };
-      try {
-        const made = await this._change({
-          // Once the shopper has seen it in the bag, they mean another one.
-          addition: `bag ${cartId} ${things} beside ${countSeen(ids)}`,
-          cartId,
-          message,
-          isDoneOnce: true,
-          isMadeIn: watchAddition(before, ids),
-          correct: async (payload) => {
-            const surplus = findSurplus(payload.cart, addition);
-            return surplus.length ? this._takeBack(cartId, surplus) : payload;
-          },
-          send: async () => {
-            const { data, headers } = await this.sdk.cartApiLinesAdd(variables);
-            return { payload: data.cartLinesAdd, headers };
-          },
-        });
-        this._getLostAdditions().delete(things);
-        return made;
-      } catch (error) {
-        if (error instanceof NoAnswer) this._getLostAdditions().set(things, addition);
-        if (!isLoss(error)) throw error;
-        this._loseBag(cartId);
-        return this.addToNewCart(lines);
-      }
-    }
-
-    async _takeBack(cartId: string, surplus: CartLineUpdateInput[]): Promise<SuccessfulCartPayload> {
-      const variables = { cartId, lines: surplus, ...this.cartVariables };
-      const { cartLinesUpdate } = await this.sdk.cartApiLinesUpdate(variables);
-      this.assertSuccessfulCartResponse('Unable to take back what was added twice', cartLinesUpdate);
-      return cartLinesUpdate;
-    }
-
-    /** Of what had no answer, more may have got in than the shopper has asked for. */
-    async _takeBackRepeats(cart: CartApiObjectFragment): Promise<void> {
-      const lost = [...this._getLostAdditions().values()];
-      const surplus = lost.flatMap((addition) => findSurplus(cart, addition));
-      if (surplus.length) await this._takeTurn(() => this._takeBack(cart.id, surplus));
     }
 
     override updateCartItemQty(lineId: string, quantity: number): Promise<CartWithSource> {
@@ -312,34 +221,37 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       send: (cartId: string) => Promise<Answer>,
     ): Promise<CartWithSource> {
       const message = 'Unable to update cart item quantity';
-      const change = async () => {
+      const change = async (inTime: InTime) => {
         const cartId = await this.getCartId();
         if (!cartId) throw new ShopifyAPIError(message);
-        const before = await this._inTime(this.getLines(cartId));
+        const before = await inTime(this.getLines(cartId));
+        const line = before.find(({ id }) => id === lineId);
         const payload = await this._change({
           cartId,
+          inTime,
           message,
-          isDoneOnce: quantity === 0 && before.some(({ id }) => id === lineId),
+          isDoneOnce: quantity === 0 && line !== undefined,
           isMadeIn: watchQuantity(before, lineId, quantity),
           setting: lineId,
           send: () => send(cartId),
         });
         const bag = this.toBag(payload);
         noteSeen(bag);
-        this._getLostAdditions().clear();
+        if (line) forgetLost([line.merchandiseId]);
         return bag;
       };
-      return inTurn(`bag line ${lineId}`, this._begin(change), { line: BAG });
+      return inTurn(`bag line ${lineId}`, change, { line: BAG });
     }
 
     /** Changes several lines at once; nothing happens without a bag. */
     updateCartItems(lines: CartLineUpdateInput[]): Promise<CartWithSource | undefined> {
-      return this._takeTurn(async () => {
+      return takeTurn(BAG, async (inTime) => {
         const cartId = await this.getCartId();
         if (!cartId) return undefined;
         const variables = { cartId, lines, ...this.cartVariables };
         const updating = this._change({
           cartId,
+          inTime,
           message: 'Unable to update cart items',
           isMadeIn: watchUpdates(lines),
           send: async () => ({ payload: (await this.sdk.cartApiLinesUpdate(variables)).cartLinesUpdate }),
@@ -349,58 +261,6 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
           throw error;
         });
         return payload && this.toBag(payload);
-      });
-    }
-
-    /** Ends when the changes that were asked for before it have ended. */
-    settle(): Promise<void> {
-      return runExclusive(BAG, async () => {});
-    }
-
-    /** A refusal, too, tells what the bag holds. What it has lost is named there; the press is told the rest. */
-    _followRefusal({ cart, warnings }: SuccessfulCartPayload): void {
-      const before = this._known?.lines ?? [];
-      this.toBag({ cart, warnings: warnings.filter(({ target }) => hasShrunk(before, cart, target)) });
-    }
-
-    /** When the answer to a change is lost, the bag tells whether it was made. */
-    _change({
-      addition,
-      cartId,
-      correct,
-      isDoneOnce = false,
-      isMadeIn,
-      message,
-      send,
-      setting,
-    }: Change): Promise<SuccessfulCartPayload> {
-      let isAnswered = false;
-      const change = async () => {
-        const { headers, payload } = await send();
-        this.assertSuccessfulCartResponse(message, payload, headers);
-        isAnswered = true;
-        if (isMadeIn(payload.cart)) return payload;
-        this._followRefusal(payload);
-        handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
-        if (addition) throw new Error(NOTHING_ADDED);
-        return payload;
-      };
-      const read = async () => {
-        const cart = await this.readCart(cartId);
-        if (!cart || !isMadeIn(cart)) return undefined;
-        this._changes += 1;
-        return { cart, userErrors: [], warnings: [] };
-      };
-      const mayBeDone = (error: unknown) =>
-        isDoneOnce && !isAnswered && error instanceof ShopifyError && !isLoss(error);
-      return confirmChange({
-        addition,
-        change,
-        correct,
-        inTime: this._inTime,
-        isUnknown: (error) => isOutcomeUnknown(error) || mayBeDone(error),
-        read,
-        setting,
       });
     }
   };

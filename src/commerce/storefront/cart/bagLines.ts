@@ -40,6 +40,13 @@ export function watchAddition(before: readonly BagLine[], merchandiseIds: readon
   return (cart) => count(readLines(cart), isMeant) > count(before, isMeant);
 }
 
+type Attributes = readonly { key: string; value?: string | null }[];
+
+const holds = ({ attributes }: Pick<BagLine, 'attributes'>, given: Attributes): boolean =>
+  given.every(({ key, value }) =>
+    attributes.some((attribute) => attribute.key === key && attribute.value === value),
+  );
+
 /** Something that is put into a bag, and what lay there before. */
 export type Addition = { cartId: string; before: readonly BagLine[]; lines: readonly CartLineInput[] };
 
@@ -49,17 +56,18 @@ export type Addition = { cartId: string; before: readonly BagLine[]; lines: read
  */
 export function findSurplus(
   cart: CartApiObjectFragment,
-  { before, cartId, lines: added }: Addition,
+  { before, cartId, lines }: Addition,
 ): CartLineUpdateInput[] {
   if (cart.id !== cartId) return [];
-  const lines = readLines(cart);
-  return added.flatMap(({ merchandiseId, quantity }) => {
-    const isMeant = (line: BagLine) => line.merchandiseId === merchandiseId;
-    const surplus = count(lines, isMeant) - count(before, isMeant) - (quantity ?? 1);
-    const grown = lines.find(
-      (line) => isMeant(line) && line.quantity > count(before, ({ id }) => id === line.id) + (quantity ?? 1),
-    );
-    return surplus > 0 && grown ? [{ id: grown.id, quantity: grown.quantity - surplus }] : [];
+  return lines.flatMap(({ attributes, merchandiseId, quantity }) => {
+    // One variant can lie in several lines, which differ in their attributes.
+    const isMeant = (line: BagLine) =>
+      line.merchandiseId === merchandiseId &&
+      line.attributes.length === (attributes?.length ?? 0) &&
+      holds(line, attributes ?? []);
+    const wanted = count(before, isMeant) + (quantity ?? 1);
+    const line = readLines(cart).find(isMeant);
+    return line && line.quantity > wanted ? [{ id: line.id, quantity: wanted }] : [];
   });
 }
 
@@ -79,10 +87,6 @@ export const watchUpdates =
     updates.every(({ attributes, id, quantity }) =>
       lines.edges.some(
         ({ node }) =>
-          node.id === id &&
-          (quantity ?? node.quantity) === node.quantity &&
-          (attributes ?? []).every(({ key, value }) =>
-            node.attributes.some((attribute) => attribute.key === key && attribute.value === value),
-          ),
+          node.id === id && (quantity ?? node.quantity) === node.quantity && holds(node, attributes ?? []),
       ),
     );

@@ -1,7 +1,7 @@
 import { isOrdered } from '@framework/storefront-api/isOrdered';
 import type { WebViewNavigation } from '@platform/webView.types';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -68,6 +68,7 @@ async function finish(dispatch: Dispatch): Promise<void> {
 /** Reports the checkout from its start to the purchase. Gives the function that follows its pages. */
 function useCheckoutReports(bag?: CorlaCart): (page: WebViewNavigation) => void {
   const { dispatch, getState } = useStore<RootState>();
+  const lastPage = useRef<string>(undefined);
   useEffect(() => {
     const cart = getData(getState());
     if (cart) analytics.checkout.start(cart);
@@ -76,6 +77,10 @@ function useCheckoutReports(bag?: CorlaCart): (page: WebViewNavigation) => void 
 
   return ({ loading, url }) => {
     if (loading || !isOrdered(url)) return;
+    // By the time that it tells of itself again, the shopper may have another bag.
+    const [page] = url.split(/[?#]/);
+    if (page === lastPage.current) return;
+    lastPage.current = page;
     if (bag) analytics.checkout.purchase({ cart: bag });
     refreshAfterOrder(dispatch, bag?.id).catch(logError);
   };

@@ -1,0 +1,19 @@
+import { readFileSync } from 'node:fs';
+import axios from 'axios';
+import { createGraphQLClient } from './graphQLClient';
+
+test('when a connection breaks, the phone may repeat what only reads, and nothing else', async () => {
+  const [, header = ''] =
+    /ONLY_READS = "([^"]+)"/.exec(readFileSync('platform/native/SentOnce.kt', 'utf8')) ?? [];
+  const marks: unknown[] = [];
+  const http = axios.create({
+    async adapter(config) {
+      marks.push(config.headers.get(header));
+      return { config, data: '{"data":{}}', headers: {}, status: 200, statusText: 'OK' };
+    },
+  });
+  const client = createGraphQLClient('https://shop.test', http);
+  await client.request('query cart { cart { id } }');
+  await client.request('mutation cartCreate { cartCreate { cart { id } } }');
+  expect(marks).toEqual(['true', undefined]);
+});

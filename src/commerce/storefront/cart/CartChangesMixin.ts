@@ -1,0 +1,135 @@
+import {
+  type CartPayload,
+  isCartLost,
+  type SuccessfulCartPayload,
+} from '@framework/commerce-datasource/cart/cartPayload';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { runExclusive } from '@framework/storage/runExclusive';
+import { confirmChange } from '@/core/changes/confirmChange';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import type { InTime } from '@/core/changes/takeTurn';
+import { hasShrunk, type IsMadeIn } from './bagLines';
+import type { CartReader } from './CartReadingMixin';
+import { lateAnswers } from './lateAnswers';
+import { handleShopifyErrors, ShopifyError } from './ShopifyError';
+import { isShortage } from './shortages';
+
+type Headers = Readonly<Record<string, string>>;
+export type Answer = { payload: CartPayload | null | undefined; headers?: Headers };
+
+type Change = {
+  /** From the turn in which the change is made. */
+  inTime: InTime;
+  cartId: string;
+  /** What to say when it is refused. */
+  message: string;
+  isMadeIn: IsMadeIn;
+  /** Names something that is put in, and must not get in twice. */
+  addition?: string;
+  /** For what is refused the second time: it may have been done before. */
+  isDoneOnce?: boolean;
+  /** Names a line whose quantity is set. */
+  setting?: string;
+  send: () => Promise<Answer>;
+  /** Takes back what was done too often. */
+  correct?: (made: SuccessfulCartPayload) => Promise<SuccessfulCartPayload>;
+};
+
+/** The line in which the changes of the bag wait for one another. */
+export const BAG = 'bag';
+
+const NOTHING_ADDED = 'Item count unchanged after adding product to cart.';
+
+export const isLoss = (error: unknown): boolean =>
+  error instanceof ShopifyError && isCartLost(error.userErrors);
+
+/** Changes the bag. When the answer to a change is lost, the bag itself tells whether it was made. */
+export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =>
+  class CartChanges extends Parent {
+    /** How many changes the platform has made, and how often another bag has taken the place of this one. */
+    _changes = 0;
+
+    /** A bag that the platform has lost keeps its id until there is another one in its place. */
+    override assertSuccessfulCartResponse(
+      message: string,
+      payload: CartPayload | null | undefined,
+      headers?: Headers,
+    ): asserts payload is SuccessfulCartPayload {
+      if (payload?.cart && payload.userErrors.length === 0) {
+        this._changes += 1;
+        return;
+      }
+      handleShopifyErrors(payload?.userErrors, message, headers);
+      throw new ShopifyAPIError(message);
+    }
+
+    /** The bag as the platform has changed it. */
+    _accept(message: string, { headers, payload }: Answer): SuccessfulCartPayload {
+      this.assertSuccessfulCartResponse(message, payload, headers);
+      return payload;
+    }
+
+    async _change({
+      addition,
+      cartId,
+      correct,
+      inTime,
+      isDoneOnce = false,
+      isMadeIn,
+      message,
+      send,
+      setting,
+    }: Change): Promise<SuccessfulCartPayload> {
+      let isAnswered = false;
+      let isAwaited = true;
+      const change = async () => {
+        const answer = await send();
+        const payload = this._accept(message, answer);
+        isAnswered = true;
+        if (!isAwaited) lateAnswers.setState(lateAnswers.getState() + 1);
+        if (isMadeIn(payload.cart)) return payload;
+        this._followRefusal(payload);
+        handleShopifyErrors(payload.warnings.filter(isShortage), message, answer.headers);
+        if (addition) throw new Error(NOTHING_ADDED);
+        return payload;
+      };
+      const read = async () => {
+        const cart = await this.readCart(cartId);
+        if (!cart || !isMadeIn(cart)) return undefined;
+        this._changes += 1;
+        return { cart, userErrors: [], warnings: [] };
+      };
+      const mayBeDone = (error: unknown) =>
+        isDoneOnce && !isAnswered && error instanceof ShopifyError && !isLoss(error);
+      try {
+        return await confirmChange({
+          addition,
+          change,
+          correct,
+          inTime,
+          isUnknown: (error) => isOutcomeUnknown(error) || mayBeDone(error),
+          read,
+          setting,
+        });
+      } catch (error) {
+        isAwaited = false;
+        if (error instanceof NoAnswer) this._isOutdated = true;
+        throw error;
+      }
+    }
+
+    /** A refusal, too, tells what the bag holds. What it has lost is named there; the press is told the rest. */
+    _followRefusal({ cart, warnings }: SuccessfulCartPayload): void {
+      const before = this._known?.lines ?? [];
+      this.toBag({ cart, warnings: warnings.filter(({ target }) => hasShrunk(before, cart, target)) });
+    }
+
+    /** Ends when the changes that were asked for before it have ended. */
+    settle(): Promise<void> {
+      return runExclusive(BAG, async () => {});
+    }
+  };
+
+export type CartChanger = InstanceType<ReturnType<typeof CartChangesMixin<Constructor<CartReader>>>>;
