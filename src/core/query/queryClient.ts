@@ -22,7 +22,7 @@ export const queryClient = new QueryClient({
   }),
   mutationCache: new MutationCache({
     onError: (error, variables, _result, { options }) =>
-      handleMutationError(error, getSource(options.mutationKey), variables),
+      handleMutationError(error, getSource(options.mutationKey), variables, options.meta),
   }),
   defaultOptions: {
     // A phone's app has no window that could get the focus back.

@@ -6,6 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type CheckIn, useCheckIn } from './useCheckIn';
 
@@ -70,7 +71,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
         </Text>
       )}
       <Text color={ink} style={[styles.corner, styles.right]} type="georgia-md">
-        {loyaltyPoints && !hidden ? `+${loyaltyPoints}` : '—'}
+        {loyaltyPoints && !hidden ? describePoints(loyaltyPoints) : '—'}
       </Text>
     </Pressable>
   );

@@ -224,6 +224,8 @@ test('the price is that of the size, on the page and in what the shopper is told
   await screen.findByText('Item Added To Your Bag');
   // With it comes the subtotal.
   expect(countPrices()).toBe(largeBefore + 3);
+  const told = recorded.findLast(({ call }) => call === 'add_to_bag');
+  expect(told?.args).toMatchObject([{ value: large?.price }]);
 });
 
 test('a size that is gone says nothing of the price, and whoever is asked for the size reads what it costs', async () => {
