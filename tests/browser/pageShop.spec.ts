@@ -58,6 +58,15 @@ test('a shopper searches, narrows, sorts, goes on, chooses a pair and a size, an
   expect(errors).toEqual([]);
 });
 
+test('jeans are chosen on a page by their size and their length', async () => {
+  const app = await openWindow();
+  await search(app, 'ripley straight jean');
+  await press(app, '28');
+  await press(app, '32');
+  await press(app, 'Add to bag');
+  await waitForBag(app, 1);
+});
+
 test('two taps add one pair, and so does a press whose answer is lost', async () => {
   const app = await openWindow();
   const { page } = app;

@@ -1,6 +1,7 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
 import { EDGE, ink, paper, quiet, type } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
+import { lengths, sizeNames } from '@services/seed/data/sizes.data';
 import { type Part, part } from '../part';
 import {
   buttonFace,
@@ -91,7 +92,7 @@ const moreFace = (words: Words) =>
     text(words, 'link'),
   );
 
-const size = part(
+const choice = part(
   'SelectProductOptionTrigger',
   {
     if: bind('{{ $this.isSelectable }}'),
@@ -102,19 +103,14 @@ const size = part(
   ...chip(bind('{{ $this.label }}'), bind('{{ $this.isSelected }}')),
 );
 
-const sizes = part(
-  'SerializableRepeater',
-  {
-    // The storefront names a product's options in the shopper's language.
-    data: sayBound(
-      '{{ $(ProductZoneV2).options.Size.values }}',
-      '{{ $(ProductZoneV2).options["サイズ"].values }}',
-    ),
-    style: wrapped,
-    type: 'list',
-  },
-  size,
-);
+/** A product's options go by their names, which are the shop's own in each language. */
+const optionNames = [...Object.values(sizeNames), ...Object.values(lengths).map(({ name }) => name)];
+
+const sizes = optionNames.map(([en, ja]) => {
+  const valuesOf = (name: string) => `{{ $(ProductZoneV2).options['${name}'].values }}`;
+  const data = sayBound(valuesOf(en), valuesOf(ja));
+  return part('SerializableRepeater', { data, if: data, style: wrapped, type: 'list' }, choice);
+});
 
 const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
 const isThere = bind('{{ $(ProductZoneV2).product.available }}');
@@ -200,7 +196,7 @@ const pair = (chosen: string) =>
           }),
         ),
       ),
-      sizes,
+      ...sizes,
       column({ style: { gap: 10 } }, ...add, bag),
     ),
   );

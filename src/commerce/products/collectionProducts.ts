@@ -8,7 +8,7 @@ import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
 import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode, parseSwatches } from './metafields';
 import { normalizeVariantPrices } from './normalizers';
 import { isSize, markSelectable, titleVariant } from './options';
-import { readPrices } from './priceRange';
+import { hidePrices, readPrices } from './priceRange';
 import { readProductType } from './productMiddleware';
 import { splitTitle } from './titles';
 
@@ -52,7 +52,7 @@ export function toCollectionProducts(
     const options = markSelectable(product.options, variants);
     const metafields = metafieldFragmentsToMetafieldNode(node?.metafields);
     const { productType, tags, vendor } = facts.get(product.id) ?? {};
-    return {
+    return hidePrices({
       ...product,
       ...parseProductMetafieldNode(metafields),
       ...splitTitle(product.title),
@@ -69,6 +69,6 @@ export function toCollectionProducts(
         title: titleVariant(variant.title, variant.optionValues),
       })),
       vendor,
-    };
+    });
   });
 }

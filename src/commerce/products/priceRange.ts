@@ -1,6 +1,6 @@
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
-import type { Variant } from '@/records/shop/CorlaProduct';
+import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { moneyToCurrencyValue } from './money';
 
 type Ranged = Pick<ProductFragment, 'priceRange'>;
@@ -10,6 +10,22 @@ type Priced = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 /** Some products are shown without their price. */
 export const hidesPrice = ({ tags }: Tagged): boolean =>
   Boolean(tags?.some((tag) => tag.includes(PRODUCT_TAGS.hidePrice)));
+
+const HIDDEN = { maxPrice: undefined, minPrice: undefined, originalPrice: undefined, price: undefined };
+
+/** Leaves out what a product costs, in any size, if shoppers are not to know. */
+export const hidePrices = <P extends Tagged & { variants?: readonly object[] }>(product: P): P =>
+  hidesPrice(product)
+    ? {
+        ...product,
+        ...HIDDEN,
+        variants: product.variants?.map((variant) => ({
+          ...variant,
+          originalPrice: undefined,
+          price: undefined,
+        })),
+      }
+    : product;
 
 /** The lowest and the highest price of all variants. */
 export const readPriceRange = ({ priceRange }: Ranged) => ({
@@ -28,9 +44,17 @@ export function takeForSale<V extends Pick<Variant, 'available'>>(variants: read
   return forSale.length ? forSale : variants;
 }
 
+/** A product with the price of one of its variants, where that is known. */
+export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
+  product: P,
+  variantId: string,
+) => ({
+  ...product,
+  price: product.variants?.find(({ id }) => id === variantId)?.price ?? product.price,
+});
+
 /** Prices of what can be bought. Where sizes cost different amounts, there is a range and no one price. */
-export function readPrices(product: Ranged & Tagged, variants: readonly Priced[] = []) {
-  if (hidesPrice(product)) return { price: undefined, originalPrice: undefined };
+export function readPrices(product: Ranged, variants: readonly Priced[] = []) {
   const forSale = takeForSale(variants);
   const sorted = forSale
     .flatMap(({ price }) => price ?? [])

@@ -15,7 +15,7 @@ import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './metafields';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
 import { markSelectable, titleVariant } from './options';
-import { readPrices } from './priceRange';
+import { hidePrices, readPrices } from './priceRange';
 import { splitTitle } from './titles';
 
 type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; rawResponse?: object };
@@ -68,7 +68,7 @@ function readMetafields({ metafields, variants }: RawProduct, options: readonly 
 /** What lists and pages tell alike. */
 function readProduct(rawProduct: RawProduct, normalized: Normalized) {
   const options = markSelectable(normalized.options, normalized.variants);
-  return {
+  return hidePrices({
     ...normalized,
     ...splitTitle(rawProduct.title),
     ...readPrices(rawProduct, normalized.variants),
@@ -78,7 +78,7 @@ function readProduct(rawProduct: RawProduct, normalized: Normalized) {
     tags: rawProduct.tags?.length ? [...rawProduct.tags] : undefined,
     vendor: rawProduct.vendor,
     ...(rawProduct.metafields?.length && readMetafields(rawProduct, options)),
-  };
+  });
 }
 
 const toReduced = (rawProduct: RawProduct, normalized: Normalized): ListProduct => ({

@@ -19,7 +19,12 @@ type ReportedStore = {
   getState: () => { cart: { data: APIResult }; account: { data: APIResult }; flags: object };
 };
 type QueryReader = (key: readonly unknown[]) => unknown;
-type Options = { tags?: Record<string, string | undefined>; data?: unknown };
+type Options = {
+  tags?: Record<string, string | undefined>;
+  data?: unknown;
+  /** Reports also what somebody else has reported. */
+  isRepeated?: boolean;
+};
 
 let store: ReportedStore | undefined;
 let getQueryData: QueryReader = () => undefined;
@@ -95,7 +100,7 @@ const reported = new WeakSet<object>();
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
   if (thrown instanceof SessionOver || thrown instanceof Refusal) return;
   if (thrown instanceof Error) {
-    if (reported.has(thrown)) return;
+    if (reported.has(thrown) && !options.isRepeated) return;
     reported.add(thrown);
   }
   report(thrown, name, options).catch(logError);

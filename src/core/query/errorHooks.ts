@@ -7,6 +7,8 @@ export function handleQueryError(error: unknown, name: string): void {
   logSentryError(error, name, { data: getDataFromError(error) });
 }
 
-export function handleMutationError(error: unknown, name: string, variables: unknown): void {
-  logSentryError(error, name, { data: { ...getDataFromError(error), variables } });
+/** Where it is known what the failure was about, that is reported, also if the service's own report has gone before. */
+export function handleMutationError(error: unknown, name: string, variables: unknown, about?: object): void {
+  const data = { ...getDataFromError(error), ...(about ?? { variables }) };
+  logSentryError(error, name, { data, isRepeated: about !== undefined });
 }

@@ -25,7 +25,7 @@ export const queryClient = new QueryClient({
   }),
   mutationCache: new MutationCache({
     onError: (error, variables, _result, { options }) =>
-      handleMutationError(error, getSource(options.mutationKey), variables),
+      handleMutationError(error, getSource(options.mutationKey), variables, options.meta),
   }),
   defaultOptions: {
     queries: {

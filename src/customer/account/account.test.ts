@@ -11,7 +11,7 @@ import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { getStorageValue } from '@/core/storage/storage';
+import { deleteStorageValue, getStorageValue } from '@/core/storage/storage';
 import { fetchCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -112,6 +112,8 @@ test('a session that was lost leaves nothing of the feed, and guests keep theirs
   };
   expect(await startAnew('June’s')).toBe('June’s');
   await clearCustomerAccountSessionState();
+  // As an earlier version of the app has left it.
+  await deleteStorageValue(AsyncStorageKeys.KnownToServices);
   expect(await startAnew('June’s')).toBeNull();
   expect(await readAnswer('hue')).toBe('');
   expect(await startAnew('A guest’s')).toBe('A guest’s');

@@ -9,6 +9,7 @@ import { Provider } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { showToast, useLastToast } from '@/components/ui/showToast/showToast';
 import { Refusal } from '@/core/changes/Refusal';
+import { logSentryError } from '@/core/logging/crashReports';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
@@ -203,7 +204,7 @@ test('whoever has signed out hears nothing of it', async () => {
   expect(follow).not.toHaveBeenCalled();
 });
 
-test('a report says what failed, and a refusal is none', async () => {
+test('a report says what the shopper was doing, also after that of the service, and a refusal is none', async () => {
   await open();
   recorded.length = 0;
   const readReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
@@ -213,8 +214,11 @@ test('a report says what failed, and a refusal is none', async () => {
   expect(readReports()).toEqual([]);
   const failed = begin();
   await press('Save');
-  await failed.fail();
+  const error = new Error('Internal error.');
+  logSentryError(error, 'vosk');
+  await failed.fail(error);
   expect(readReports()).toMatchObject([
-    { tags: { name: 'save-fruit' }, contexts: { data: { variables: { fruit: 'apple' } } } },
+    { tags: { name: 'vosk' } },
+    { tags: { name: 'save-fruit' }, contexts: { data: { fruit: 'apple' } } },
   ]);
 });

@@ -9,7 +9,7 @@ import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
 /** Something done, with what a report has to say about it. */
-type Deed = { name: string; about: object };
+type Deed = { name: string; about: Record<string, unknown> };
 
 /**
  * Work that a press begins: one at a time, and its failure is told once, and reported by the name of what was done.
@@ -26,12 +26,13 @@ export function useAction<A extends readonly unknown[], T>(
   const { isFocused } = useNavigation();
   // Two presses can come before anything is drawn anew.
   const isBusy = useRef(false);
-  const { about, name } = typeof doing === 'string' ? { about: {}, name: doing } : doing;
-  const { isPending, mutate } = useCustomMutation<{ result: T }, { run: () => Promise<T> }>(
+  const { about, name } = typeof doing === 'string' ? { about: undefined, name: doing } : doing;
+  const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
     [name],
-    async ({ run }) => ({ result: await run() }),
+    async (run) => ({ result: await run() }),
     {
       hideLog: true,
+      meta: about,
       onError: tellFailure,
       onSettled: () => {
         isBusy.current = false;
@@ -43,14 +44,11 @@ export function useAction<A extends readonly unknown[], T>(
     if (isBusy.current) return;
     isBusy.current = true;
     // The cache drops what is given here once the screen is gone.
-    mutate(
-      { ...about, run: () => work(...given) },
-      {
-        onSuccess: (done) => {
-          if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
-        },
+    mutate(() => work(...given), {
+      onSuccess: (done) => {
+        if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
       },
-    );
+    });
   };
   return { handleOnPress, loading: isPending };
 }

@@ -2,6 +2,7 @@ import type { CartImplementation } from '@framework/app-builder/integrations/car
 import { normalizeCart } from '@framework/commerce-integration';
 import { decodeId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
+import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import type { VariantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.generated';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
@@ -63,7 +64,7 @@ export const pageBag = {
       const chosen = isOfProduct ? size : getSingleSizeVariantId(product);
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(addToCart(store.dispatch, chosen, product, quantity));
-      analytics.screen.logItemAddToBag(product);
+      analytics.screen.logItemAddToBag(priceAs(product, chosen));
       return bag;
     }),
   updateCartItem: ({ id, quantity }) =>

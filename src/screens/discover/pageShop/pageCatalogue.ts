@@ -2,22 +2,19 @@ import type { LegacyProduct } from '@framework/commerce-datasource/records/Legac
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
-import { hidesPrice } from '@/commerce/products/priceRange';
+import { hidePrices } from '@/commerce/products/priceRange';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { fillPage } from './fillPage';
 import { filterShown } from './filterShown';
 
 /** The shop's products for zones of the first version, which take legacy records. */
 
-const hidePrice = (product: LegacyProduct): LegacyProduct =>
-  hidesPrice(product) ? { ...product, originalPrice: undefined, price: undefined } : product;
-
 export const fetchCategory = async (id?: string) => (await commerceDataSourcePromise).fetchCategory(id);
 
 export async function fetchProduct(id: string): Promise<LegacyProduct> {
   const [shown] = await filterShown([await (await commerceDataSourcePromise).fetchProduct(id)]);
   if (!shown) throw new ProductMissingError();
-  return hidePrice(shown);
+  return hidePrices(shown);
 }
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
@@ -29,7 +26,7 @@ export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProd
       prevCursor: undefined,
       ...from,
     });
-    return { pageData: index, products: (await filterShown(index.products)).map(hidePrice) };
+    return { pageData: index, products: (await filterShown(index.products)).map(hidePrices) };
   });
   return { ...pageData, products };
 }

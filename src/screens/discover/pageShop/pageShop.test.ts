@@ -104,13 +104,15 @@ test.each([
   await expect(shop.addCartItem(await openProduct(tag))).rejects.toEqual(because(reason));
 });
 
-test('a page learns no price that the app hides', async () => {
+test('a page learns no price that the app hides, whichever size is chosen there', async () => {
   const { productId = '' } = await openProduct('hide-price');
   const products = [
     await shop.fetchProduct({ id: productId }),
     await (await import('./pageCatalogue')).fetchProduct(productId),
   ];
-  expect(products.map(({ price }) => price)).toEqual([undefined, undefined]);
+  const sold = products.flatMap(({ variants = [], ...product }) => [product, ...variants]);
+  expect(sold.length).toBeGreaterThan(products.length);
+  expect(sold.filter(({ price }) => price)).toEqual([]);
 });
 
 test('a page can put a size into the bag by its id alone, in either form', async () => {

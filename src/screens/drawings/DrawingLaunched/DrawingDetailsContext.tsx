@@ -18,12 +18,19 @@ const DrawingDetailsContext = createContext<Choice>({
   setSelectedStore: () => {},
 });
 
+/** The storefront's title of a variant that comes in one size. */
+const NO_SIZE = 'Default Title';
+
+/** A size by its own name, also where it is the last one: not everybody fits into it. */
+export const toSize = ({ id, title }: { id: string; title: string | null }): SelectedSize => ({
+  name: title && title !== NO_SIZE ? title : i18n.string(keys.drawing.oneSize),
+  value: id,
+});
+
 /** The size of a product that has only one, which need not be chosen. */
 function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
   const [variant, ...others] = product.variants.nodes;
-  return variant && !others.length
-    ? { name: i18n.string(keys.drawing.oneSize), value: variant.id }
-    : undefined;
+  return variant && !others.length ? toSize(variant) : undefined;
 }
 
 export const hasSize = ({ product }: DrawingDetails, size: SelectedSize | undefined): boolean =>
@@ -37,9 +44,10 @@ export function DrawingDetailsProvider({
   children,
   drawing,
 }: PropsWithChildren<{ drawing: DrawingDetails }>) {
-  const [size, setSelectedSize] = useState<SelectedSize>();
+  // A size that is gone is chosen anew, even if only one is left.
+  const [size, setSelectedSize] = useState(() => getOnlySize(drawing));
   const [store, setSelectedStore] = useState<SelectedStore>();
-  const selectedSize = getOnlySize(drawing) ?? (hasSize(drawing, size) ? size : undefined);
+  const selectedSize = hasSize(drawing, size) ? size : undefined;
   const selectedStore = hasStore(drawing, store) ? store : undefined;
   return (
     <DrawingDetailsContext value={{ selectedSize, selectedStore, setSelectedSize, setSelectedStore }}>

@@ -212,6 +212,14 @@ test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
     'This drawing has changed. Please choose again.',
     'Select a Size',
   ],
+  [
+    'has one size left, which is another,',
+    ({ product }) => ({
+      product: product && { ...product, variants: { nodes: product.variants?.nodes?.slice(-1) ?? [] } },
+    }),
+    'This drawing has changed. Please choose again.',
+    'Select a Size',
+  ],
 ])('no checkout opens for a drawing that %s while its page was open', async (_, alter, reason, next) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/402', 'june');

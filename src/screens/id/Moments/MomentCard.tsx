@@ -6,6 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type CheckIn, useCheckIn } from './useCheckIn';
 
@@ -55,7 +56,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { hidden, imageUrl, loyaltyPoints, redeemable, secondaryImageUrl, title, unlocked } = moment;
   const place = getPlace(moment);
   const ink = palette.textButtonLabelPrimary;
-  const points = loyaltyPoints && !hidden ? `+${loyaltyPoints}` : '—';
+  const points = loyaltyPoints && !hidden ? describePoints(loyaltyPoints) : '—';
   const note = getNote(moment, outcome);
   return (
     <Pressable

@@ -224,6 +224,8 @@ test('the price is that of the chosen size, on the page and in the confirmation'
   await screen.findByText('Item Added To Your Bag');
   // The confirmation shows the price of the item, and the same amount as the subtotal.
   expect(countPrices()).toBe(largeBefore + 3);
+  const told = recorded.findLast(({ call }) => call === 'add_to_bag');
+  expect(told?.args).toMatchObject([{ value: large?.price }]);
 });
 
 test('the price leaves out sold-out sizes, on the page and in the sheet that asks for the size', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { priceAs } from '@/commerce/products/priceRange';
 import { getProductKey } from '@/commerce/products/queries/productCache';
 import type { RefusalReason } from '@/commerce/storefront/cart/ShopifyError';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
@@ -47,7 +48,7 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     }
     const { data, error, reason } = await during(addToCart(dispatch, variantId, product));
     if (data) {
-      analytics.screen.logItemAddToBag(product);
+      analytics.screen.logItemAddToBag(priceAs(product, variantId));
       return variantId;
     }
     const isGone = reason === 'soldOut' || reason === 'withdrawn';

@@ -50,3 +50,11 @@ test('a size option with a Japanese name is found, and a sold-out size is not ch
   const variants = product.variants?.map((variant) => ({ ...variant, available: false }));
   expect(findPreferredVariant({ ...product, variants }, answers)).toBeUndefined();
 });
+
+test('whoever has a length to choose starts without one, also if one size alone is left', () => {
+  const { options, ...jeans } = sold(['bottoms'], ['L'], 'Jeans');
+  const values = ['30', '32'].map((value) => ({ label: value, value, isSelectable: true }));
+  const length = { id: 'Length', label: 'Length', values };
+  expect(findPreferredVariant({ ...jeans, options }, answers)?.id).toBe('L');
+  expect(findPreferredVariant({ ...jeans, options: [...options, length] }, answers)).toBeUndefined();
+});

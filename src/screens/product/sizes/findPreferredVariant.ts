@@ -4,7 +4,7 @@ import { TOP_SIZE } from '@/core/enums/styleQuiz';
 import { enumGuard } from '@/core/guards/flat';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
-import { findMatches } from './choices';
+import { findMatches, getOpenChoices } from './choices';
 import { getSizeType } from './getSizes';
 import { APPAREL_EU_SIZES, SHOE_SIZE_CONVERSIONS } from './sizeTables';
 
@@ -39,7 +39,7 @@ function getShoeName(size: number | undefined, { tags = [], title }: SizedProduc
 
 type SizedProduct = Pick<CorlaProduct, 'options' | 'tags' | 'title' | 'variants'>;
 
-/** The variant of a product in the size from the shopper's style quiz, if it can be bought. */
+/** The variant for sale in the size from the shopper's style quiz, if there is nothing else to choose. */
 export function findPreferredVariant(
   product: SizedProduct,
   { bottomSize, shoesSize, topSize }: StyleQuizAnswers,
@@ -47,8 +47,9 @@ export function findPreferredVariant(
   const { options, tags = [] } = product;
   const lowered = tags.map((tag) => tag.toLowerCase());
   const sizeOption = options.find(isSize);
+  if (!sizeOption || !getOpenChoices(product).every(isSize)) return undefined;
   // The quiz asks for adult sizes only.
-  if (!sizeOption || lowered.includes(kids) || lowered.includes(baby)) return undefined;
+  if (lowered.includes(kids) || lowered.includes(baby)) return undefined;
   const getNames = () => {
     if (lowered.some((tag) => TOPS.includes(tag))) return getApparelNames(topSize);
     if (lowered.includes(bottoms)) return getApparelNames(bottomSize);

@@ -8,13 +8,9 @@ import {
 } from '@/reports/attributes/styleQuiz';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { getOpenChoices } from './choices';
 import { findPreferredVariant } from './findPreferredVariant';
 
-/**
- * The variant in the shopper's own size, if it can be bought and is all that there is to choose. It stays as it was found
- * until the product changes.
- */
+/** The variant in the shopper's own size, if it can be bought. It stays as it was found until the product changes. */
 export function usePreselectedProductSize({ product }: { product: CorlaProduct }): Variant | undefined {
   const { data: customer } = useVoskCustomerQuery();
   const { data: tags } = useDefinedQuery(customerTagsQuery());
@@ -22,11 +18,7 @@ export function usePreselectedProductSize({ product }: { product: CorlaProduct }
 
   const find = () => {
     const answers = getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswersFromCustomer(tags);
-    const isOnlyChoice = getOpenChoices(product).length < 2;
-    return {
-      product,
-      variant: canAddToCart && isOnlyChoice ? findPreferredVariant(product, answers) : undefined,
-    };
+    return { product, variant: canAddToCart ? findPreferredVariant(product, answers) : undefined };
   };
   const [found, setFound] = useState(find);
   if (found.product === product) return found.variant;

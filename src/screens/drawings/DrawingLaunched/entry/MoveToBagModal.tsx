@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals';
 import { createStyles, useStyles } from '@/theme/styles';
-import type { SelectedSize } from '../DrawingDetailsContext';
+import { type SelectedSize, toSize } from '../DrawingDetailsContext';
 
 type Props = ModalControls<SelectedSize> & Pick<DrawingDetails, 'product'>;
 
@@ -17,20 +17,17 @@ export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
     <View style={styles.page}>
       <ModalHeader onClose={() => resolve()} title={i18n.string(keys.id.favorites.selectSize)} />
       <ScrollView>
-        {product.variants.nodes.map(({ id, title }) => {
-          const name = title ?? '';
-          return (
-            <Pressable
-              accessibilityLabel={name}
-              accessibilityRole="button"
-              key={id}
-              onPress={() => resolve({ name, value: id })}
-              style={styles.size}
-            >
-              <Text type="proxima-regular-md">{name}</Text>
-            </Pressable>
-          );
-        })}
+        {product.variants.nodes.map(toSize).map((size) => (
+          <Pressable
+            accessibilityLabel={size.name}
+            accessibilityRole="button"
+            key={size.value}
+            onPress={() => resolve(size)}
+            style={styles.size}
+          >
+            <Text type="proxima-regular-md">{size.name}</Text>
+          </Pressable>
+        ))}
       </ScrollView>
     </View>
   );

@@ -4,26 +4,25 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
-import { useDrawingDetails } from '../DrawingDetailsContext';
+import { toSize, useDrawingDetails } from '../DrawingDetailsContext';
 
 /** The sizes that a drawing can be entered with. */
 export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
   const { styles } = useStyles(stylesFactory);
   const { selectedSize, setSelectedSize } = useDrawingDetails();
-  const variants = product.variants.nodes;
   return (
     <View style={styles.row}>
       <Text style={styles.label} type="proxima-2xs">{`${i18n.string(keys.drawing.size)}:`}</Text>
       <View style={styles.sizes}>
-        {variants.map(({ id, title }) => {
-          const isSelected = id === selectedSize?.value;
+        {product.variants.nodes.map(toSize).map((size) => {
+          const isSelected = size.value === selectedSize?.value;
           return (
             <Pressable
-              accessibilityLabel={title ?? ''}
+              accessibilityLabel={size.name}
               accessibilityRole="button"
               aria-selected={isSelected}
-              key={id}
-              onPress={() => setSelectedSize({ name: title ?? '', value: id })}
+              key={size.value}
+              onPress={() => setSelectedSize(size)}
               style={styles.size}
             >
               <Text
@@ -32,7 +31,7 @@ export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
                 textAlign="center"
                 type={isSelected ? 'proxima-bold-xs' : 'proxima-xs'}
               >
-                {variants.length === 1 ? i18n.string(keys.drawing.oneSize) : title}
+                {size.name}
               </Text>
             </Pressable>
           );
