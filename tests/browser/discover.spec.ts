@@ -201,6 +201,8 @@ test('the film of a page can be stopped above the tabs, and plays again after it
       .locator('video')
       .evaluate((film, speed) => Object.assign(film, { playbackRate: speed }), playbackRate);
   await waitForFilm(true);
+  // The strip lies where the gate's button was: a second tap there at once would count as meant for that.
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
   await setSpeed(0.1);
   await page.getByRole('button', { name: 'Pause' }).tap();
   await waitForFilm(false);
