@@ -26,7 +26,8 @@ test('For You outlives the failure of every service, and is whole again once the
   await waitToSee(app, 'Turn on notifications');
 
   await app.reset();
-  await page.clock.fastForward(60_000);
+  // The longest wait between two attempts.
+  await page.clock.fastForward(120_000);
   await waitToSee(app, 'Here is what we put aside for you.');
   await page.getByRole('heading', { name: 'Drawings Entered' }).waitFor();
   await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
