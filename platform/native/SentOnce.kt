@@ -9,9 +9,9 @@ import okhttp3.RequestBody
 import okio.BufferedSink
 
 /**
- * Has the phone send a change once. When a connection that is used again breaks before the answer, the HTTP client would
- * repeat the request by itself, though the service may have carried it out. A request that never got out still takes
- * another way.
+ * Makes Android send each change only once. If a reused connection breaks before the answer, the HTTP client would
+ * repeat the request, although the service may have made the change already. A request that was not sent at all may
+ * still be repeated.
  */
 class SentOnce : Module() {
   override fun definition() = ModuleDefinition {

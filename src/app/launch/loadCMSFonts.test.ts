@@ -3,7 +3,7 @@ import { loadCMSFonts } from './loadCMSFonts';
 
 const registered: string[] = [];
 
-/** As much of a page as registers fonts: it refuses one without data. */
+/** A stand-in for the browser's class, which refuses a font without data. */
 class FontFace {
   constructor(
     readonly name: string,
@@ -19,7 +19,7 @@ Object.assign(globalThis, { FontFace, document: { fonts } });
 
 const error = jest.spyOn(console, 'error');
 
-/** The content service: answers the addresses that end so, and refuses all others. */
+/** A stand-in for the content service: it answers addresses with these endings, and refuses all others. */
 function serve(answers: Record<string, string>): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const known = Object.entries(answers).find(([end]) => String(address).endsWith(end));
@@ -36,14 +36,14 @@ beforeEach(async () => {
   await deleteCacheFile('contentFonts.json');
 });
 
-test('the content’s fonts are registered under their names', async () => {
+test("the feed's fonts are registered under their names", async () => {
   serve({ '/properties/7/fonts': list('Story', 'Title'), Story: btoa('s'), Title: btoa('t') });
   await loadCMSFonts();
   expect(registered).toEqual(['Story: s', 'Title: t']);
   expect(error).not.toHaveBeenCalled();
 });
 
-test('the next start has them before the service answers, without those that were withdrawn', async () => {
+test('the next start has the fonts at once, without those that were withdrawn', async () => {
   const start = async (answers: Record<string, string>) => {
     registered.length = 0;
     serve(answers);
@@ -63,7 +63,7 @@ test.each<[string, Record<string, string>, number]>([
   ['a refused list', {}, 1],
   ['a refused font', { fonts: list('Story') }, 1],
   ['a font without data', { fonts: list('Story'), Story: '' }, 1],
-])('the app goes on after %s', async (_case, answers, errors) => {
+])('the app starts in spite of %s', async (_case, answers, errors) => {
   serve(answers);
   await loadCMSFonts();
   expect(registered).toEqual([]);

@@ -10,10 +10,12 @@ import { logError } from '@/core/logging/console';
 const isFont = g.object({ link: g.string(), name: g.string(), stylesheet: g.string() });
 const isKept = g.array(g.object({ data: g.string(), name: g.string() }));
 
-/** The fonts of the last start. */
+/** The file with the fonts of the last start. */
 const KEPT = 'contentFonts.json';
 
-/** The list of fonts says where each lies. No server that it names is to know the customer by the web views' cookies. */
+/**
+ * Fetches without cookies, since the list of fonts may name any server, and the cookies could identify the customer.
+ */
 const fetchFile = (address: string): Promise<string> => fetchText(address, { credentials: 'omit' });
 
 const fetchFont = async ({ link, name }: Guarded<typeof isFont>) => ({ name, data: await fetchFile(link) });
@@ -25,7 +27,7 @@ async function fetchContentFonts(): Promise<FontData[] | undefined> {
   return fonts && Promise.all(fonts.map(fetchFont));
 }
 
-/** Gives those that are fonts. */
+/** Registers fonts, and gives those that are valid. */
 async function register(fonts: readonly FontData[]): Promise<FontData[]> {
   const registered = fonts.map(async (font) => {
     try {
@@ -39,7 +41,7 @@ async function register(fonts: readonly FontData[]): Promise<FontData[]> {
   return (await Promise.all(registered)).flat();
 }
 
-/** Stories would otherwise be set in another font until the service has answered. */
+/** Registers the stored fonts, so that stories have them before the service has answered. */
 async function registerKept(): Promise<FontData[]> {
   const text = await readCacheFile(KEPT);
   return register(parseJSON(text, isKept, { ignoreError: true }) ?? []);
@@ -58,5 +60,5 @@ async function registerFonts(): Promise<void> {
   }
 }
 
-/** Registers the fonts that the content service's stories are set in. Never fails; nobody waits for it. */
+/** Registers the fonts of the feed's stories, in the background. Never fails. */
 export const loadCMSFonts = (): Promise<void> => registerFonts().catch(logError);

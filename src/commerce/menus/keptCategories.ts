@@ -6,11 +6,11 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
-/** The shop's menus as they were at the last visit: the next one need not wait for the shop. */
+/** Stores the shop's menus on the device, so that they are there at once at the next visit. */
 
 const isKept = g.object({ market: g.string(), categories: g.array(isShopMenuItem) });
 
-/** Each shop has its own menus, and each language its own titles. */
+/** Identifies the menus' region, country and language, since each has other menus or titles. */
 async function getMarket(): Promise<string> {
   const { region } = await getLocale();
   const { country, language } = await getRequestContext();

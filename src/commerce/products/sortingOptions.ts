@@ -4,8 +4,8 @@ import {
 } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
 /**
- * How a collection can be sorted, in the order in which the shopper is offered it. What an entry is called on the screen
- * stands in the texts (`pip.sorting`); the title here is the data source's.
+ * The sort orders of a collection, in the order of the menu. Their titles on the screen come from the texts
+ * (`pip.sorting`); those here are for the data source.
  */
 const offered: readonly [id: string, title?: string][] = [
   ['COLLECTION_DEFAULT', 'Featured'],
@@ -15,7 +15,7 @@ const offered: readonly [id: string, title?: string][] = [
   ['TITLE DESC', 'Z-A'],
 ];
 
-/** The data source's own rows, so that the lists it answers with show the same titles. */
+/** Changes the data source's own rows, so that its answers have the same titles. */
 export const SortingOptions: readonly SortingOption[] = offered.flatMap(([id, title]) => {
   const option = ProductCollectionSorts.find((row) => row.id === id);
   if (option && title) option.title = title;

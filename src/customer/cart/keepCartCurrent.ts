@@ -7,15 +7,15 @@ import type { AppStore } from '@/state/store';
 import { fetchCart } from './cart';
 
 /**
- * After any failure the bag on show may be wrong. It is read anew at once, and if that fails, too, as soon as the shop
- * answers anything. Gives the function that ends it.
+ * Reads the bag again after any failure, since the displayed one may be wrong. If that fails too, it waits for the
+ * shop's next answer and tries again. Gives the function that stops it.
  */
 export function keepCartCurrent({
   dispatch,
   getState,
   subscribe,
 }: Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>): () => void {
-  /** The failure that the last attempt ended with: without an answer it is no reason for another one. */
+  /** The failure of the last attempt. It must not cause another attempt before the shop has answered something. */
   let leftOver: unknown;
   let isReading = false;
 
@@ -23,7 +23,7 @@ export function keepCartCurrent({
     isReading = true;
     await attempt(() => fetchCart(dispatch));
     leftOver = getCartError(getState());
-    // The answers to this attempt tell nothing new.
+    // The answers to this attempt itself must not count as a sign that the shop is back.
     await delay(0);
     isReading = false;
   };

@@ -2,10 +2,10 @@ import { parsePathToTabTarget } from '@/navigation/navigator/parsePath';
 import { TAB_ROOT_PATH_BY_TAB, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { toInternalUrl } from './linkParts';
 
-/** Takes a link in the app's own form and shows its screen. */
+/** Receives a link as an internal URL, and shows its screen. */
 export type LinkListener = (internalUrl: string) => void;
 
-/** Opens a path, with the root of its tab below it, so that there is something to go back to. */
+/** Opens a path with its tab's root screen below it, so that the shopper can go back. */
 export function deliverAppPath(listener: LinkListener, pathWithQuery: string): void {
   const target = parsePathToTabTarget(pathWithQuery);
   const deliver = () => listener(toInternalUrl(pathWithQuery));

@@ -44,21 +44,21 @@ type Answer = { payload: CartPayload | null | undefined; headers?: Headers };
 
 type Change = {
   cartId: string;
-  /** What to say when it is refused. */
+  /** The message of the error if the change is refused. */
   message: string;
   isMadeIn: IsMadeIn;
-  /** Names something that is put in, and must not get in twice. */
+  /** Names products that are added, so that a repeated press doesn't add them twice. */
   addition?: string;
-  /** For what is refused the second time: it may have been done before. */
+  /** For changes that are refused the second time: such a refusal may mean that the first one was made. */
   isDoneOnce?: boolean;
-  /** Names a line whose quantity is set. */
+  /** The line whose quantity is set. */
   setting?: string;
   send: () => Promise<Answer>;
-  /** Takes back what was done too often. */
+  /** Corrects the bag if a repeated request was carried out twice. */
   correct?: (made: SuccessfulCartPayload) => Promise<SuccessfulCartPayload>;
 };
 
-/** The line in which the changes of the bag wait for one another. */
+/** The name of the queue for changes of the bag. */
 const BAG = 'bag';
 
 const REPORT_NAME = 'add-to-cart';
@@ -68,7 +68,7 @@ const NO_BUYER_WHILE_SIGNED_IN =
 const BUYER_WHILE_SIGNED_OUT =
   'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
 
-/** Reports name the buyer by id alone. */
+/** Reports a cart; of the buyer only the id is in the report. */
 function reportCart(message: string, cart: CartApiObjectFragment): void {
   const { customer } = cart.buyerIdentity;
   const buyerIdentity = { customer: customer && { id: customer.id } };
@@ -78,25 +78,25 @@ function reportCart(message: string, cart: CartApiObjectFragment): void {
 const isLoss = (error: unknown): boolean => error instanceof ShopifyError && isCartLost(error.userErrors);
 
 /**
- * The app's own rules for the bag: whom it belongs to, what its lines carry, and that none of them gets lost. Its
- * changes are made one after another.
+ * The app's own rules for the bag: it belongs to the right customer, its lines have the app's attributes, and none of
+ * them gets lost. Changes are made one after another.
  */
 export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T) =>
   class CustomCartApi extends Parent {
-    /** How many changes the platform has made. */
+    /** The number of changes that the platform has made. */
     _changes = 0;
-    /** Additions of which nobody has heard yet, by what was added. */
+    /** Additions whose outcome is unknown, by the added products. */
     readonly _getLostAdditions = perSession(() => new Map<string, Addition>());
-    /** From the turn of the change that is being made. */
+    /** The time limit of the current change. */
     _inTime: InTime = during;
-    /** Bags that have expired, and whose lines are in another one. */
+    /** The expired bags whose lines were put into another one. */
     readonly _refilled = new Set<string>();
 
     async getBuyerIdentityToken(): Promise<string | undefined> {
       return isSignedIn() ? this.getCustomerToken() : undefined;
     }
 
-    /** A bag that the platform has lost keeps its id until there is another one in its place. */
+    /** Throws if a change was refused. The id of a lost bag is kept until a new bag replaces it. */
     override assertSuccessfulCartResponse(
       message: string,
       payload: CartPayload | null | undefined,
@@ -119,7 +119,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       else await clearSlots(undefined, [getBuyer()]);
     }
 
-    /** The platform prices a bag for its buyer's country, until it is told another one. */
+    /** Reads the bag, and updates the buyer's country if it has changed, since prices depend on it. */
     override async readCart(id: string): Promise<CartApiObjectFragment | null> {
       const cart = await super.readCart(id);
       const { country } = await getRequestContext();
@@ -133,12 +133,12 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return cartBuyerIdentityUpdate?.cart ?? cart;
     }
 
-    /** Changes of the bag are made one after another, each for the customer who has asked for it. */
+    /** Makes a change after those before it, and only for the customer who asked for it. */
     _takeTurn<W>(change: () => Promise<W>): Promise<W> {
       return takeTurn(BAG, this._begin(change));
     }
 
-    /** Lets all that a change does know how long somebody waits for it. */
+    /** Gives the change's time limit to all its requests. */
     _begin<W>(change: () => Promise<W>): (inTime: InTime) => Promise<W> {
       return (inTime) => {
         this._inTime = inTime;
@@ -146,13 +146,13 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       };
     }
 
-    /** A bag whose buyer doesn't fit who is signed in is given up. */
+    /** Reads the shopper's bag. A bag with the wrong buyer, or with one while nobody is signed in, is given up. */
     override async fetchCart(): Promise<CartWithSource> {
       const changes = this._changes;
       const id = await this.getCartId();
       const cart = id && (await during(this.readCart(id)));
       if (cart) await this._takeBackRepeats(cart);
-      // What was read may be older than what a change has answered meanwhile.
+      // A change may have been made meanwhile, so that this answer is outdated.
       if (changes !== this._changes) return this.fetchCart();
       if (!cart) {
         this._loseBag(id);
@@ -194,10 +194,10 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         inTime: this._inTime,
         change: () => this.sdk.cartApiObjectCreate(variables),
         isUnknown: (error) => isAxiosError(error) && !error.response,
-        // Without its id nobody finds it: the next try makes another one.
+        // A new bag can't be found without its id, so after a lost answer the next try makes another one.
         read: () => Promise.reject(new NoAnswer()),
       });
-      // Whoever uses the app then must not get the bag of a customer who has left.
+      // The bag of a customer who has left must not be kept for the next one.
       const { data, headers } = await during(making);
       const payload = data.cartCreate;
       const message = 'Unable to add to new cart';
@@ -210,8 +210,8 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     }
 
     /**
-     * A bag that the platform has lost was paid for, or has expired. Only its own checkout can tell, so nothing of it goes
-     * into another one before that.
+     * Handles a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which,
+     * so its lines are not copied into another bag before that.
      */
     _loseBag(cartId?: string): void {
       const lost = this._known;
@@ -221,10 +221,10 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       }
     }
 
-    /** What lay in a bag that has expired unpaid goes into the one that the shopper has now, or into a new one. */
+    /** Puts the lines of an expired, unpaid bag into the current one, or into a new one. */
     async refill(expired: CartApiObjectFragment): Promise<CartWithSource> {
       await this._takeTurn(async () => {
-        // A checkout may say twice that it has expired.
+        // The checkout may report the expiry twice.
         if (this._refilled.has(expired.id)) return;
         const lines = readLines(expired);
         const sold = await this._findSold(lines.map(({ merchandiseId }) => merchandiseId));
@@ -242,7 +242,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return this.fetchCart();
     }
 
-    /** A bag that the platform has lost is replaced. */
+    /** Adds lines to a bag. If the platform no longer has the bag, a new one is made. */
     override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
       const variables = { lines, cartId, ...this.cartVariables };
       const ids = lines.map(({ merchandiseId }) => merchandiseId);
@@ -252,7 +252,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       const addition = { before, cartId, lines };
       try {
         const made = await this._change({
-          // Once the shopper has seen it in the bag, they mean another one.
+          // If the shopper has seen the addition in the bag, a further press means another one.
           addition: `bag ${cartId} ${things} beside ${countSeen(ids)}`,
           cartId,
           message,
@@ -284,7 +284,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return cartLinesUpdate;
     }
 
-    /** Of what had no answer, more may have got in than the shopper has asked for. */
+    /** Removes surplus products from additions without an answer, whose requests may have been repeated. */
     async _takeBackRepeats(cart: CartApiObjectFragment): Promise<void> {
       const lost = [...this._getLostAdditions().values()];
       const surplus = lost.flatMap((addition) => findSurplus(cart, addition));
@@ -305,7 +305,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       });
     }
 
-    /** Of several wishes for one line that come quickly, the last one counts. */
+    /** Sets a line's quantity. After several quick presses, only the last one counts. */
     _setQuantity(
       lineId: string,
       quantity: number,
@@ -332,7 +332,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return inTurn(`bag line ${lineId}`, this._begin(change), { line: BAG });
     }
 
-    /** Changes several lines at once; nothing happens without a bag. */
+    /** Changes several lines in one request; does nothing without a bag. */
     updateCartItems(lines: CartLineUpdateInput[]): Promise<CartWithSource | undefined> {
       return this._takeTurn(async () => {
         const cartId = await this.getCartId();
@@ -352,18 +352,21 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       });
     }
 
-    /** Ends when the changes that were asked for before it have ended. */
+    /** Ends when all earlier changes have ended. */
     settle(): Promise<void> {
       return runExclusive(BAG, async () => {});
     }
 
-    /** A refusal, too, tells what the bag holds. What it has lost is named there; the press is told the rest. */
+    /**
+     * Takes over the bag's contents from a refusal. Lines that have shrunk get a notice, and the refused press gets an
+     * error.
+     */
     _followRefusal({ cart, warnings }: SuccessfulCartPayload): void {
       const before = this._known?.lines ?? [];
       this.toBag({ cart, warnings: warnings.filter(({ target }) => hasShrunk(before, cart, target)) });
     }
 
-    /** When the answer to a change is lost, the bag tells whether it was made. */
+    /** Sends a change. If its answer is lost, the bag shows whether the change was made. */
     _change({
       addition,
       cartId,
