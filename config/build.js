@@ -4,7 +4,10 @@ const path = require('node:path');
 
 const root = path.join(__dirname, '..');
 
-/** Writes a generated file whole, and only when it changed: a watching bundler does not start over for nothing. */
+/**
+ * Writes a generated file completely, and only if it has changed, so that a watching bundler does not rebuild without
+ * need.
+ */
 function write(file, value) {
   const text = JSON.stringify(value, null, 2);
   if (fs.existsSync(file) && fs.readFileSync(file, 'utf8') === text) return;
@@ -18,7 +21,7 @@ const load = (file) => require('tsx/cjs/api').require(file, __filename);
 
 const sign = (deployment) => createHash('sha256').update(JSON.stringify(deployment)).digest('hex');
 
-/** Writes what this process's settings call for. */
+/** Writes the files for the deployment in this process's environment. */
 function writeFiles() {
   const { createDeployment } = load('./deployment.ts');
   const { name, deployment, googleServices } = createDeployment(process.env);
@@ -33,7 +36,7 @@ function writeFiles() {
 /** Gives the file of the deployment record, for the tests. */
 exports.writeDeployment = () => writeFiles().deploymentFile;
 
-/** In the Android project: says which deployment it was made for. */
+/** The file in the Android project that says for which deployment the project was made. */
 const STAMP = 'deployment.json';
 
 exports.writeStamp = (projectFolder) => {
@@ -41,7 +44,10 @@ exports.writeStamp = (projectFolder) => {
   write(path.join(projectFolder, STAMP), { name, signature: sign(deployment) });
 };
 
-/** Gradle makes the bundle by a command of its own, maybe in another shell: its settings must be the project's. */
+/**
+ * Refuses to bundle for another deployment than the Android project's. Gradle runs the bundler itself, and perhaps in a
+ * shell with other settings.
+ */
 function refuseOtherProject(name, deployment) {
   const stamp = JSON.parse(fs.readFileSync(path.join(root, 'android', STAMP), 'utf8'));
   if (stamp.signature === sign(deployment)) return;
@@ -51,17 +57,17 @@ function refuseOtherProject(name, deployment) {
   );
 }
 
-/** Gives the file of the deployment record to the bundler, and says which deployment the bundle will hold. */
+/** Writes the deployment record for the bundler, gives its file, and prints the deployment's name. */
 exports.writeBundledDeployment = () => {
   const { name, deployment, deploymentFile } = writeFiles();
   if (process.argv.includes('export:embed')) refuseOtherProject(name, deployment);
   const { baseUrl } = deployment.envs.store.dataSource.shopify.shop.US;
-  // The standard output may be read by a program.
+  // Printed as an error, since a program may read the standard output.
   console.error(`Deployment: ${name} (${baseUrl})`);
   return deploymentFile;
 };
 
-/** What the native project takes from the deployment: parts of the app's configuration. */
+/** The parts of the Android project's configuration that depend on the deployment. */
 exports.createAppConfig = () => {
   const { deployment, googleServicesFile } = writeFiles();
   const { createIntentFilters } = load('./intentFilters.ts');

@@ -12,7 +12,7 @@ const toEnvironment = (values: ReturnType<typeof localSettings>) => ({
   ...Object.fromEntries(Object.entries(values).map(([name, value]) => [`CORLA_${name}`, value])),
 });
 
-test('every region has its entry, and the addresses belong together', () => {
+test('every region has all its entries, with matching addresses', () => {
   const { dataSource, corla, klaviyo } = local.deployment.envs.store;
   const { vosk, shopify, shopifyCustomerAccount, wonderment } = dataSource;
   const tables: Regional<unknown>[] = [
@@ -43,7 +43,7 @@ test('every region has its entry, and the addresses belong together', () => {
   expect(corla.baseUrl.CA).toBe(corla.baseUrl.US);
 });
 
-test('a real deployment takes every setting from the build’s environment', () => {
+test('a real deployment takes every setting from the environment', () => {
   const values = { ...localSettings(1), BUILD_NUMBER: '4711', BUILD_TYPE: 'internal' };
   for (const name of getSettingNames()) {
     const { optional } = settings[name];
@@ -55,7 +55,7 @@ test('a real deployment takes every setting from the build’s environment', () 
   expect(getSettingNames().filter((setting) => !built.includes(values[setting] ?? 'missing'))).toEqual([]);
 });
 
-test('what shoppers install has no local address in it, and no key that passes the attestation', () => {
+test('a release has no local address, and no key that would pass the attestation', () => {
   const values = { ...localSettings(1), APP_CHECK_DEBUG_TOKEN: 'debug-token' };
   const published = Object.entries(values).map(([name, value]) => [
     name,
@@ -65,7 +65,7 @@ test('what shoppers install has no local address in it, and no key that passes t
   expect(JSON.stringify(deployment)).not.toMatch(/localhost|debug-token/);
 });
 
-test('a build with settings but without the deployment’s name does not fall back to local addresses', () => {
+test('a build with settings but no deployment name is refused', () => {
   const { CORLA_DEPLOYMENT, ...nameless } = toEnvironment(localSettings(1));
   expect(() => createDeployment(nameless)).toThrow('CORLA_DEPLOYMENT is missing');
   expect(createDeployment({ ...nameless, CORLA_DEPLOYMENT: 'local' }).name).toBe('local-4010');
@@ -80,19 +80,19 @@ test.each<[SettingName, string | undefined, string]>([
   expect(() => createDeployment(environment)).toThrow(expected);
 });
 
-test('the template lists every setting with its form', () => {
+test('the template lists every setting with its format', () => {
   const template = fs.readFileSync(path.join(__dirname, 'template.env'), 'utf8');
   const listed = template.split('\n').filter((line) => /^CORLA_(?!DEPLOYMENT)/.test(line));
   const expected = getSettingNames().map((name) => {
     const { form, secret, optional } = settings[name];
     const notes = [form, secret && 'secret', optional && 'may be empty'].filter(Boolean).join('; ');
-    // The note beside the first region holds for all five.
+    // The note at the first region is for all five.
     return /_(EU|GB|JP|US)$/.test(name) ? `CORLA_${name}=` : `CORLA_${name}= # ${notes}`;
   });
   expect(listed).toEqual(expected);
 });
 
-test('builds that differ do not share their files', () => {
+test('different builds have files of their own', () => {
   const names = [{}, { CORLA_SERVICES_PORT: '4024' }, { CORLA_SHOW_DEV_MENU: '1' }].map(
     (environment) => createDeployment(environment).name,
   );

@@ -17,14 +17,14 @@ import { createReturnsPages, createWebPages } from './webPages';
 const LOCAL = 'local';
 const DEFAULT_PORT = 4010;
 
-/** The environment of a process: `process.env`. */
+/** A process's environment, such as `process.env`. */
 export type Environment = Record<string, string | undefined>;
 
 /** The port of the local services, on which the addresses of the local deployment depend. */
 export const servicesPort = (environment: Environment): number =>
   Number(environment.CORLA_SERVICES_PORT ?? DEFAULT_PORT);
 
-/** Addresses that only look public, by the local service behind each: the shops' web addresses have no port. */
+/** Addresses that look public, with the local service behind each. The shops' web addresses have no port. */
 function findLocalAddresses(get: GetSetting, port: number): Record<string, string> {
   const shops = REGION_CODES.map((region) => get(`SHOP_URL_${region}`));
   return {
@@ -37,7 +37,7 @@ function findLocalAddresses(get: GetSetting, port: number): Record<string, strin
 const readSettings = (environment: Environment): SettingValues =>
   Object.fromEntries(getSettingNames().map((name) => [name, environment[`CORLA_${name}`]]));
 
-/** A release whose settings stand there without its name would get the local addresses. */
+/** Refuses settings without a deployment name. Otherwise a release could be built with local addresses. */
 function refuseNameless(environment: Environment): void {
   if (environment.CORLA_DEPLOYMENT) return;
   const given = getSettingNames().filter((name) => environment[`CORLA_${name}`]);
@@ -49,8 +49,8 @@ function refuseNameless(environment: Environment): void {
 }
 
 /**
- * The deployment that the build's environment asks for: the local one, or with CORLA_DEPLOYMENT set, the one
- * whose settings stand in the environment as CORLA_<name>. Builds that differ have names that differ.
+ * Makes the deployment for a build: the local one, or the one whose name is in CORLA_DEPLOYMENT and whose settings are
+ * in the environment as CORLA_<name>. Different builds get different names.
  */
 export function createDeployment(environment: Environment) {
   refuseNameless(environment);

@@ -1,6 +1,6 @@
 import type { GetSetting } from './settings';
 
-/** What the Firebase packages of the Android build read, in their own form. */
+/** Makes the settings file that the Firebase packages of the Android build read. */
 export function createGoogleServices(get: GetSetting) {
   const appId = get('FIREBASE_APP_ID');
   return {

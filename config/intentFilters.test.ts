@@ -5,7 +5,7 @@ const filters = createIntentFilters(createDeployment({}).deployment.envs.store);
 
 type Data = { scheme?: string; host?: string; path?: string; pathPrefix?: string; pathPattern?: string };
 
-/** As Android matches: any scheme with any host, and any path where the filter names some. */
+/** Matches addresses like Android: any scheme with any host, and with any path if the filter has paths. */
 function opensApp(address: string): boolean {
   const { protocol, hostname, pathname } = new URL(address);
   return filters.some(({ data }: { data: Data[] }) => {

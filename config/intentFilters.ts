@@ -1,8 +1,8 @@
 import type { EnvConfig } from '@framework/env/config';
 
 /**
- * The pages of the web sites that the app has something for. Short links ("/_t/…") are left to the browser, which
- * counts them and follows them to where they lead.
+ * The pages of the web sites that the app can show. Short links ("/_t/…") are left to the browser, which counts them
+ * and follows their redirect.
  */
 const PAGES = [
   { path: '/' },
@@ -19,14 +19,14 @@ const BROWSABLE = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'] };
 
 const unique = <T>(values: readonly T[]): T[] => [...new Set(values)];
 
-/** The web sites of all regions, and their shops'. */
+/** The addresses of the web sites and the shops of all regions. */
 export const listSites = ({ corla, dataSource }: EnvConfig): string[] =>
   unique([
     ...Object.values(corla.baseUrl),
     ...Object.values(dataSource.shopify.shop).map(({ baseUrl }) => baseUrl),
   ]).map((address) => new URL(address).origin);
 
-/** The links that Android hands to the app: those to the web sites, and the way back from signing in. */
+/** The links that Android opens in the app: those to the web sites, and the callback after a sign-in. */
 export function createIntentFilters(env: EnvConfig) {
   const sites = listSites(env).map((address) => new URL(address));
   const callbacks = Object.values(env.dataSource.shopifyCustomerAccount).map(
@@ -37,7 +37,7 @@ export function createIntentFilters(env: EnvConfig) {
     {
       ...BROWSABLE,
       autoVerify: true,
-      // Android takes each scheme with each host and each path.
+      // Android combines each scheme with each host and each path.
       data: [
         ...unique(sites.map(toScheme)).map((scheme) => ({ scheme })),
         ...unique(sites.map(({ hostname }) => hostname)).map((host) => ({ host })),

@@ -1,14 +1,11 @@
 import { REGION_CODES, RULES_TIERS, type SettingValues } from './settings';
 
-/** Picture addresses must look public to the app; the browser asks the local services for them. */
+/** The host of pictures. It must look public to the app; the browser requests it from the local services. */
 export const IMAGE_CDN_HOST = 'cdn.corla.test';
-/** So do the pages that the retailer's staff link to. */
+/** The host of the web pages that the retailer's staff link to, which is handled in the same way. */
 export const WEBSITE_HOST = 'www.corla.test';
 
-/**
- * The deployment of a fresh clone: every address is a local service on loopback. Its keys open nothing else;
- * the local services accept exactly these.
- */
+/** The settings of a fresh clone. Every address is a local service on this machine, and the keys work only there. */
 export function localSettings(port: number): SettingValues {
   const at = (host: string) => `http://${host}.localhost:${port}`;
   const id = (number: number) => `00000000-0000-4000-8000-${String(number).padStart(12, '0')}`;

@@ -4,12 +4,12 @@ declare module '@deployment' {
   export default deployment;
 }
 
-/** Read by Expo's own sources, which are checked along with ours. */
+/** Expo's own sources, which are type-checked too, read this. */
 interface Window {
   $$EXPO_INITIAL_PROPS?: { exp?: Record<string, unknown> };
 }
 
-/** A picture of the app itself. */
+/** A picture file of the app. */
 declare module '*.png' {
   const picture: import('react-native').ImageRequireSource;
   export default picture;

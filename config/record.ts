@@ -4,14 +4,14 @@ import { type GetSetting, regional } from './settings';
 const API_PATH = '/api/2026-04/graphql.json';
 const CURRENCY: Regional<string> = { CA: 'CAD', EU: 'EUR', GB: 'GBP', JP: 'JPY', US: 'USD' };
 
-/** The environment record that a deployment's settings make. */
+/** Makes the app's environment record from a deployment's settings. */
 export function createRecord(get: GetSetting): EnvConfig {
   return {
     _packageName: get('PACKAGE_NAME'),
     _urlScheme: 'corla',
     _buildType: get('BUILD_TYPE'),
     _envType: get('ENV_TYPE'),
-    // Whoever has it passes the attestation from any device, so shoppers must not get it.
+    // Only in internal builds, since anybody with this token passes the attestation on any device.
     appCheckDebugToken: get('BUILD_TYPE') === 'internal' ? get('APP_CHECK_DEBUG_TOKEN') : '',
     appBuilder: { baseURL: get('APP_BUILDER_URL'), testBaseURL: get('APP_BUILDER_TEST_URL') },
     appleAppId: get('APPLE_APP_ID'),

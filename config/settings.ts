@@ -1,10 +1,10 @@
 import type { Regional, RegionCode } from '@framework/env/config';
 
-/** Every setting of a deployment, with the form that its value must have. */
+/** The settings of a deployment, each with its format. */
 
 export const REGION_CODES: readonly RegionCode[] = ['CA', 'EU', 'GB', 'JP', 'US'];
 
-/** The tiers that points lead to. */
+/** The tiers that are reached by points. */
 export const RULES_TIERS = ['LINEN', 'INDIGO', 'EMBER'] as const;
 
 export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> => ({
@@ -16,12 +16,12 @@ export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> =>
 });
 
 export type Setting = {
-  /** What the value is, in words: shown when it is missing or malformed. */
+  /** The format in words, which is shown when the value is missing or malformed. */
   form: string;
   pattern: RegExp;
-  /** Comes from the build's environment, never from a committed file. */
+  /** True if the value may only be in the build's environment, and not in a committed file. */
   secret?: true;
-  /** May be empty. */
+  /** True if the value may be empty. */
   optional?: true;
 };
 
@@ -49,7 +49,7 @@ function perCode<N extends string, C extends string>(
   return Object.fromEntries(entries);
 }
 
-/** One setting for each region: "SHOP_URL_CA" and so on. */
+/** Makes a setting for each region: "SHOP_URL_CA" and so on. */
 const perRegion = <N extends string>(name: N, setting: Setting) => perCode(name, REGION_CODES, setting);
 
 const table = {
@@ -143,10 +143,10 @@ export const settings: Record<SettingName, Setting> = table;
 
 export type SettingValues = { [name in SettingName]?: string };
 
-/** Reads one setting; an optional one that is missing is the empty text. */
+/** Reads a setting; a missing optional one is an empty text. */
 export type GetSetting = (name: SettingName) => string;
 
-/** Refuses an incomplete set of values, naming every setting that is missing or malformed. */
+/** Checks a deployment's settings. The error lists all that are missing or malformed. */
 export function checkSettings(values: SettingValues): GetSetting {
   const getValue: GetSetting = (name) => values[name] ?? '';
   const problems = getSettingNames().flatMap((name) => {

@@ -1,7 +1,7 @@
 import type { Regional, WebPages } from '@framework/env/config';
 import { type GetSetting, regional } from './settings';
 
-/** Where the retailer's own pages are, region by region. */
+/** The addresses of the retailer's own web pages in each region. */
 export function createWebPages(get: GetSetting): WebPages {
   const shopPage = (handle: string) =>
     regional((region) => `${get(`WEBSITE_URL_${region}`)}/pages/${handle}`);
@@ -25,7 +25,7 @@ export function createWebPages(get: GetSetting): WebPages {
   };
 }
 
-/** Where an order's products are sent back from: a portal of its own in North America. */
+/** The addresses of the pages for returns. North America has a portal of its own. */
 export const createReturnsPages = (get: GetSetting): Regional<string> => ({
   ...regional((region) => `${get(`WEBSITE_URL_${region}`)}/pages/returns`),
   CA: `${get('RETURNS_PORTAL_URL_CA')}/`,

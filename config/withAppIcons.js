@@ -4,7 +4,7 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 
 const PICTURES = path.join(__dirname, '../public/pictures/app-icons');
 
-/** The icon that the app is installed with. */
+/** The name of the app's first icon. */
 const DEFAULT = 'Default';
 const DEFAULT_PICTURE = 'corlaboxlogowhite';
 
@@ -33,7 +33,7 @@ const createEntry = (name, icon) => ({
   'intent-filter': [LAUNCHER],
 });
 
-/** Gives the app an entry on the home screen for each icon, of which the first alone shows. */
+/** Adds an entry to the home screen for each icon. Only the first one is enabled. */
 const withEntries = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
@@ -45,7 +45,7 @@ const withEntries = (config) =>
     return project;
   });
 
-/** A launcher cuts its own shape out of the middle two thirds, so there the whole picture goes. */
+/** Puts the whole picture into the middle two thirds, since launchers cut the icon to a shape. */
 const describeIcon = (name) => `<?xml version="1.0" encoding="utf-8"?>
 <adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
   <background android:drawable="@drawable/icon_${name}"/>

@@ -1,7 +1,7 @@
 const { withDangerousMod } = require('expo/config-plugins');
 const { writeStamp } = require('./build');
 
-/** Notes in the Android project which deployment it was made for: its bundle must hold the same one. */
+/** Writes the deployment's name into the Android project, whose bundle must be for the same one. */
 module.exports = (config) =>
   withDangerousMod(config, [
     'android',

@@ -17,8 +17,8 @@ const COUNT_AS_TAKEN = `    // The system hands out the first link again when it
 `;
 
 /**
- * Has the system hand out the link that the app was opened by last, not the one by which it was first started, and each
- * only once: see `platform/native/LaunchLink.kt`.
+ * Changes the Android project so that the app gets the link by which it was last opened, and not the one that first
+ * started it. The app follows each link only once: see `platform/native/LaunchLink.kt`.
  */
 module.exports = (config) =>
   withMainActivity(config, (project) => {

@@ -10,8 +10,8 @@ const ICON = 'com.klaviyo.push.default_notification_icon';
 const remove = (name) => ({ $: { 'android:name': MESSAGING + name, 'tools:node': 'remove' } });
 
 /**
- * Android hands a push message to one service of an app. It is the marketing SDK's, which shows it; the messaging
- * package is there for its token alone, and would start the whole app behind the scenes for every message.
+ * Lets the marketing SDK receive push messages, which Android gives to only one service of an app. The service of the
+ * messaging package is removed: it is needed for the push token alone, and would start the whole app for every message.
  */
 const withMessages = (config) =>
   withAndroidManifest(config, (project) => {
@@ -19,12 +19,12 @@ const withMessages = (config) =>
     const application = getMainApplicationOrThrow(project.modResults);
     application.service = [...(application.service ?? []), remove('Service')];
     application.receiver = [...(application.receiver ?? []), remove('Receiver')];
-    // Made by the notifications package from the app's configuration.
+    // The notifications package makes this picture from the app's configuration.
     addMetaDataItemToMainApplication(application, ICON, '@drawable/notification_icon', 'resource');
     return project;
   });
 
-/** The SDK's own geofences are not used, and would ask for the location in the background. */
+/** Leaves out the SDK's geofences, which are not used and would request the location in the background. */
 const withoutGeofences = (config) =>
   withGradleProperties(config, (project) => {
     project.modResults.push({ type: 'property', key: 'klaviyoIncludeLocation', value: 'false' });

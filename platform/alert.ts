@@ -16,10 +16,10 @@ function createElement(name: string, text: string): HTMLElement {
   return element;
 }
 
-/** The system's own dialog, over everything that the app shows. */
+/** Shows the system's own dialog, over everything else. */
 export function showAlert(alert: Alert): void {
   record('alert', 'showAlert', alert);
-  // Tests of plain logic have no page; they read what was told.
+  // Tests without a page only read the recorded call.
   if (typeof document === 'undefined') return;
   const dialog = document.createElement('dialog');
   dialog.className = 'corla-alert';
@@ -44,6 +44,6 @@ export function showAlert(alert: Alert): void {
   dialog.onclose = () => dialog.remove();
   document.body.append(dialog);
   dialog.showModal();
-  // Otherwise the first button would look chosen.
+  // Otherwise the first button would look selected.
   dialog.focus();
 }

@@ -1,6 +1,6 @@
 export type Alert = {
   title: string;
   message: string;
-  /** Each closes the alert. */
+  /** Pressing any of these closes the alert. */
   buttons: readonly { label: string; onPress?: () => void }[];
 };

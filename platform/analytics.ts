@@ -1,6 +1,6 @@
 import { record } from './recorded';
 
-/** The analytics service: events, and whose they are. */
+/** The analytics service, which receives events and the user that they belong to. */
 
 export async function logAnalyticsEvent(name: string, parameters: Record<string, unknown>): Promise<void> {
   record('analytics', name, parameters);
@@ -10,7 +10,7 @@ export async function setUserId(id: string | null): Promise<void> {
   record('analytics', 'setUserId', id);
 }
 
-/** A property that is null is forgotten; one that is not named keeps its value. */
+/** Sets some of the user's properties and keeps the others. Null removes a property. */
 export async function setUserProperties(properties: Record<string, string | null>): Promise<void> {
   record('analytics', 'setUserProperties', properties);
 }

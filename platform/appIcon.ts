@@ -1,8 +1,8 @@
 import { record } from './recorded';
 
 /**
- * Changes the app's icon on the home screen, to one named by its file key; without a name, or with "Default", to the
- * one that the app was installed with. Some home screens close the app at that.
+ * Changes the app's icon on the home screen. `name` is the icon's file key; without it, or with "Default", the original
+ * icon returns. Some home screens close the app when its icon changes.
  */
 export async function setAppIcon(name?: string): Promise<void> {
   record('appIcon', 'setAppIcon', name);

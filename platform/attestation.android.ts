@@ -6,9 +6,9 @@ export async function initAttestation(
   provider: AttestationProvider,
   debugToken: string,
 ): Promise<Attestation> {
-  // The package's types hide the provider's class, so it is asked for one.
+  // Made this way because the package's types hide the provider's class.
   const appCheckProvider = namespaced().newReactNativeFirebaseAppCheckProvider();
-  // Without a token of its own the debug provider makes one, which the empty text would prevent.
+  // Without a token, the debug provider makes one itself; an empty text would prevent that.
   appCheckProvider.configure({ android: { provider, debugToken: debugToken || undefined } });
   const instance = await initializeAppCheck(getApp(), {
     provider: appCheckProvider,

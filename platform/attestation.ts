@@ -2,10 +2,10 @@ import { getString } from '@platform/remoteConfig';
 import type { Attestation, AttestationProvider } from './attestation.types';
 import { record } from './recorded';
 
-/** The remote-configuration value by which a browser is told its token: a text, "none", "failure" or "silence". */
+/** The remote-configuration value that decides about the browser's token: a text, "none", "failure" or "silence". */
 const SETTING = 'browser_attestation';
 
-/** No service attests a browser: it has what it is told to have. */
+/** A stand-in for the attestation service, which does not serve browsers. */
 async function getToken(force: boolean): Promise<string | null> {
   record('attestation', 'getToken', force);
   const setting = getString(SETTING) || 'browser-attestation-token';

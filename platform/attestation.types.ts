@@ -2,6 +2,6 @@
 export type AttestationProvider = 'debug' | 'playIntegrity';
 
 export type Attestation = {
-  /** Null when the service gives none. With `force` it makes a new one in place of one that it still holds. */
+  /** Gives a token, or null if the service has none. With `force` a new token replaces the current one. */
   getToken(force: boolean): Promise<string | null>;
 };

@@ -1,4 +1,4 @@
-/** As much of the package as the app uses; it comes without types. */
+/** Types for the part of the package that the app uses, since it comes without any. */
 declare module 'bluedot-react-native' {
   type OnSuccess = () => void;
   type OnFailure = (reason: string) => void;

@@ -1,6 +1,6 @@
 type Run<T> = (store: IDBObjectStore) => IDBRequest<T>;
 
-/** One of the browser's databases, opened when it is first asked for something. */
+/** Opens one of the browser's databases, at the first request to it. */
 export function browserDatabase<Store extends string>(name: string, stores: readonly Store[]) {
   let database: Promise<IDBDatabase> | undefined;
 

@@ -1,13 +1,13 @@
 import { browserDatabase } from './browserDatabase';
 
-/** Texts as files of the app's caches folder, by their path below it. The system may take them away at any time. */
+/** Stores texts as files in the app's cache folder. The system may delete them at any time. */
 
 const request = browserDatabase('corla-caches', ['files']);
 
 export const readCacheFile = (path: string): Promise<string | undefined> =>
   request('files', 'readonly', (files) => files.get(path));
 
-/** Makes the folders on the way. A file is there whole, or not at all. */
+/** Writes a file and makes its folders. The file is never incomplete. */
 export async function writeCacheFile(path: string, text: string): Promise<void> {
   await request('files', 'readwrite', (files) => files.put(text, path));
 }

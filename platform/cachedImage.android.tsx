@@ -8,7 +8,7 @@ export function CachedImage({ onError, onLoad, resizeMode, source, style, ...pro
       {...props}
       contentFit={resizeMode}
       onError={() => onError?.()}
-      // Else it would shrink to be seen whole.
+      // Otherwise the placeholder would be scaled down to be completely visible.
       placeholderContentFit={resizeMode}
       onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
       source={source}

@@ -7,7 +7,9 @@ function getAddress(source: PictureSource): string | undefined {
   return address && toReachableAddress(address);
 }
 
-/** The browser keeps loaded pictures by itself, and its own element is far lighter than the toolkit's. */
+/**
+ * Uses the browser's own image element, which is much lighter than the toolkit's. The browser caches pictures itself.
+ */
 export function CachedImage(props: CachedImageProps) {
   const {
     onError,
@@ -41,9 +43,9 @@ export function CachedImage(props: CachedImageProps) {
         draggable={false}
         key={recyclingKey}
         onError={({ currentTarget }) => {
-          // Nothing is better than the browser's sign for a broken picture.
+          // Hides the browser's icon for a broken picture.
           currentTarget.style.visibility = 'hidden';
-          // A phone's loader, too, asks again by itself once there is a connection.
+          // Loads the picture again when the connection is back, as Android does.
           const askAgain = () => currentTarget.setAttribute('src', currentTarget.src);
           addEventListener('online', askAgain, { once: true });
           onError?.();

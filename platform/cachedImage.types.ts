@@ -2,19 +2,19 @@ import type { ImageRequireSource, ImageStyle, ImageURISource, StyleProp, ViewPro
 
 export type PictureSize = { width: number; height: number };
 
-/** A picture given by its address, or one that comes with the app. */
+/** A picture from an address, or one that is part of the app. */
 export type PictureSource = ImageURISource | ImageRequireSource;
 
-/** An image view that keeps the pictures it has loaded. Its size comes from its style alone. */
+/** An image view that caches its pictures. Only its style decides its size. */
 export type CachedImageProps = Omit<ViewProps, 'children' | 'style'> & {
   source: PictureSource;
   style?: StyleProp<ImageStyle>;
-  /** Shown until the picture is there: a smaller copy of it, say. */
+  /** Shown until the picture has loaded, such as a smaller copy of it. */
   placeholder?: PictureSource;
-  /** In a view that is used again, for another thing: what was shown goes at once. */
+  /** For a view that is reused in a list: when the key changes, the old picture disappears at once. */
   recyclingKey?: string;
   resizeMode?: 'contain' | 'cover';
-  /** Gets the size of the loaded picture itself, not that of the view. */
+  /** Called with the size of the picture itself, not that of the view. */
   onLoad?: (picture: PictureSize) => void;
   onError?: () => void;
 };

@@ -1,6 +1,9 @@
 const ANSWER_TIMEOUT_MS = 30_000;
 
-/** Whether a page can be had: its frame doesn't tell, and not every server lets others read its answers. */
+/**
+ * Whether a web page can be reached. A frame doesn't tell this, and some servers don't let other pages read their
+ * answers.
+ */
 export async function canBeHad(address: string): Promise<boolean> {
   const signal = AbortSignal.timeout(ANSWER_TIMEOUT_MS);
   try {

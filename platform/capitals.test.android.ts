@@ -3,7 +3,7 @@ const inTurkish = ['az', 'tr'];
 test.each([
   ['tr', 'SIGN IN'],
   ['en', 'Sign in'],
-])('on a phone in "%s" the system gets "%s" to write in capitals', (language, expected) => {
+])('the text in capitals is right on a phone in "%s"', (language, expected) => {
   const write = jest.spyOn(String.prototype, 'toLocaleUpperCase').mockImplementation(function (this: string) {
     return inTurkish.includes(language) ? this.replace('i', 'İ') : this.toUpperCase();
   });

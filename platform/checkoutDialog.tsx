@@ -15,14 +15,14 @@ const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E]
 const LONGEST_WAIT_MS = 30_000;
 
 /**
- * Shows the checkout's page in a frame. What a phone's own sheet would notice, the page tells in messages. As on a phone,
- * a page that fails is loaded once more, if that may help; otherwise the failure is the last thing that is told.
+ * Shows the checkout's page in a frame, which reports its events by messages. As on a phone, a page that fails is
+ * loaded a second time before the checkout fails.
  */
 export default function CheckoutDialog({ address, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isSecondTry, setSecondTry] = useState(false);
   const [isThere, setThere] = useState(false);
-  // A page speaks just before it has loaded, and nothing is drawn anew in between.
+  // A ref, since the page's message comes just before its load event, without a render in between.
   const hasSpoken = useRef(false);
 
   const loadAgain = () => {
@@ -43,10 +43,10 @@ export default function CheckoutDialog({ address, onClose }: Props) {
   const finishLoad = async () => {
     if (hasSpoken.current) return;
     const isReachable = await canBeHad(address);
-    // The shopper may have closed it meanwhile.
+    // The shopper may have closed the checkout meanwhile.
     if (!frame.current) return;
     if (!isReachable) giveUp();
-    // Without a word, it may be the browser's notice of a page that could not be loaded.
+    // A page without any message may be the browser's own error page.
     else if (isSecondTry) setThere(true);
     else loadAgain();
   };

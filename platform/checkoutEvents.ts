@@ -11,7 +11,7 @@ export function emitCheckoutEvent<E extends keyof CheckoutEvents>(
   for (const listener of listeners[event]) listener(details);
 }
 
-/** Gives the function that ends the listening. */
+/** Calls the listener for each event. Gives the function that stops it. */
 export function onCheckoutEvent<E extends keyof CheckoutEvents>(
   event: E,
   listener: (details: CheckoutEvents[E]) => void,

@@ -28,7 +28,7 @@ export async function presentCheckout(address: string): Promise<void> {
   if (!address) return;
   sheet ??= loadSheet();
   const loaded = await sheet;
-  // Sheets would lie one above the other.
+  // Closes an open sheet first, since a second one would lie over it.
   loaded.dismiss();
   loaded.present(address);
 }

@@ -1,7 +1,7 @@
 import { cancelCheckout, completeCheckout, failCheckout, presented } from '@tests/phone/checkout';
 import { onCheckoutEvent, presentCheckout } from './checkoutSheet';
 
-test('there is one checkout at a time, which tells once how it ended', async () => {
+test('only one checkout is open at a time, and its end is reported once', async () => {
   const heard: unknown[] = [];
   onCheckoutEvent('close', () => heard.push('close'));
   onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));

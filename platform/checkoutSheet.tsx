@@ -5,7 +5,7 @@ import { record } from './recorded';
 
 export { onCheckoutEvent } from './checkoutEvents';
 
-/** The commerce platform's checkout, over whatever is on show. */
+/** Shows the commerce platform's checkout over everything else. */
 
 let presented: string | undefined;
 let redraw = () => {};
@@ -20,7 +20,8 @@ const CheckoutDialog = lateComponent(() => import('./checkoutDialog'));
 export async function presentCheckout(address: string): Promise<void> {
   record('checkoutSheet', 'presentCheckout', address);
   if (!address) return;
-  // Without a connection it fails at once. Otherwise it would open by itself later, over something else.
+  // Loaded first, so that it fails at once without a connection. Otherwise the checkout could open much later, over
+  // another screen.
   await CheckoutDialog.prefetch();
   present(address);
 }

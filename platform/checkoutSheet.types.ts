@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 export type CheckoutError = { code: string; message?: string; recoverable: boolean; statusCode?: number };
 
-/** What the sheet tells, with what it says about it. */
+/** The events of the checkout, with their data. */
 export type CheckoutEvents = {
   close: undefined;
   completed: CheckoutCompletedEvent;

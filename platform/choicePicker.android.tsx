@@ -29,6 +29,6 @@ export function ChoicePicker({
 }
 
 const styles = StyleSheet.create({
-  // Android's screen reader passes over what is not to be seen at all.
+  // Almost transparent, since Android's screen reader skips views that are completely so.
   unseen: { height: '100%', left: 0, opacity: 0.01, position: 'absolute', top: 0, width: '100%' },
 });

@@ -19,7 +19,7 @@ export function ChoicePicker({
       style={unseen}
       value={isChosen ? selectedValue : ''}
     >
-      {/* Otherwise the first choice would count as made, and could not be chosen. */}
+      {/* An empty option, since the browser would otherwise count the first choice as selected. */}
       {!isChosen && <option hidden value="" />}
       {choices.map((choice) => (
         <option key={choice.value} value={choice.value}>

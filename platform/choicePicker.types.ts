@@ -1,13 +1,13 @@
 export type Choice = { label: string; value: string };
 
-/** The system's own list of choices. It lies unseen over the field that it fills, and opens at a tap. */
+/** The system's own list of choices. It lies invisibly over the field that it fills, and opens at a tap. */
 export type ChoicePickerProps = {
   choices: readonly Choice[];
   selectedValue?: string;
-  /** What the choice is for. */
+  /** The name of the field. */
   label?: string;
   onChoose: (value: string) => void;
-  /** The list has come up, or the shopper is on the way to it by keyboard. */
+  /** Called when the list opens, or when the keyboard's focus reaches the field. */
   onOpen: () => void;
   onClose: () => void;
 };

@@ -1,2 +1,2 @@
-/** Lets the shopper paste a text elsewhere. */
+/** Copies a text to the clipboard. */
 export const copyText = (text: string): Promise<void> => navigator.clipboard.writeText(text);

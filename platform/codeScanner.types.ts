@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** What the back camera sees. It reads the QR codes that come before it, one of them over and over. */
+/** Shows the picture of the back camera and reads QR codes in it. The same code is reported again and again. */
 export type CodeScannerProps = {
-  /** While it is not, the last picture stands still. */
+  /** False freezes the picture. */
   isActive: boolean;
   onRead: (text: string) => void;
   style?: StyleProp<ViewStyle>;

@@ -1,2 +1,2 @@
-/** On a tablet the app has the whole screen. */
+/** Does nothing, since the app fills the whole screen on tablets too. */
 export function standInColumn(): void {}

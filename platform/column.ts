@@ -1,11 +1,11 @@
 import { Dimensions, type ScaledSize } from 'react-native';
 
-/** No phone's window is as wide. */
+/** The window width from which the app stands in a column. Phones are narrower. */
 const WIDE = 600;
-/** A large phone's. */
+/** The width of the column, which is that of a large phone. */
 const WIDTH = 430;
 
-// Sheets and dialogs, which are fixed to the window, keep to the body, since it contains what it paints.
+// `contain: paint` keeps sheets and dialogs, which are fixed to the window, inside the body.
 const STYLE = `@media (min-width: ${WIDE}px) {
   html { width: ${WIDTH}px; margin: 0 auto; background: #f1f0ee; }
   body { contain: paint; background: #fff; box-shadow: 0 0 32px rgb(0 0 0 / .08); }
@@ -18,8 +18,8 @@ function narrow(window: ScaledSize): void {
 }
 
 /**
- * In a wide window the app stands in the middle, as wide as on a phone, and takes that for the window's width. To be
- * called before anybody else listens to the window's size.
+ * Puts the app into a column of a phone's width in the middle of a wide window, and reports that width as the window's.
+ * Call it before any other code listens to the window's size.
  */
 export function standInColumn(): void {
   const style = document.createElement('style');

@@ -6,7 +6,7 @@ type Message = (client: Client) => void;
 
 const WAITING_LIMIT = 50;
 
-/** What is said before the client is there; none of it is kept once it is known that no client will come. */
+/** Messages from before the client has loaded. They are dropped if no client will be loaded. */
 let waiting: Message[] | undefined = [];
 let client: Client | undefined;
 let filters: CrashFilters = { beforeBreadcrumb: (breadcrumb) => breadcrumb, beforeSend: (event) => event };
@@ -16,7 +16,7 @@ function tell(message: Message): void {
   else if (waiting) waiting = [...waiting, message].slice(-WAITING_LIMIT);
 }
 
-/** The client is large, so a page fetches it only when there is somewhere to report to. */
+/** Starts the crash reports. The client is large, so it is loaded only if there is an address to report to. */
 export async function startClient({ dsn, ...given }: ClientOptions): Promise<void> {
   filters = given;
   if (!dsn) {
@@ -44,5 +44,5 @@ export function captureError(error: Error, details: ReportDetails, originalExcep
   tell((held) => held.captureException(error, { captureContext: details, originalException }));
 }
 
-/** A page's client follows the page's own address. */
+/** Does nothing, since the client follows the page's address by itself. */
 export function registerNavigation(_container: unknown): void {}

@@ -5,7 +5,7 @@ export type Breadcrumb = {
   data?: Record<string, unknown>;
 };
 
-/** What a report says beside the error itself. */
+/** The data that a report contains besides the error. */
 export type ReportDetails = {
   tags: Record<string, string>;
   contexts: Record<string, Record<string, unknown>>;
@@ -13,17 +13,17 @@ export type ReportDetails = {
   user?: { id: string };
 };
 
-/** A report on its way out. */
+/** A report before it is sent. */
 export type CrashEvent = {
   message?: string;
   exception?: { values?: { type?: string; value?: string }[] };
   extra?: Record<string, unknown>;
 };
 
-/** What was thrown: the event is about an error made of it. */
+/** The thrown value, from which the event's error was made. */
 export type EventHint = { originalException?: unknown };
 
-/** Both see everything before it leaves the device, and drop it by giving null. */
+/** Functions that change breadcrumbs and reports before they leave the device, or drop them by giving null. */
 export type CrashFilters = {
   beforeBreadcrumb: <B extends Breadcrumb>(breadcrumb: B) => B | null;
   beforeSend: <E extends CrashEvent>(event: E, hint: EventHint) => E | null;

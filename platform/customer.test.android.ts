@@ -6,7 +6,7 @@ import { forgetVoskCustomer, initVoskCustomer } from '@/backend/loyalty/customer
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { switchMonitoring } from '@/reports/monitoring/monitoring';
 
-// The monitoring package tells all that it does.
+// Silenced, since the monitoring package logs everything that it does.
 for (const level of ['debug', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
 
 const june = {
@@ -37,7 +37,7 @@ const findWhoKnowsJune = () =>
     ([name, told]) => (/june/i.test(JSON.stringify(told)) ? [name] : []),
   );
 
-test('every service that is told who the customer is forgets them when they leave', async () => {
+test('each service that knows the customer forgets them at the sign-out', async () => {
   await switchMonitoring(true);
   await initVoskCustomer(june);
   expect(findWhoKnowsJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);

@@ -10,7 +10,7 @@ export function DatePicker({ clearLabel, date, label, onEvent, onOpen, startsAt 
       maximumDate: new Date(),
       neutralButton: date && { label: clearLabel },
       onDismiss: dismiss,
-      // There is nowhere to show it.
+      // Android could not show the calendar.
       onError: dismiss,
       onNeutralButtonPress: () => onEvent({ type: 'cleared' }),
       onValueChange: (_event, chosen) => onEvent({ date: chosen, type: 'set' }),

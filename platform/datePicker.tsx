@@ -1,20 +1,23 @@
 import { type CSSProperties, useState } from 'react';
 import type { DatePickerProps } from './datePicker.types';
 
-/** As the browser's field writes a day. */
+/** Writes a date as the browser's field takes it. */
 const toText = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()]
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 
-/** A browser opens its calendar only where a day is chosen already: it does without `startsAt`. "Clear" stands in it. */
+/**
+ * The browser's date field, which has its own "Clear". Its calendar can't open at another date, so `startsAt` is
+ * unused.
+ */
 export function DatePicker({ date, label, onEvent, onOpen }: DatePickerProps) {
   const [typed, setTyped] = useState<string>();
   return (
     <input
       aria-label={label}
       max={toText(new Date())}
-      // On the way to 1990 the field says 0199, which is no answer yet.
+      // Excludes dates such as 0199, which the field has while the shopper types 1990.
       min="1900-01-01"
       onBlur={() => {
         setTyped(undefined);
@@ -23,7 +26,7 @@ export function DatePicker({ date, label, onEvent, onOpen }: DatePickerProps) {
       onChange={({ target: { validity, value } }) => {
         setTyped(value);
         if (value && validity.valid) onEvent({ date: new Date(`${value}T00:00`), type: 'set' });
-        // A day of which only a part is typed has no value, either.
+        // An incompletely typed date has an empty value too, but counts as bad input.
         if (!value && !validity.badInput) onEvent({ type: 'cleared' });
       }}
       onClick={({ currentTarget }) => {

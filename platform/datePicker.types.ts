@@ -1,14 +1,14 @@
 export type DatePickerEvent = { type: 'set'; date: Date } | { type: 'cleared' } | { type: 'dismissed' };
 
-/** The system's own calendar, up to today. It lies unseen over the field that it fills, and opens at a tap. */
+/** The system's own calendar, up to today. It lies invisibly over the field that it fills, and opens at a tap. */
 export type DatePickerProps = {
-  /** The day that is chosen, at midnight. */
+  /** The selected date, at midnight. */
   date?: Date;
-  /** Where the calendar opens when none is. */
+  /** The date at which the calendar opens if none is selected. */
   startsAt: Date;
-  /** What the day is for. */
+  /** The name of the field. */
   label: string;
-  /** Of the button that takes the chosen day away, where the system has none of its own. */
+  /** The label of the button that clears the date, if the system's calendar needs one. */
   clearLabel: string;
   onEvent: (event: DatePickerEvent) => void;
   onOpen: () => void;

@@ -6,7 +6,7 @@ export async function getUniqueId(): Promise<string> {
   return Application.getAndroidId();
 }
 
-/** Android answers every app with this one address. */
+/** Android gives this address to every app. */
 export async function getMacAddress(): Promise<string> {
   return '02:00:00:00:00:00';
 }

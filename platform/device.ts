@@ -1,10 +1,10 @@
 import { siteStorage } from './siteStorage';
 
-/** Facts of the device and of the installed app. */
+/** Data about the device and the installed app. */
 
 const ID_KEY = 'corla-device-id';
 
-/** An id that stays the same as long as the app is installed. */
+/** An id that stays the same until the app is uninstalled. */
 export async function getUniqueId(): Promise<string> {
   const stored = siteStorage().getItem(ID_KEY);
   if (stored) return stored;
@@ -25,5 +25,5 @@ export const getBundleId = (): string => 'com.corla.app';
 
 export const getSystemVersion = (): string => '14';
 
-/** What its maker calls the device. */
+/** The manufacturer's name for the device. */
 export const getModel = (): string => 'Browser';

@@ -1,6 +1,6 @@
 import { record } from './recorded';
 
-/** Opens the device's settings of this app, where the shopper changes what it may do. A browser keeps its own. */
+/** Opens the app's page in the device's settings, where the shopper changes permissions. Browsers can't open theirs. */
 export async function openDeviceSettings(): Promise<void> {
   record('deviceSettings', 'openDeviceSettings');
 }

@@ -1,2 +1,2 @@
-/** Android itself takes the key for its back button. */
+/** Does nothing, since Android treats the Escape key as its back button. */
 export function closeByEscape(): void {}

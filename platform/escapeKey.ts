@@ -1,4 +1,7 @@
-/** What lies over a screen closes by Escape as by the browser's back button. Dialogs of the toolkit do so by themselves. */
+/**
+ * Makes the Escape key close the screen's modal, like the browser's back button. The toolkit's own dialogs do this by
+ * themselves.
+ */
 export function closeByEscape(): () => void {
   const press = ({ key }: KeyboardEvent) => {
     if (key === 'Escape' && !document.querySelector('[aria-modal="true"]')) history.back();

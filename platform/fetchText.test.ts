@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { fetchText } from './fetchText';
 
-test('an answer that does not come to its end is given up after half a minute', async () => {
+test('an answer that does not end fails after half a minute', async () => {
   const server = createServer((_request, response) => void response.write('Half of a ')).listen(0);
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;

@@ -1,6 +1,9 @@
 const ANSWER_TIMEOUT_MS = 30_000;
 
-/** For what can't wait until the HTTP client has loaded. It ends as that one's requests do, also amid an answer. */
+/**
+ * Fetches a text without the HTTP client, for code that runs before the client has loaded. The request has the same
+ * time limit, which also ends an incomplete answer.
+ */
 export async function fetchText(address: string, options?: RequestInit): Promise<string> {
   const end = new AbortController();
   const timer = setTimeout(() => end.abort(), ANSWER_TIMEOUT_MS);

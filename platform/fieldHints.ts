@@ -1,6 +1,6 @@
 import type { FieldFacts } from './fieldHints.types';
 
-/** Browsers have names of their own for what they fill in. */
+/** The browsers' names for the content of fields that they fill in. */
 const autofill: { [K in NonNullable<FieldFacts['contentType']>]?: string } = {
   addressCity: 'address-level2',
   emailAddress: 'email',

@@ -1,9 +1,9 @@
 import type { TextInputProps } from 'react-native';
 
-/** What a text field tells the device beyond what the toolkit passes on. */
+/** Facts about a text field that the toolkit does not pass on to the device. */
 export type FieldFacts = {
   contentType?: TextInputProps['textContentType'];
   error?: string;
-  /** The word for it in the shopper's language; nothing for a field that may stay empty. */
+  /** The word "required" in the shopper's language; missing for an optional field. */
   required?: string;
 };

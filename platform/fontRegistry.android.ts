@@ -4,7 +4,7 @@ import { loadAsync } from 'expo-font';
 import type { FontData } from './fontRegistry.types';
 
 export async function registerFont({ name, data }: FontData): Promise<void> {
-  // Fonts load from files and nothing else.
+  // Written to a file, since Android loads fonts from files only.
   const file = new File(Paths.cache, `${randomUUID()}.ttf`);
   file.write(data, { encoding: 'base64' });
   try {
@@ -14,5 +14,5 @@ export async function registerFont({ name, data }: FontData): Promise<void> {
   }
 }
 
-/** The app's own are installed with it. */
+/** Does nothing, since the app's own fonts are installed with it. */
 export async function fetchFonts(): Promise<void> {}

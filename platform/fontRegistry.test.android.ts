@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { loadedFonts } from '@tests/phone/files';
 import { registerFont } from './fontRegistry';
 
-test('a font of the content service can be written with', async () => {
+test('a font from the content service can be used', async () => {
   const data = readFileSync('assets/fonts/gelasio-400.ttf', 'base64');
   await registerFont({ name: 'Story Serif', data });
   expect(loadedFonts).toEqual(['Story Serif']);

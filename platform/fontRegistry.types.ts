@@ -1,2 +1,2 @@
-/** A font given as data: Base64 text, as the content service serves it. */
+/** A font as Base64 text, which is the content service's format. */
 export type FontData = { name: string; data: string };

@@ -25,7 +25,7 @@ export async function stopGeoTriggering(): Promise<void> {
   await settle((...callbacks) => service.stopGeoTriggering(...callbacks));
 }
 
-/** Android's form of the service names a zone's "ID" in small letters. */
+/** Renames a zone's "id" to "ID", which the service uses on other platforms. */
 function nameZone(details: unknown): unknown {
   const { zoneInfo, ...rest } = Object(details);
   return zoneInfo ? { ...rest, zoneInfo: { ID: zoneInfo.id, ...zoneInfo } } : details;

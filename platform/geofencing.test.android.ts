@@ -1,7 +1,7 @@
 import { enterZone, exitZone } from '@tests/phone/zones';
 import { startGeoTriggering, subscribe } from './geofencing';
 
-test('a zone is left by the name that it was entered by', async () => {
+test('a zone has the same id when it is entered and left', async () => {
   const heard: unknown[] = [];
   await subscribe('enterZone', (event) => heard.push(event));
   await subscribe('exitZone', (event) => heard.push(event));

@@ -2,7 +2,10 @@ import type { ZoneEvent } from './geofencing.types';
 import { record } from './recorded';
 import { type ZoneListener, zones } from './zoneControl';
 
-/** The geofencing service, which tells when the shopper comes to a store. A page does not move, so it is told. */
+/**
+ * The geofencing service, which reports when the shopper enters or leaves a store. In a browser, `zoneControl`
+ * simulates that.
+ */
 
 let isReady = false;
 
@@ -35,7 +38,7 @@ export async function unsubscribe(event: ZoneEvent): Promise<void> {
   zones[event] = [];
 }
 
-/** Takes the place of all that was set before. */
+/** Sets the data that the service's reports contain, in place of the former data. */
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
   record('geofencing', 'setEventMetadata', metadata);
 }

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The view in which gestures are recognised: fills its parent. A browser needs none around its page. */
+/** The root view for gestures, which fills its parent. Browsers need only a plain view. */
 export function GestureRoot({ children }: PropsWithChildren) {
   return <View style={styles.fill}>{children}</View>;
 }

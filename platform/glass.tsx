@@ -2,12 +2,15 @@ import type { GlassProps } from './glass.types';
 
 const SHEEN = 'linear-gradient(160deg, rgba(255, 255, 255, 0.35), rgba(255, 255, 255, 0) 45%)';
 
-/** Unblurred, what lies behind would disturb the texts on the glass; and some shoppers ask for less transparency. */
+/**
+ * Whether to draw a plain colour: if the browser can't blur, texts would be hard to read, and some shoppers have asked
+ * for less transparency.
+ */
 const isPlain = (): boolean =>
   !globalThis.CSS?.supports('backdrop-filter', 'blur(1px)') ||
   matchMedia('(prefers-reduced-transparency: reduce)').matches;
 
-/** Fills its parent with frosted glass, through which the screen behind shows blurred. */
+/** Frosted glass that fills its parent, with the blurred screen behind it. */
 export function Glass({ plainColor, tint }: GlassProps) {
   const look = isPlain()
     ? { backgroundColor: plainColor }

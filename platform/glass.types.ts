@@ -1,6 +1,6 @@
 export type GlassProps = {
-  /** Lies over what is seen through the glass: a colour that lets some of it through. */
+  /** The half-transparent colour of the glass. */
   tint: string;
-  /** Takes the place of the glass where there is none. */
+  /** The colour where the platform has no glass. */
   plainColor: string;
 };

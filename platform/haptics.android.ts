@@ -7,6 +7,6 @@ const feedback = {
 };
 
 export function playHaptic(kind: HapticKind): void {
-  // A device without a vibration motor refuses; there is nothing to tell the shopper.
+  // Fails on devices without a vibration motor, which the shopper need not know.
   notificationAsync(feedback[kind]).catch(() => undefined);
 }

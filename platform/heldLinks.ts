@@ -1,6 +1,6 @@
 type Listener = (link: string) => void;
 
-/** Hands links to whoever listens, and holds one that arrives while nobody does until it is asked for. */
+/** Passes links to the listeners. A link that arrives while there is no listener is kept until it is asked for. */
 export function createHeldLinks() {
   const listeners = new Set<Listener>();
   let held: string | undefined;
@@ -14,7 +14,7 @@ export function createHeldLinks() {
       return () => void listeners.delete(listener);
     },
     manager: {
-      /** Hands the held link over, once. */
+      /** Gives the kept link, once. */
       async consumePendingDeepLinkURL(): Promise<string | undefined> {
         const link = held;
         held = undefined;

@@ -1,2 +1,2 @@
-/** Android takes hidden screens away by itself. */
+/** Nothing to do: Android removes hidden screens by itself. */
 export {};

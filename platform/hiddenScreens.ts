@@ -1,4 +1,4 @@
 import { enableScreens } from 'react-native-screens';
 
-/** Takes the screens of the tabs that are not on show out of the page; by itself a browser only covers them. */
+/** Removes the screens of hidden tabs from the page. Otherwise a browser would only cover them. */
 enableScreens();

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import type { Insets } from 'react-native';
 
-/** How far around a control presses count as its own. */
+/** Gives the size of the touch area around a control, on each side. */
 export function toInsets(hitSlop: Insets | number | null = 0): Required<Insets> {
   const {
     bottom = 0,
@@ -14,7 +14,10 @@ export function toInsets(hitSlop: Insets | number | null = 0): Required<Insets> 
   return { bottom, left, right, top };
 }
 
-/** Takes the presses around the control that it lies in. What a drawing has outside its frame never makes a page scroll. */
+/**
+ * An invisible area that extends the touch area of the control around it. It is drawn as SVG, since that never makes a
+ * page scroll.
+ */
 export function HitArea({ bottom, left, right, top }: Required<Insets>) {
   const area = {
     height: `calc(100% + ${top + bottom}px)`,

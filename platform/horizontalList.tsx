@@ -4,18 +4,18 @@ import type { HorizontalListProps } from './horizontalList.types';
 
 type Place = { x: number; y: number; time: number };
 type Hold = {
-  /** Where the list stood when it was taken hold of. */
+  /** The list's position when the drag began. */
   left: number;
-  /** From where it was taken hold of to where the finger is now. */
+  /** The finger's positions since the drag began. */
   way: [start: Place, ...Place[]];
   isDragging: boolean;
 };
 
-/** How far a finger goes before it moves the list: until then it may mean to press. */
+/** How far a finger moves before the list follows. Until then it may be a press. */
 const SLOP = 8;
-/** How much of its way tells how fast the finger is when it lets go. */
+/** The last part of the drag, from which the finger's speed is calculated. */
 const MEMORY_MS = 100;
-/** How long a free list would run on at that speed. */
+/** How long a list without snapping would glide on at that speed. */
 const GLIDE_MS = 300;
 
 const getPlace = ({ clientX: x, clientY: y, timeStamp: time }: MouseEvent): Place => ({ x, y, time });
@@ -27,19 +27,19 @@ function getVelocity(way: Place[], now: number): number {
   return first && last && last.time > first.time ? (last.x - first.x) / (last.time - first.time) : 0;
 }
 
-/** The nearest multiple of the interval; the end of the list counts as one. */
+/** The nearest position to snap to: a multiple of the interval, or the end of the list. */
 function getRest({ scrollLeft: left, scrollWidth, clientWidth }: Element, interval: number): number {
   const before = Math.floor(left / interval) * interval;
   const after = Math.min(before + interval, scrollWidth - clientWidth);
   return left - before < after - left ? before : after;
 }
 
-// The toolkit has put a method of its own in the place of the element's `scrollTo`.
+// The toolkit has replaced the element's `scrollTo` with its own function.
 const glideTo = (list: Element, left: number) => list.scroll({ left, behavior: 'smooth' });
 
 /**
- * A browser scrolls by finger and wheel alone, tells nobody of a drag, and stops anywhere. So a list that snaps is
- * moved here, by finger as by mouse, and a free one by mouse.
+ * A list that can snap and report drags, which browsers can't do by themselves. With snapping, finger and mouse move
+ * the list through this code; without it, only the mouse does.
  */
 export function HorizontalList<T>({
   onDragEnd,
@@ -53,7 +53,7 @@ export function HorizontalList<T>({
   const isScrolledOtherwise = useRef(false);
 
   const press = (event: PointerEvent) => {
-    // Two fingers mean something else than to move the list.
+    // Two fingers don't move the list.
     if (!event.isPrimary) return release(event);
     isScrolledOtherwise.current = false;
     wasDragged.current = false;
@@ -64,7 +64,7 @@ export function HorizontalList<T>({
   };
 
   const move = (event: PointerEvent) => {
-    // The button may have been let go outside.
+    // The mouse button may have been released outside of the window.
     if (!event.buttons) hold.current = undefined;
     const held = hold.current;
     const list = event.currentTarget.firstElementChild;
@@ -93,7 +93,7 @@ export function HorizontalList<T>({
     onDragEnd?.({ x: list.scrollLeft, velocity });
   };
 
-  /** What the finger was on when it began to drag was not meant to be pressed. */
+  /** The control under the finger at the start of a drag must not be pressed. */
   const refuseClick = (event: MouseEvent) => {
     if (wasDragged.current && event.detail > 0) {
       event.preventDefault();
@@ -130,6 +130,6 @@ export function HorizontalList<T>({
 
 type PageStyle = ViewStyle & { touchAction: 'auto' | 'pan-y'; userSelect: 'none' };
 
-/** Up and down, a finger scrolls what is around the list. */
+/** A vertical swipe scrolls the page around the list. */
 const MOVED_HERE: PageStyle = { touchAction: 'pan-y', userSelect: 'none' };
 const MOVED_BY_BROWSER: PageStyle = { touchAction: 'auto', userSelect: 'none' };

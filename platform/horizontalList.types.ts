@@ -1,14 +1,14 @@
 import type { Ref } from 'react';
 import type { FlatList, FlatListProps } from 'react-native';
 
-/** Where the finger leaves the list, in points. */
+/** The position at which the finger leaves the list, in layout points. */
 export type DragEnd = {
   x: number;
-  /** Of the finger, in points a millisecond: negative to the left. */
+  /** The finger's speed in points per millisecond, negative to the left. */
   velocity?: number;
 };
 
-/** A virtualised list that scrolls sideways. With `snapToInterval`, it comes to rest at a multiple of that only. */
+/** A virtualised list that scrolls sideways. With `snapToInterval` it only stops at multiples of that. */
 export type HorizontalListProps<T> = Omit<
   FlatListProps<T>,
   'horizontal' | 'onScrollBeginDrag' | 'onScrollEndDrag'

@@ -1,3 +1,3 @@
 import './runtime';
-/** The platform runs the registered component by itself. */
+/** Does nothing, since Android runs the registered component by itself. */
 export function runRegisteredApp(_name: string): void {}

@@ -1,7 +1,7 @@
 import { record } from './recorded';
 
-/** The native module "CorlaOkHttp": the user agent that the platform's own HTTP stack sends. */
+/** The native module "CorlaOkHttp", which sets the user agent of all requests. */
 export function setUserAgent(userAgent: string): void {
-  // A page may not change its browser's user agent.
+  // A web page can't change its browser's user agent, so this only records the call.
   record('httpStack', 'setUserAgent', userAgent);
 }

@@ -1,9 +1,10 @@
 /**
- * A browser takes the focus from a button that is disabled, be it for a moment, and from what another screen covers.
- * Whoever goes by keyboard or reader would be back at the top of the page: here they keep their place.
+ * Keeps the keyboard's focus in its place. Browsers remove it from a button that is disabled for a moment, and from a
+ * control that another screen covers, so that a shopper with a keyboard or a screen reader would be back at the top of
+ * the page.
  */
 
-/** Unless something else has the focus by then. */
+/** Gives the focus back when the control is visible again, unless another one has it by then. */
 function returnOnceShown(control: HTMLElement): void {
   const watcher = new IntersectionObserver((entries) => {
     if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
@@ -14,7 +15,8 @@ function returnOnceShown(control: HTMLElement): void {
 }
 
 function stayOn(button: HTMLButtonElement): void {
-  // `aria-disabled` still tells of it. But now its clicks would reach a tile that it lies on.
+  // `aria-disabled` marks the button in place of `disabled`. Its clicks are stopped here, or they would reach a tile
+  // around it.
   button.disabled = false;
   button.onclick = (event) => button.ariaDisabled && event.stopPropagation();
   button.focus({ preventScroll: true });
@@ -43,14 +45,14 @@ function leaveDialog(control: HTMLElement): void {
 }
 
 function keepFocus({ target: control }: FocusEvent): void {
-  // Text fields have no such attribute: they would bring up a phone's keyboard.
+  // Text fields have no `tabindex`. They are left out, since the focus would open a phone's keyboard.
   if (!(control instanceof HTMLElement && control.matches('[tabindex]'))) return;
   if (control instanceof HTMLButtonElement && control.disabled) stayOn(control);
   else if (!control.checkVisibility()) returnOnceShown(control);
   setTimeout(leaveDialog, 0, control);
 }
 
-// React hears nothing of what is lost while it draws.
+// React does not report a focus that is lost during a render, so the page's own event is used.
 if (typeof document !== 'undefined') {
   document.addEventListener('focusin', noteOpener);
   document.addEventListener('focusout', keepFocus);

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-/** Ends where the keyboard begins: a window that reaches behind the system's bars no longer shrinks for it. */
+/** Ends the app where the keyboard begins. Android no longer shrinks a window that reaches behind the system's bars. */
 export function KeyboardRoom({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   const [keyboardTop, setKeyboardTop] = useState<number>();

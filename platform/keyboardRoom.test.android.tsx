@@ -17,7 +17,7 @@ test('the app ends where the keyboard begins, and fills the window again without
   expect(getPadding()).toBe(0);
   tell('keyboardDidShow', 500);
   expect(getPadding()).toBe(300);
-  // The system leaves its bars out here.
+  // Android leaves out the system's bars in this number.
   tell('keyboardDidHide', 740);
   expect(getPadding()).toBe(0);
 });

@@ -1,2 +1,2 @@
-/** A phone lays out everything at once. */
+/** No style: Android lays out everything at once. */
 export const laidOutLate = (_height: number): undefined => undefined;

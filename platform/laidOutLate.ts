@@ -1,5 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
-/** For the rows of a long page: a browser leaves them alone until they are near to being seen. Give about their height. */
+/**
+ * A style for the rows of a long page, which browsers then lay out only near the visible part. `height` is the
+ * approximate height of a row.
+ */
 export const laidOutLate = (height: number): ViewStyle =>
   ({ containIntrinsicSize: `auto ${height}px`, contentVisibility: 'auto' }) as ViewStyle;

@@ -2,15 +2,15 @@ import { type ComponentType, useEffect, useState } from 'react';
 
 const RETRY_MS = 3000;
 
-/** What stands in for a component that is not there yet: `retry` comes with the first failure. */
+/** The props of the component that is shown while another one loads. `retry` is there after the first failure. */
 export type StandInProps = { retry?: () => void };
 
 export type LateComponent<P extends object = object> = ComponentType<P> & { prefetch: () => Promise<void> };
 
 /**
- * A component whose code loads when it is first drawn, or before that by `prefetch`. Until then its stand-in is drawn,
- * or nothing. React's own `lazy` blanks the app when the code does not arrive, never asks for it again, and keeps what
- * comes late off the screen for another 300 ms.
+ * Makes a component whose code loads when it is first drawn, or earlier by `prefetch`. Until then its stand-in is
+ * drawn, or nothing. React's own `lazy` is not used because it empties the app when the code fails to load, never tries
+ * again, and delays late parts by 300 ms.
  *
  *     const ZoomView = lateComponent(() => import('./ZoomView'));
  */
@@ -36,7 +36,7 @@ export function lateComponent<P extends object>(
         .catch((error) => {
           console.error(error);
           setFailed(true);
-          // The shopper may be in a lift: the part comes up by itself when the network is back.
+          // Tries again by itself, since the connection may come back.
           timer = setTimeout(retry, RETRY_MS);
         });
       return () => clearTimeout(timer);

@@ -1,2 +1,2 @@
-/** A beam of light from the middle of a square to its edge: it comes up softly, and is gone soon after its brightest. */
+/** A beam of light from the middle of a square to its edge, with one soft and one sharp side. */
 export type LightBeamProps = { color: string; size: number };

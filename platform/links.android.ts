@@ -8,7 +8,7 @@ export const onLink = links.onLink;
 
 export const deepLinkManager = links.manager;
 
-/** Gives whether the latest link is yet to be followed, and counts it as followed. See `native/LaunchLink.kt`. */
+/** Marks the latest link as followed, and gives whether it was new. See `native/LaunchLink.kt`. */
 const take = () => requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
 
 Linking.addEventListener('url', ({ url }) => {
@@ -21,7 +21,7 @@ export async function getLaunchLink(): Promise<string | null> {
   return (await take()) ? link : null;
 }
 
-/** A phone shows no address. */
+/** Does nothing, since a phone has no address bar. */
 export function showAddress(_path: string): void {}
 
 export function onAppActive(listener: () => void): () => void {

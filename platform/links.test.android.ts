@@ -1,7 +1,7 @@
 import { launchBy, openBy } from '@tests/phone/links';
 import { getLaunchLink, onLink } from './links';
 
-test('no link is followed again when the app starts anew', async () => {
+test('a link is not followed again when the app restarts', async () => {
   launchBy('corla://shop/PDP/tee');
   expect(await getLaunchLink()).toBe('corla://shop/PDP/tee');
   expect(await getLaunchLink()).toBeNull();

@@ -2,29 +2,29 @@ import { createHeldLinks } from './heldLinks';
 
 const links = createHeldLinks();
 
-/** Links that arrive while the app runs. */
+/** Listens to links that arrive while the app runs. */
 export const onLink = links.onLink;
 
 /** The native module "DeepLinkManager". */
 export const deepLinkManager = links.manager;
 
-// A page has no links of its own: whoever wants to send one dispatches this event with the link as its detail.
+// Simulates a link from outside, which browsers don't have: dispatch this event with the link as its detail.
 globalThis.window?.addEventListener?.('corla-link', (event) => {
   if (event instanceof CustomEvent) links.receive(String(event.detail));
 });
 
-/** The link that launched the app: the page's own path stands for one. */
+/** The link that launched the app; in a browser, the page's own path. */
 export async function getLaunchLink(): Promise<string | null> {
   const { pathname, search } = location;
   return pathname === '/' ? null : `corla://${pathname.slice(1)}${search}`;
 }
 
-/** Shows the path of the screen on show as the page's address. */
+/** Shows a screen's path in the address bar. */
 export function showAddress(path: string): void {
   history.replaceState(history.state, '', path);
 }
 
-/** Runs each time the app comes to the front again. */
+/** Calls the listener whenever the app comes to the front. */
 export function onAppActive(listener: () => void): () => void {
   const hear = () => document.visibilityState === 'visible' && listener();
   document.addEventListener('visibilitychange', hear);

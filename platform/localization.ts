@@ -10,8 +10,8 @@ export function getLocales(): DeviceLocale[] {
 }
 
 /**
- * The device's country as an ISO 3166-1 code, or the empty text when it is unknown. Many browsers in Japan have "ja" first
- * and "en-US" second: a language without a country stands for the one where most speak it.
+ * The device's country as an ISO 3166-1 code, or an empty text if it is unknown. Only the first language counts; one
+ * without a country, such as "ja", gives the country where most people speak it.
  */
 export function getCountry(): string {
   const [first] = navigator.languages;
@@ -20,7 +20,9 @@ export function getCountry(): string {
 
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/** Screen readers pronounce a page, and browsers choose the shapes of its characters, by the language it names. */
+/**
+ * Tells the browser the language of the texts, by which screen readers pronounce them and some characters are drawn.
+ */
 export function setTextLanguage(languageTag: string): void {
   const page = globalThis.document?.documentElement;
   if (page) page.lang = languageTag;

@@ -1,2 +1,2 @@
-/** One of the device's preferred locales, the first being the most preferred. */
+/** One of the device's languages, of which the first is preferred. */
 export type DeviceLocale = { languageTag: string; languageCode: string };

@@ -22,7 +22,7 @@ export async function setPushToken(token: string): Promise<void> {
 
 export async function createEvent({ name, ...details }: MarketingEvent): Promise<void> {
   const { EventName, Klaviyo } = await open();
-  // The service has its own constants for the events of every shop.
+  // The service has constants for events that every shop has.
   const standard = new Map([
     ['Added to Cart', EventName.ADDED_TO_CART_METRIC],
     ['Started Checkout', EventName.STARTED_CHECKOUT_METRIC],

@@ -1,7 +1,7 @@
 import type { MarketingEvent, MarketingProfile } from './marketing.types';
 import { record } from './recorded';
 
-/** The marketing service: who the shopper is, what they do, and the forms that it shows them. */
+/** The marketing service, which learns who the shopper is and what they do, and shows them forms. */
 
 export async function startMarketing(siteId: string, formSessionSeconds: number): Promise<void> {
   record('marketing', 'startMarketing', siteId, formSessionSeconds);
@@ -11,12 +11,12 @@ export async function setProfile(profile: MarketingProfile): Promise<void> {
   record('marketing', 'setProfile', profile);
 }
 
-/** The device belongs to nobody's profile any more, its push token included. */
+/** Removes the profile and the push token from this device. */
 export async function resetProfile(): Promise<void> {
   record('marketing', 'resetProfile');
 }
 
-/** The token itself is not noted: whoever has it can write to the device. */
+/** The token is not recorded, since it allows sending messages to the device. */
 export async function setPushToken(_token: string): Promise<void> {
   record('marketing', 'setPushToken');
 }

@@ -5,7 +5,7 @@ export type MarketingProfile = {
   lastName?: string;
 };
 
-/** Something that the shopper did, by the name that the marketing team knows it under. */
+/** An action of the shopper, under the marketing team's name for it. */
 export type MarketingEvent = {
   name: string;
   value?: number;

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 
-/** Shows of its children only what a drawing covers, and fills its parent. */
+/** Shows its children only where a drawing covers them, and fills its parent. */
 export type MaskedProps = PropsWithChildren<{
-  /** SVG text, in the size of the parent. Where the drawing is half transparent, so are the children. */
+  /** An SVG text in the size of the parent. Half-transparent parts make the children half transparent. */
   drawing: string;
 }>;

@@ -1,8 +1,8 @@
 import type { View } from 'react-native';
 
-/** Tells how wide a view is. Asked for in a layout effect, it is told before the view is to be seen. */
+/** Measures the width of a view. When it is called in a layout effect, the answer comes before the view is drawn. */
 export function measureWidth(view: View, tell: (width: number) => void): void {
   const element: unknown = view;
-  // Tests of components have no page.
+  // Component tests have no page to measure.
   if (typeof HTMLElement !== 'undefined' && element instanceof HTMLElement) tell(element.offsetWidth);
 }

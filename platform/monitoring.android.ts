@@ -33,7 +33,7 @@ async function createConfiguration({
         message: stripText(event.message),
         stacktrace: stripText(event.stacktrace),
       }),
-      // An address can't be changed any more, so a request that carries a secret in it is left out.
+      // Requests with a secret in their address are left out, since the address can't be changed here.
       resourceEventMapper: (event) => {
         const address = event.resourceContext?.responseURL ?? '';
         return stripText(address) === address ? event : null;
@@ -42,7 +42,7 @@ async function createConfiguration({
   });
 }
 
-/** Records what the shopper sees, from the moment that monitoring has started. */
+/** Records the shopper's screen. Call it after monitoring has started. */
 export async function startReplay(): Promise<void> {
   if (isRecording) return;
   const replay = await import('@datadog/mobile-react-native-session-replay');

@@ -9,10 +9,10 @@ const settings = {
   stripText: (text: string) => text,
 };
 
-// The package tells all that it does.
+// Silenced, since the package logs everything that it does.
 for (const level of ['debug', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
 
-test('monitoring can be switched off and on, also where the screen cannot be recorded', async () => {
+test("monitoring can be turned off and on, even if the screen can't be recorded", async () => {
   monitoring.isReplayBroken = true;
   await startMonitoring(settings);
   await expect(startReplay()).rejects.toThrow();

@@ -1,23 +1,23 @@
 import type { MonitoredUser, MonitoredView, MonitoringSettings } from './monitoring.types';
 import { record } from './recorded';
 
-/** The service that shows developers how the app does on a few devices. */
+/** The monitoring service, which shows developers how the app performs on a few devices. */
 
 export async function startMonitoring({ applicationId, firstPartyHosts }: MonitoringSettings): Promise<void> {
   record('monitoring', 'startMonitoring', { applicationId, firstPartyHosts });
 }
 
-/** Records what the shopper sees, from the moment that monitoring has started. */
+/** Records the shopper's screen. Call it after monitoring has started. */
 export async function startReplay(): Promise<void> {
   record('monitoring', 'startReplay');
 }
 
-/** Nothing is sent any more until it is started again. */
+/** Stops sending data until monitoring is started again. */
 export async function stopMonitoring(): Promise<void> {
   record('monitoring', 'stopMonitoring');
 }
 
-/** Whose screens these are, or nobody's. The service remembers it while it is stopped, too. */
+/** Sets the user of the recorded data, or removes them. The service remembers the user while it is stopped. */
 export async function setUser(user: MonitoredUser | undefined): Promise<void> {
   record('monitoring', 'setUser', user);
 }

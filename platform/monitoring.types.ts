@@ -2,9 +2,9 @@ export type MonitoringSettings = {
   applicationId: string;
   clientToken: string;
   env: string;
-  /** The hosts whose requests can be followed into the retailer's own services. */
+  /** The hosts of the retailer's own services, in which requests can be traced. */
   firstPartyHosts: string[];
-  /** Takes out of a text what signs somebody in. */
+  /** Removes secrets from a text. */
   stripText: (text: string) => string;
 };
 

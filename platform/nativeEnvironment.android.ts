@@ -3,7 +3,7 @@ import Constants from 'expo-constants';
 import { File, Paths } from 'expo-file-system';
 import type { NativeEnvironment } from './nativeEnvironment.types';
 
-// A file, since the name must be known before anything asynchronous can run.
+// In a file and not in the key-value store, since the name must be read synchronously.
 const envNameFile = new File(Paths.document, 'env-name');
 
 export const nativeEnvironment: NativeEnvironment | undefined = {

@@ -1,9 +1,9 @@
-/** The native module "TarvikEnv": which environment the app runs in, and which build it is. */
+/** The native module "TarvikEnv", which names the environment and the build of the app. */
 export type NativeEnvironment = {
   envName: string;
   appVersion: string;
   buildNumber: string;
   showDevMenu: boolean;
-  /** Takes effect at the next start of the app. */
+  /** Changes the environment from the next start of the app on. */
   setEnv(name: string): Promise<void>;
 };

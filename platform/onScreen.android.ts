@@ -2,11 +2,14 @@ import { Dimensions, type View } from 'react-native';
 
 const LOOK_MS = 400;
 
-/** How much of a length lies between 0 and an end. */
+/** The length of the part that lies between 0 and `end`. */
 const getShown = (start: number, length: number, end: number): number =>
   Math.max(0, Math.min(start + length, end) - Math.max(start, 0));
 
-/** The toolkit tells nobody what is scrolled away: it is looked for. A view of a hidden screen has no size. */
+/**
+ * Tells whether at least half of a view is visible. The toolkit doesn't report this, so the view is measured again and
+ * again. On a hidden screen its size is 0.
+ */
 export function watchOnScreen(view: View, tell: (isOnScreen: boolean) => void): () => void {
   let last: boolean | undefined;
   const look = () =>

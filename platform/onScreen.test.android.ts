@@ -1,7 +1,7 @@
 import { Dimensions, type View } from 'react-native';
 import { watchOnScreen } from './onScreen';
 
-test('a view is on the screen as long as half of it is', () => {
+test('a view counts as visible while at least half of it is', () => {
   jest.useFakeTimers();
   const { height } = Dimensions.get('window');
   let y = height;

@@ -4,7 +4,7 @@ import { record } from './recorded';
 
 const PRODUCT_PAGE = /^(?:\/collections\/[^/]+)?\/products\/[^/?#]/;
 
-/** Whether a phone would hand an address to the app: one of its own links, or a product's page on the web sites. */
+/** Whether a phone would open an address in this app: its own links, and product pages of the web sites. */
 function belongsToApp(address: string): boolean {
   if (address.startsWith('corla://')) return true;
   const reachable = toReachableAddress(address);
@@ -13,13 +13,16 @@ function belongsToApp(address: string): boolean {
   );
 }
 
-/** Opens an address where it belongs: a page of the web, "mailto:", "tel:" or "geo:" outside the app. */
+/**
+ * Opens an address outside of the app: a web page, "mailto:", "tel:" or "geo:". Links to this app are followed inside
+ * it.
+ */
 export async function openUrl(address: string): Promise<void> {
   record('openUrl', 'openUrl', address);
   if (belongsToApp(address)) dispatchEvent(new CustomEvent('corla-link', { detail: address }));
   else window.open(address, '_blank', 'noopener');
 }
 
-/** A page opens the web's own kinds of address only. */
+/** Browsers open only these kinds of addresses. */
 export const canOpenUrl = async (address: string): Promise<boolean> =>
   /^(?:https?|mailto|tel|corla):/.test(address);

@@ -9,9 +9,9 @@ async function download(address: string): Promise<string> {
   const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, address);
   const file = new File(Paths.cache, `${name}.pdf`);
   if (file.exists) return file.uri;
-  // The device takes no address with a blank in it, say.
+  // Encodes characters such as blanks, which Android refuses.
   const { href } = new URL(address);
-  // A download that breaks off leaves what it has got so far.
+  // Downloaded under another name, since an interrupted download leaves an incomplete file.
   const part = await File.downloadFileAsync(href, new File(Paths.cache, `${name}.part`), {
     idempotent: true,
   });
@@ -19,10 +19,10 @@ async function download(address: string): Promise<string> {
   return file.uri;
 }
 
-/** Whoever leaves a slow file and comes back waits for the same one. */
+/** The running downloads, which a shopper who leaves and comes back continues to wait for. */
 const downloads = new Map<string, Promise<string>>();
 
-/** Gives the address of the device's copy, which is made once. */
+/** Gives the address of the file on the device, which is downloaded once. */
 function keep(address: string): Promise<string> {
   const underWay = downloads.get(address) ?? download(address).finally(() => downloads.delete(address));
   downloads.set(address, underWay);
@@ -44,7 +44,7 @@ export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
       {source && (
         <PdfRenderer
           onError={() => {
-            // What came in its place, a page of the network's say, must not be shown for ever.
+            // Deletes a file that is not a PDF, such as a network's login page, so that it is downloaded again.
             const file = new File(source);
             if (file.exists) file.delete();
             onError?.(new Error(`The file at ${address} is no PDF.`));

@@ -8,7 +8,7 @@ const getFile = (): string => screen.UNSAFE_getByType('RNPdfRendererView' as nev
 
 afterEach(() => answer.mockReset());
 
-test('a file is fetched once, and shown from the device', async () => {
+test('a file is downloaded once, and shown from the device', async () => {
   const onError = jest.fn();
   const view = <PdfView address="https://content.test/guide.pdf" onError={onError} />;
   answer.mockResolvedValueOnce(new Response(null, { status: 503 }));
@@ -24,7 +24,7 @@ test('a file is fetched once, and shown from the device', async () => {
   expect(answer).toHaveBeenCalledTimes(2);
 });
 
-test('a slow file that was left comes when the shopper is back', async () => {
+test('a slow download continues when the shopper leaves and comes back', async () => {
   const onError = jest.fn();
   const view = <PdfView address="https://content.test/look book.pdf" onError={onError} />;
   let arrive = (_file: Response) => {};
@@ -43,7 +43,7 @@ test('a slow file that was left comes when the shopper is back', async () => {
   expect(onError).not.toHaveBeenCalled();
 });
 
-test('what is no PDF is not kept', async () => {
+test('a file that is not a PDF is deleted', async () => {
   const view = <PdfView address="https://content.test/map.pdf" />;
   answer.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));
   render(view);

@@ -4,7 +4,7 @@ import { canBeHad } from './canBeHad';
 import type { PdfViewProps } from './pdfView.types';
 import { toReachableAddress } from './reachableAddress';
 
-/** The browser has a viewer of its own. */
+/** Shows a PDF file in the browser's own viewer. */
 export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
   const source = toReachableAddress(address);
   const tell = useEffectEvent((isThere: boolean) => {

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** The pages of a PDF file of the web, one below the other. */
+/** The pages of a PDF file from the web, below each other. */
 export type PdfViewProps = {
   address: string;
   onLoad?: () => void;

@@ -13,20 +13,20 @@ const names = {
 
 const statuses = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
-/** Older devices allow notifications without being asked, which only this package knows. */
+/** This package also knows that older devices allow notifications without a question. */
 async function askNotifications(method: 'getPermissionsAsync' | 'requestPermissionsAsync') {
   const { canAskAgain, granted } = await (await import('expo-notifications'))[method]();
   if (granted) return 'granted';
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-/** What is blocked shows as denied until it is asked for: the device does not tell them apart before. */
+/** A blocked permission counts as denied until it is requested, since Android does not tell the difference before. */
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
   if (permission === 'notifications') return askNotifications('getPermissionsAsync');
   return (await PermissionsAndroid.check(names[permission])) ? 'granted' : 'denied';
 }
 
-/** The device ignores a request for the precise location that leaves out the coarse one. */
+/** Android ignores a request for the exact location without the approximate one. */
 const getAsked = (permission: DevicePermission) =>
   permission === 'location' ? [names.location, names.coarseLocation] : [names[permission]];
 

@@ -1,6 +1,6 @@
 import type { Permission, PermissionStatus } from './permissions.types';
 
-/** Where the browser keeps each. A page is not told how precise its location is. */
+/** The browser's names of the permissions. Browsers don't tell how exact the location is. */
 const names = {
   camera: 'camera',
   coarseLocation: 'geolocation',
@@ -16,7 +16,10 @@ const statuses: Record<PermissionState, PermissionStatus> = {
 
 const watched = new Map<Permission, globalThis.PermissionStatus>();
 
-/** On a phone the question, or the settings, cover the app meanwhile, and whoever shows a permission looks again after it. */
+/**
+ * Acts as if the app had come to the front when a permission changes. On a phone that happens by itself, since the
+ * question and the settings cover the app.
+ */
 function watch(permission: Permission, status: globalThis.PermissionStatus): void {
   if (watched.has(permission)) return;
   watched.set(permission, status);
@@ -30,7 +33,7 @@ export async function checkPermission(permission: Permission): Promise<Permissio
     watch(permission, status);
     return statuses[status.state];
   } catch (error) {
-    // How a browser answers for what it has not got.
+    // Browsers throw this error for a permission that they don't know.
     if (error instanceof TypeError) return 'unavailable';
     throw error;
   }
@@ -51,7 +54,7 @@ const questions: Record<Permission, () => Promise<unknown>> = {
   notifications: () => Notification.requestPermission(),
 };
 
-/** A browser asks when the thing itself is used; what was answered shows in the permission. */
+/** Requests a permission. Browsers only ask when the camera or the location is used, so that is done here. */
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
   await questions[permission]();
   return checkPermission(permission);

@@ -1,5 +1,5 @@
-/** What the shopper may allow the app to use. "location" is the precise one. */
+/** The permissions that the app can ask for. "location" is the exact one. */
 export type Permission = 'camera' | 'coarseLocation' | 'location' | 'notifications';
 
-/** What can still be asked for is "denied"; what only the device's settings can change is "blocked". */
+/** A "denied" permission can still be requested. A "blocked" one can only be changed in the device's settings. */
 export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';

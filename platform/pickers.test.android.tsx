@@ -5,7 +5,7 @@ import type { ChoicePickerProps } from './choicePicker.types';
 import { DatePicker } from './datePicker';
 import type { DatePickerEvent, DatePickerProps } from './datePicker.types';
 
-test('the first choice can be made where none was', () => {
+test('the first choice can be selected when there was no selection', () => {
   const chosen: string[] = [];
   const props: ChoicePickerProps = {
     choices: ['S', 'M'].map((value) => ({ label: value, value })),
@@ -20,7 +20,7 @@ test('the first choice can be made where none was', () => {
   expect(chosen).toEqual(['S']);
 });
 
-test('the calendar opens at the day that is set, up to today, and tells what the shopper did', async () => {
+test("the calendar opens at the selected date, ends today, and reports the shopper's action", async () => {
   const events: DatePickerEvent[] = [];
   const props: DatePickerProps = {
     clearLabel: 'Remove',

@@ -10,5 +10,5 @@ const sets: Record<PictureSet, (key: string) => ImageSourcePropType> = {
   brands: (key) => brands<number>(`./${key}.webp`),
 };
 
-/** A picture of a set, by its key. */
+/** Gives a picture by its set and its key. */
 export const getPicture = (set: PictureSet, key: string): ImageSourcePropType => sets[set](key);

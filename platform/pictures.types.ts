@@ -1,2 +1,2 @@
-/** Sets of pictures that are too large to be listed in the first thing the app loads. */
+/** The sets of pictures that are too large for the app's first bundle. */
 export type PictureSet = 'app-icons' | 'brands';

@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { findPlaceOnScreen } from './placeOnScreen';
 
-test('a place counts from the top of the screen, not from below its bar', () => {
+test('a position is measured from the top of the screen, and not from below the status bar', () => {
   const bar = jest.replaceProperty(StatusBar, 'currentHeight', 24);
   const tell = jest.fn();
   findPlaceOnScreen({ measureInWindow: (measured) => measured(5, 100, 300, 200) }, tell);

@@ -1,4 +1,4 @@
-/** On the whole screen, status bar included: what a modal's window covers. */
+/** A position on the whole screen, including the status bar, as modals need it. */
 export type Place = { x: number; y: number; width: number; height: number };
 
 export type Measurable = {

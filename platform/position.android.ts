@@ -1,7 +1,7 @@
 import { Accuracy, getCurrentPositionAsync } from 'expo-location';
 import type { Position, PositionFailure } from './position.types';
 
-/** The numbers by which browsers tell the same failures. */
+/** The error codes that browsers use for the same failures. */
 const UNAVAILABLE = 2;
 const TIMED_OUT = 3;
 
@@ -15,9 +15,9 @@ export async function getPosition(timeoutMs: number, maximumAgeMs?: number): Pro
   });
   const options = {
     accuracy: Accuracy.High,
-    // Nobody who looks at a list of stores wants to answer the system's questions.
+    // Android must not ask the shopper to change the system's settings.
     mayShowUserSettingsDialog: false,
-    // How old the position may be, when a single one is asked for.
+    // The largest age of the position.
     timeInterval: maximumAgeMs,
   };
   const position = getCurrentPositionAsync(options).catch((error: unknown) => {

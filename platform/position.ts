@@ -1,8 +1,8 @@
 import type { Position } from './position.types';
 
 /**
- * Where the device is, as exactly as it can tell. What it found less than `maximumAgeMs` ago will do. Fails with a
- * "PositionFailure".
+ * Finds the device's position as exactly as possible. A position that is no older than `maximumAgeMs` may be used
+ * again. Fails with a `PositionFailure`.
  */
 export const getPosition = (timeoutMs: number, maximumAgeMs?: number): Promise<Position> =>
   new Promise((resolve, reject) => {

@@ -1,4 +1,4 @@
-/** In degrees. */
+/** A position in degrees. */
 export type Position = { latitude: number; longitude: number };
-/** What the platform's location service fails with. */
+/** The error of the platform's location service. */
 export type PositionFailure = { message: string; code: number };

@@ -1,13 +1,13 @@
-/** As long as a screen or a sheet takes to come to rest. */
+/** How long the animation of a screen or a sheet takes. */
 const MOVE_MS = 350;
 
-/** By a clock that nobody sets back: until it had caught up, no press would reach anything. */
+/** Measured by a clock that can't be set back. Otherwise presses could be blocked until that clock has caught up. */
 let movedAt = Number.NEGATIVE_INFINITY;
 
-/** Another screen or sheet is coming, or going. */
+/** Call this when a screen or a sheet opens or closes. */
 export function noteMove(): void {
   movedAt = performance.now();
 }
 
-/** Until it rests, a touch falls on something else than what was aimed at. */
+/** Whether presses are blocked, since the shopper may have aimed at something that is no longer there. */
 export const isMoving = (): boolean => performance.now() - movedAt < MOVE_MS;

@@ -2,7 +2,7 @@ import { isMoving, noteMove } from './pressGuard';
 
 jest.useFakeTimers();
 
-test('presses are held until a screen rests, also when the clock is set back meanwhile', () => {
+test('presses are blocked until a screen has stopped moving, even if the clock is set back', () => {
   expect(isMoving()).toBe(false);
   noteMove();
   jest.setSystemTime(Date.now() - 3_600_000);

@@ -1,10 +1,10 @@
 /**
- * The second of two quick taps falls on whatever the first one has brought under the finger, and a press that began on a
- * screen which goes meanwhile ends on the next one. Neither is meant for what is there, so it reaches nothing.
+ * Blocks presses that were not meant for the control under the finger: the second of two quick taps, after the first
+ * one has opened another screen, and a press that began on a screen that has closed meanwhile.
  */
 
 const QUICK_MS = 400;
-/** How far a finger strays between two taps. */
+/** How far apart two quick taps may be to count as one place. */
 const REACH = 30;
 
 let movedAt = Number.NEGATIVE_INFINITY;
@@ -13,15 +13,15 @@ let downAt = Number.NEGATIVE_INFINITY;
 let isMouse = false;
 let isHeld = false;
 
-/** Another screen or sheet has come, or gone. */
+/** Call this when a screen or a sheet has opened or closed. */
 export function noteMove(): void {
   movedAt = performance.now();
 }
 
-// A page that is busy with the first tap hears late of the second: what counts is when the finger came down.
+// Uses the time of the touch itself, since a busy page receives the event late.
 function judge({ clientX: x, clientY: y, timeStamp: at }: MouseEvent, isQuick: boolean): void {
   isHeld = isQuick && Math.hypot(x - last.x, y - last.y) < REACH && movedAt >= last.at;
-  // Whoever goes on tapping means what is there now.
+  // A third tap counts again, since the shopper sees the new screen by then.
   last = { at, x, y };
 }
 
@@ -32,15 +32,15 @@ function judgeTap(event: PointerEvent): void {
   else judge(event, event.timeStamp - last.at < QUICK_MS);
 }
 
-/** The browser itself knows which presses of a mouse are a double click. */
+/** For a mouse, the browser itself recognises double clicks. */
 function judgeClick(event: MouseEvent): void {
   if (isMouse) judge(event, event.detail > 1);
 }
 
 function hold(event: Event): void {
-  // The keyboard presses, too, and has no second tap.
+  // Presses by keyboard are never blocked.
   const isKeyboard = event instanceof MouseEvent && event.type === 'click' && event.detail === 0;
-  // It began on what has gone meanwhile.
+  // The press began on a screen that has closed meanwhile.
   const isLeft = event.type === 'click' && movedAt > downAt;
   if (isKeyboard || !(isHeld || isLeft)) return;
   event.stopImmediatePropagation();

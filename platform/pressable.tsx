@@ -26,8 +26,8 @@ function isBeside(event: GestureResponderEvent, around: Required<Insets>): boole
 const AT_ONCE = { delayPressIn: 0 };
 
 /**
- * As on a phone, a control counts as pressed no longer once the finger has left it, and answers around it as far as its
- * `hitSlop` says, of which the toolkit knows nothing here.
+ * The base of all buttons in a browser. Like on a phone, a control no longer looks pressed once the finger has left it,
+ * and its `hitSlop` extends the touch area, which the toolkit ignores in browsers.
  */
 export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...props }: PressableProps) {
   const around = toInsets(hitSlop);
@@ -60,7 +60,7 @@ export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...p
         onPressIn?.(event);
       }}
       onPressMove={(event) => setLeft(isBeside(event, around))}
-      // The toolkit's own way to keep the Tab key off.
+      // The toolkit's own way to skip a control with the Tab key.
       tabIndex={focusable === false ? -1 : undefined}
       style={typeof style === 'function' ? ({ pressed }) => style({ pressed: pressed && !hasLeft }) : style}
     >

@@ -1,4 +1,4 @@
 import { getUniqueId } from '@platform/device';
 
-/** Under which the messaging service reaches this device. Nobody writes to a page, so any text that is its own will do. */
+/** A made-up push token, since browsers receive no messages. */
 export const getPushToken = async (): Promise<string | undefined> => `page-${await getUniqueId()}`;

@@ -1,4 +1,4 @@
-/** Bytes that nobody can foretell. */
+/** Random bytes that are safe for secrets. */
 export function getRandomBytes(length: number): Uint8Array {
   if (!globalThis.crypto?.getRandomValues) throw new Error('Secure randomness unavailable.');
   return crypto.getRandomValues(new Uint8Array(length));

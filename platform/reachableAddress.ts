@@ -1,6 +1,6 @@
 import deployment from '@deployment';
 
-/** Where an address is reached from this browser: the local services stand in for some public ones. */
+/** The address under which a browser reaches a public one. Local services stand in for some of these. */
 export function toReachableAddress(address: string): string {
   const row = Object.entries(deployment.browser.servedLocally).find(([publicAddress]) =>
     address.startsWith(publicAddress),

@@ -1,4 +1,4 @@
-/** What the browser forms of the platform modules were told: read by tests and the developer menu. */
+/** Records the calls to outside services in browsers and tests. Tests and the developer menu read them. */
 type Told = { module: string; call: string; args: unknown[] };
 
 const LIMIT = 500;

@@ -7,11 +7,11 @@ import {
   View,
 } from 'react-native';
 
-/** How far a finger must pull before the content reloads, and how far the spinner comes down. */
+/** How far a finger must pull to reload the content, and how far the spinner moves down. */
 const PULL_TO_REFRESH = 80;
 const SPINNER_TRAVEL = 64;
 
-/** Whether everything between the touched element and the control is scrolled to its top. */
+/** Whether all scrolling areas between the touched element and this control are at their top. */
 function isAtTop({ target, currentTarget }: GestureResponderEvent): boolean {
   if (!(target instanceof Element) || !(currentTarget instanceof Element)) return false;
   // Touches on a modal that the content has opened arrive here too.
@@ -29,7 +29,7 @@ function getFinger({ nativeEvent }: GestureResponderEvent): Point {
   return { x, y };
 }
 
-/** Pull-to-refresh around a scroll view: a disc with a spinner that follows the finger down from the top edge. */
+/** Pull-to-refresh around a scroll view. A disc with a spinner follows the finger down from the top edge. */
 export function RefreshControl({
   children,
   colors,
@@ -55,7 +55,7 @@ export function RefreshControl({
         if (!start.current) return;
         const { x, y } = getFinger(event);
         const down = y - start.current.y;
-        // A finger that sets off to the side turns a page or moves a carousel.
+        // A finger that starts sideways turns a page or moves a carousel.
         if (!isPulling && Math.abs(x - start.current.x) > Math.abs(down)) start.current = undefined;
         else setPull(Math.max(0, down));
       }}
@@ -83,7 +83,7 @@ export function RefreshControl({
 const DISC = 40;
 
 const styles = StyleSheet.create({
-  // The scroll view keeps its own place in the layout, as if nothing were around it.
+  // Lets the scroll view be laid out as if it had no parent here.
   around: { display: 'contents' },
   edge: { alignItems: 'center', height: 0, zIndex: 1 },
   disc: {

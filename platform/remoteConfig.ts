@@ -6,24 +6,24 @@ let defaults: RemoteValues = {};
 let active: RemoteValues = {};
 let fetched: RemoteValues = {};
 
-/** How often the browser asks whether the values have changed; a phone is told by the service. */
+/** How often the browser asks for changed values. On a phone the service reports them. */
 const UPDATE_CHECK_MS = 30_000;
 
 export async function setDefaults(values: RemoteValues): Promise<void> {
   defaults = values;
 }
 
-/** The browser always asks anew: it has no store of earlier answers to spare. */
+/** Does nothing, since the browser stores no values that it could use instead of a request. */
 export async function setMinimumFetchInterval(_ms: number): Promise<void> {}
 
 async function fetchValues(): Promise<void> {
   const { remoteConfigUrl } = deployment.browser;
-  // A preview of a real deployment goes by the defaults.
+  // A preview of a real deployment has no address here, and uses the default values.
   if (!remoteConfigUrl) return;
   fetched = JSON.parse(await fetchText(remoteConfigUrl));
 }
 
-/** Makes the fetched values the active ones; true when that changed anything. */
+/** Makes the fetched values the active ones, and gives whether that changed any. */
 export async function activate(): Promise<boolean> {
   const isChanged = JSON.stringify(fetched) !== JSON.stringify(active);
   active = fetched;
@@ -39,14 +39,14 @@ export const getBoolean = (key: string): boolean => String(active[key] ?? defaul
 
 export const getString = (key: string): string => String(active[key] ?? defaults[key] ?? '');
 
-/** Calls back when new values are there to be activated; gives the function that ends it. */
+/** Calls back when there are new values to activate. Gives the function that stops it. */
 export function onUpdate(callback: () => void): () => void {
   const timer = setInterval(async () => {
     try {
       await fetchValues();
       if (JSON.stringify(fetched) !== JSON.stringify(active)) callback();
     } catch {
-      // The service is away: the next check asks again.
+      // The service can't be reached; the next check tries again.
     }
   }, UPDATE_CHECK_MS);
   return () => clearInterval(timer);

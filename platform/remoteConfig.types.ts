@@ -1,2 +1,2 @@
-/** The remote-configuration service: values that change without a new build. */
+/** The values of the remote-configuration service, which change without a new build. */
 export type RemoteValues = Record<string, string | boolean>;

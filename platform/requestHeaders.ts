@@ -1,4 +1,4 @@
-/** A page's browser sets these itself, and complains about whoever tries. */
+/** Headers that browsers set themselves, and refuse to take from a page. */
 const RESERVED = ['origin', 'user-agent'];
 
 /** The headers that the app may set on its requests. */

@@ -1,4 +1,4 @@
-/** Starts the app anew, with nothing kept in memory. */
+/** Restarts the app with an empty memory. */
 export function restartApp(): void {
   location.assign('/');
 }

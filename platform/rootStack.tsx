@@ -23,9 +23,9 @@ const Header = lateComponent(
 );
 
 /**
- * The stack at the root of the app, with the screens and options of the native stack. That one's browser form weighs
- * more than everything else that the first screen needs of navigation, so this one draws the screens itself and loads
- * their header when one is shown.
+ * The root stack with the screens and options of the native stack. The library's browser form of that stack is larger
+ * than everything else that the first screen needs, so this one draws the screens itself, and loads their header when
+ * one is shown.
  */
 function RootStackNavigator({
   children,

@@ -15,7 +15,7 @@ type Props = {
   route: RouteProp<ParamListBase>;
 };
 
-/** The header that the native stack would draw from the same options. */
+/** Draws the header that the native stack would draw from the same options. */
 export default function RootStackHeader({ canGoBack, navigation, options, route }: Props) {
   const { header: _header, headerLeft, ...shown } = options;
   return (

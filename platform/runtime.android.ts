@@ -1,2 +1,2 @@
-// The runtime that Android's own engine lacks: web-standard URLs, text decoders, `import()`.
+// Adds functions that Android's script engine lacks: URLs, text decoders and `import()`.
 import 'expo';

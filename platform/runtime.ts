@@ -1,4 +1,4 @@
-// In development parts of the app are replaced while it runs, and `import()` counts on that.
+// Needed by `import()` in development, where parts of the app are replaced while it runs.
 import 'expo/src/async-require/setup';
-// Lets `import()` load a part of the app when it is first needed.
+// Makes `import()` load parts of the app when they are first needed.
 import 'expo/src/async-require';

@@ -14,6 +14,6 @@ test.each([
   ['a screen between two densities', 1.5, '/assets/icons/arrow.7f9e@2x.png'],
   ['a screen finer than any file', 4, '/assets/icons/arrow.7f9e@3x.png'],
   ['no screen', undefined, '/assets/icons/arrow.7f9e.png'],
-])('%s gets the file made for it, at the same size', (_name, ratio, uri) => {
+])('%s gets the file for its density, in the same size', (_name, ratio, uri) => {
   expect(fitAt(ratio)).toEqual({ uri, width: 16, height: 16 });
 });

@@ -1,4 +1,4 @@
-/** The most pixels for each layout point that pictures are drawn with. */
+/** The highest density for which there are files, in pixels per layout point. */
 const DENSEST = 3;
 
 function pointTo(density: number, entry: unknown): void {
@@ -8,8 +8,8 @@ function pointTo(density: number, entry: unknown): void {
 }
 
 /**
- * Points the pictures of a table at the files made for this screen. The browser's build serves the file of every
- * density, but names the coarsest one alone.
+ * Changes a table's pictures to the files for this screen's density. The browser's build has files for each density,
+ * but lists only the lowest.
  */
 export function fitToScreen<T extends object>(pictures: T): T {
   const density = Math.min(Math.ceil(globalThis.devicePixelRatio ?? 1), DENSEST);

@@ -4,10 +4,11 @@ import type { SecureStorage } from './secureStorage.types';
 const DEFAULT_SERVICE = 'default';
 const INDEX = 'index';
 
-/** The key store takes letters, digits, "-", "_" and "." only. */
+/** Encodes a key, since the key store accepts only letters, digits, "-", "_" and ".". */
 const toItemName = (key: string) => `item.${key.replace(/[^\w-]/g, (char) => `.${char.charCodeAt(0)}.`)}`;
 
-// The key store cannot list its items, so each service keeps a list of its own; changes to it wait in line.
+// The key store can't list its items, so each service has a list of its own. Changes of the lists are made one after
+// another.
 let lastChange: Promise<unknown> = Promise.resolve();
 
 export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
@@ -31,7 +32,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
     keys,
     get: (key) => SecureStore.getItemAsync(toItemName(key), options),
     async set(key, value) {
-      // Listed first: a secret that is not could not be found and taken away.
+      // The key is listed first: an unlisted secret could not be found and removed.
       await changeIndex((all) => (all.includes(key) ? all : [...all, key]));
       await SecureStore.setItemAsync(toItemName(key), value, options);
     },

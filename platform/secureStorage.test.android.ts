@@ -1,6 +1,6 @@
 import { secureStorage } from './secureStorage';
 
-test('a service finds its own secrets, whatever their names', async () => {
+test('a service finds its own secrets, with any names', async () => {
   const customers = secureStorage('customer.accounts');
   await Promise.all([
     customers.set('session/shop.test', 'one'),

@@ -36,7 +36,7 @@ type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 let encryptionKey: Promise<CryptoKey> | undefined;
 
 function getKey(): Promise<CryptoKey> {
-  // Two tabs must not make one each.
+  // Only one tab may create the key, which all tabs use.
   encryptionKey ??= takeTurns('corla-secure-key', async () => {
     const stored = await request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
     if (stored) return stored;

@@ -1,6 +1,6 @@
 /**
- * Secrets, by service name; the default service applies when none is named. In the browser each value is
- * encrypted with a key that the page can use but not read out.
+ * Stores secrets by service name; without a name, in the default service. In a browser each value is encrypted with a
+ * key that the page can use but not read.
  */
 export type SecureStorage = {
   keys(): Promise<string[]>;

@@ -4,7 +4,7 @@ import type { Sharing } from './share.types';
 
 let tellCopied = () => {};
 
-/** Where there is no share sheet the link is copied, and the app says so. */
+/** Sets the function that tells the shopper that a link was copied, which happens in browsers without a share sheet. */
 export function whenCopied(tell: () => void): void {
   tellCopied = tell;
 }
@@ -19,7 +19,7 @@ export async function shareText(text: string, { dialogTitle, ...sharing }: Shari
   try {
     await navigator.share({ text, ...sharing });
   } catch (error) {
-    // Whoever closes the sheet has changed their mind; on a phone that is no failure.
+    // Closing the sheet is not a failure.
     if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
   }
 }

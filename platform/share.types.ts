@@ -1,7 +1,7 @@
-/** What may go with a shared text. */
+/** Optional data for a shared text. */
 export type Sharing = {
   url?: string;
   title?: string;
-  /** Of the sheet itself, where it has one. */
+  /** The title of the share sheet, if it has one. */
   dialogTitle?: string;
 };

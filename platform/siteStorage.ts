@@ -1,6 +1,6 @@
 type Items = Record<string, string>;
 
-/** Stands in for the browser's store, and lists its keys as its own members, too. */
+/** A stand-in for the browser's storage. Like the original, it has its keys as members. */
 const forThisPage = {
   getItem(this: Items, key: string): string | null {
     return this[key] ?? null;
@@ -15,7 +15,7 @@ const forThisPage = {
 
 const standIn: Pick<Storage, keyof typeof forThisPage> = Object.create(forThisPage);
 
-/** The browser's store of texts. Where the shopper allows none, what is kept in it lasts as long as the page. */
+/** The browser's storage. If the shopper does not allow it, values are kept only while the page is open. */
 export function siteStorage(): typeof standIn {
   try {
     return localStorage;

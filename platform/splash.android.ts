@@ -1,20 +1,20 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** An app that could not start shows what it has to say for itself. */
+/** The longest time for the splash picture. After that, even a failed start shows its error. */
 const LONGEST_MS = 8000;
 
 let lateScreens = 0;
 
-/** Called as the app starts: otherwise the splash picture goes with the first view, which is empty. */
+/** Keeps the splash picture. Otherwise it would disappear with the first view, which is still empty. */
 export function keepSplash(): void {
   preventAutoHideAsync().catch(() => undefined);
   setTimeout(hide, LONGEST_MS);
 }
 
-/** Called when the screens are there. Under one that is still loading may be another: only the last ends the splash. */
+/** Ends the splash picture when the screens are there, unless one of their parts is still loading. */
 export const endSplash = (): void => queueMicrotask(() => lateScreens === 0 && hide());
 
-/** Keeps the splash picture, if it is still there, over a screen that is loading; gives what ends that. */
+/** Keeps the splash picture over a screen that is still loading. Gives the function to call when it has loaded. */
 export function coverLateScreen(): () => void {
   lateScreens += 1;
   return () => {

@@ -6,7 +6,7 @@ import { endSplash } from './splash';
 
 jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }));
 
-test('the splash picture stays over a first screen that loads late, and over what loads late in it', async () => {
+test('the splash picture stays until the first screen and its late parts have loaded', async () => {
   const Inner = lazyScreen(async () => ({ default: () => <Text>here</Text> }));
   const Outer = lazyScreen(async () => ({ default: () => <Inner /> }));
   const drawnAtTheEnd: boolean[] = [];

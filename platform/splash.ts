@@ -1,4 +1,4 @@
-/** A browser shows the page's own ground until the first screen is drawn. */
+/** The splash picture exists only on phones. Browsers show an empty page until the first screen is drawn. */
 
 export function keepSplash(): void {}
 

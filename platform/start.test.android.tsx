@@ -10,7 +10,7 @@ jest.mock('react-native-reanimated', () => ({
   configureReanimatedLogger() {},
 }));
 
-// On a cold cache all that the app is made of is translated first.
+// Without a cache, the whole app has to be compiled first.
 jest.setTimeout(240_000);
 configure({ asyncUtilTimeout: 60_000 });
 
@@ -23,10 +23,10 @@ afterAll(async () => {
   await services?.close();
 });
 
-test('the app starts on a phone, and a guest gets into it', async () => {
+test('the app starts on a phone, and can be used as a guest', async () => {
   services = await startServicesForApp();
   require('../index');
-  // The native project asks for the app by this name.
+  // The native project starts the app by this name.
   expect(AppRegistry.getAppKeys()).toContain('main');
   const { App }: typeof import('@/app/App') = require('@/app/App');
   render(<App />);

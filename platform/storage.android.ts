@@ -9,7 +9,7 @@ export async function multiGet(keys: readonly string[]): Promise<[string, string
 }
 
 export async function multiSet(entries: readonly (readonly [string, string])[]): Promise<void> {
-  // The package refuses an empty list.
+  // The package fails for an empty list.
   if (entries.length > 0) await AsyncStorage.multiSet(entries.map(([key, value]) => [key, value]));
 }
 

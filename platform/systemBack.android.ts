@@ -5,5 +5,5 @@ export function onSystemBack(listener: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** Pages of the web keep their own history here. */
+/** Does nothing, since web pages have a history of their own on Android. */
 export function comeInFront(): void {}

@@ -1,11 +1,11 @@
-/** Gives true when it has dealt with the press. */
+/** Gives true if it has handled the press. */
 type Listener = () => boolean;
 
 const listeners: Listener[] = [];
 
 /**
- * The browser's back button, as a phone's: the latest listener is asked first, and a press that nobody takes leaves
- * the app. One entry of the history is kept in front of the page's own, so that there is something to go back from.
+ * Makes the browser's back button work like a phone's: the latest listener is asked first, and if no listener handles
+ * the press, the app is left. To receive the press, the app keeps an extra entry at the front of the browser's history.
  */
 export function onSystemBack(listener: Listener): () => void {
   if (listeners.length === 0) keepEntryInFront();
@@ -16,7 +16,7 @@ export function onSystemBack(listener: Listener): () => void {
 const LOOK_AGAIN_MS = 50;
 const PATIENCE_MS = 3000;
 
-/** In a browser the escape key closes a dialog: one that is still coming up has no role yet, and listens soon after. */
+/** Closes a dialog with the Escape key. A dialog that is still opening has no role yet, and listens a little later. */
 function pressEscape(waited = 0): void {
   const press = () => void document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   const isUp = document.querySelector('[aria-modal="true"][role="dialog"]') !== null;
@@ -25,7 +25,7 @@ function pressEscape(waited = 0): void {
   else if (waited < PATIENCE_MS) setTimeout(() => pressEscape(waited + LOOK_AGAIN_MS), LOOK_AGAIN_MS);
 }
 
-/** A dialog over the app gets the press to itself, as on a phone; an alert waits for its answer all the same. */
+/** An open dialog gets the press instead of the listeners, as on a phone. An alert stays open until it is answered. */
 function pressOnDialog(): boolean {
   if (document.querySelector('dialog[open]')) return true;
   const isOpen = document.querySelector('[aria-modal="true"]') !== null;
@@ -35,9 +35,9 @@ function pressOnDialog(): boolean {
 
 const FRONT = 'corla-front-';
 
-/** The state of the entry in front; nothing before there is one. */
+/** The state of the extra history entry; missing before there is one. */
 let front: string | undefined;
-/** How far the history reached with the first one, and with the one that is in front now. */
+/** The length of the browser's history at the first extra entry, and at the current one. */
 let firstLength = 0;
 let frontLength = 0;
 let isReturning = false;
@@ -61,7 +61,7 @@ function keepEntryInFront(): void {
       isReturning = true;
       history.forward();
     } else if (isReturning) {
-      // Back in front, where the address may be changed again.
+      // Back at the extra entry, where the address may be changed again.
       isReturning = false;
       const isTaken = pressOnDialog() || listeners.toReversed().some((listener) => listener());
       if (!isTaken) history.go(firstLength - frontLength - 2);
@@ -69,7 +69,10 @@ function keepEntryInFront(): void {
   });
 }
 
-/** Pages in frames leave entries behind, which would swallow presses: once a frame is gone, the app comes in front. */
+/**
+ * Makes a new extra entry after a frame has closed. Pages in frames leave entries in the history, which would swallow
+ * presses.
+ */
 export function comeInFront(): void {
   if (front !== undefined && history.length > frontLength) pushFront();
 }

@@ -1,10 +1,10 @@
 import { siteStorage } from './siteStorage';
 
-/** The tabs of a browser share what it keeps of the customer, and none of what they remember. */
+/** Keeps the tabs of a browser in line. They share the stored data of the customer, but not their memory. */
 
 const KEY = 'corla-customer-changed';
 
-/** Tells the other tabs that somebody else uses the app from now on. */
+/** Tells the other tabs that the customer has changed. */
 export function tellTabs(): void {
   try {
     siteStorage().setItem(KEY, crypto.randomUUID());
@@ -17,7 +17,7 @@ export function onToldByTab(listener: () => void): void {
   addEventListener('storage', ({ key }) => key === KEY && listener());
 }
 
-/** A page for which the browser keeps nothing has no locks either. */
+/** Whether the browser has locks. Pages that may not store data have none. */
 async function hasLocks(): Promise<boolean> {
   try {
     await navigator.locks.query();
@@ -27,6 +27,6 @@ async function hasLocks(): Promise<boolean> {
   }
 }
 
-/** Runs the tasks of one name one after another, in whichever tab they are. */
+/** Runs tasks with the same name one after another, across all tabs. */
 export const takeTurns = async <T>(name: string, task: () => Promise<T>): Promise<T> =>
   (await hasLocks()) ? navigator.locks.request(name, task) : task();

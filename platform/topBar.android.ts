@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Android's header brings the way back, and makes room for it. */
+/** No options: Android's header has its own back button. */
 export const fitTopBar = (_drawBack: () => ReactNode) => ({});

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 
-/** Notes the touches inside it for crash reports, under the label of the view that was touched. */
+/** Records touches inside it for crash reports, by the label of the touched view. */
 export function TouchBoundary({ children }: PropsWithChildren) {
   return children;
 }
 
-/** The properties that give a view its label. A page shows the label as an attribute of the element. */
+/** The props that give a view its label. In a page, the label is an attribute of the element. */
 export const touchLabel = (label?: string) => ({ 'sentry-label': label, dataSet: { sentryLabel: label } });

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import { comeInFront } from './systemBack';
 
-/** Hears what the page in a frame tells the page around it; any other window might say the same. */
+/** Receives messages from the page in a frame. Messages from other windows are ignored. */
 export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   onMessage: (data: unknown) => void,

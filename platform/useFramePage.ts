@@ -5,7 +5,7 @@ import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
 import { type PageActions, showWebView } from './webViewControl';
 
-/** What a page tells its frame: where it is, or where it wants to go. */
+/** A message from a page: the address it is at, or the one it wants to load. */
 type Told = { type: 'page' | 'request'; url: string };
 
 const isTold = (data: unknown): data is Told =>
@@ -14,7 +14,7 @@ const isTold = (data: unknown): data is Told =>
   ['page', 'request'].includes(Reflect.get(data, 'type')) &&
   typeof Reflect.get(data, 'url') === 'string';
 
-/** Keeps the history of the page in a frame, as far as it is told, and does with it what a phone's web view does. */
+/** Makes a frame behave like a phone's web view. It follows the messages of the page, and keeps the page's history. */
 export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: WebViewProps) {
   const { address, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
   const visited = useRef<string[]>([]);
@@ -32,7 +32,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
       canGoBack: visited.current.length > 1,
       loading: isLoading.current,
     });
-  // Replacing the page leaves the browser's own history to the app.
+  // Replaces the page without a new entry in the browser's history, which belongs to the app.
   const show = (url: string) => frame.current?.contentWindow?.location.replace(toReachableAddress(url));
 
   const actions: PageActions = {
@@ -55,7 +55,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
 
   const arrive = (url: string) => {
     if (url === visited.current.at(-1)) return;
-    // Whoever is still loading was sent on; else the page has sent a form.
+    // If the page was still loading, it has redirected; otherwise it has sent a form.
     if (isLoading.current) visited.current = [...visited.current.slice(0, -1), url];
     else begin([...visited.current, url]);
   };

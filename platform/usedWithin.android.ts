@@ -1,5 +1,5 @@
 import type { RefAttributes } from 'react';
 import type { View, ViewProps } from 'react-native';
 
-/** For a view: tells whenever something in it is pressed, a field to type in, too. A finger that scrolls is taken away. */
+/** Props for a view that report each press inside it, also on text fields. A finger that scrolls does not count. */
 export const usedWithin = (tell: () => void): ViewProps & RefAttributes<View> => ({ onTouchEnd: tell });

@@ -1,2 +1,2 @@
-/** The properties with which a list tells that the shopper has begun to move it. Browsers know no drags. */
+/** Props for a list that report when the shopper moves it. Browsers have no event for a drag. */
 export const onUserScroll = (tell: () => void) => ({ onTouchMove: tell, onWheel: tell });

@@ -7,7 +7,7 @@ type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
 function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
   player.muted = muted;
   player.loop = repeat;
-  // A silent video must not stop the music that the shopper listens to.
+  // A video without sound must not stop the shopper's music.
   player.audioMixingMode = muted || keepsMusic ? 'mixWithOthers' : 'auto';
 }
 
@@ -58,13 +58,13 @@ export function Video({
       player.pause();
       return;
     }
-    // The player itself would stay at the end.
+    // After its end, the player does not start again by itself.
     if (hasEnded.current) player.replay();
     else player.play();
     hasEnded.current = false;
   }, [player, paused]);
   useEffect(() => {
-    // The player tells of the end of each round, too.
+    // The player reports the end of each round too.
     if (repeat) return;
     const subscription = player.addListener('playToEnd', () => {
       hasEnded.current = true;
@@ -88,7 +88,7 @@ export function Video({
       player={player}
       ref={view}
       style={style}
-      // The faster surface takes no round corners, and shows through whatever moves over it.
+      // The other surface is faster, but can't have round corners, and shines through views that move over it.
       surfaceType="textureView"
     />
   );

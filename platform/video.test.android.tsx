@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { Video } from './video';
 
-/** The system's player: at its end it stays there, whatever it is told, until it is sent back to the start. */
+/** A stand-in for the system's player, which stays at the end of a video until it is sent back to the start. */
 const mockPlayer = {
   duration: 8,
   currentTime: 0,
@@ -26,7 +26,7 @@ jest.mock('expo-video', () => ({ useVideoPlayer: () => mockPlayer, VideoView: ()
 
 const isPlaying = () => mockPlayer.isAsked && mockPlayer.currentTime < mockPlayer.duration;
 
-test('a film that has ended begins anew once it is to go on', async () => {
+test('a video that has ended starts again when it should play', async () => {
   const onEnd = jest.fn();
   const draw = (paused: boolean) => <Video onEnd={onEnd} paused={paused} source={{ uri: 'a.mp4' }} />;
   const { rerender } = render(draw(false));

@@ -27,7 +27,8 @@ export function Video({
     },
     enterFullscreen: () => void player.current?.requestFullscreen().catch(console.warn),
   }));
-  // A browser may refuse to start a video with sound before the page was touched: the first picture stays.
+  // Browsers may refuse to start a video with sound before the shopper has touched the page. The first picture then
+  // stays.
   const explainStop = useEffectEvent((error: unknown) => {
     if (error instanceof DOMException && error.name === 'NotAllowedError') onRefused?.();
   });

@@ -7,29 +7,29 @@ export type VideoHandle = {
   enterFullscreen: () => void;
 };
 
-/** In seconds. */
+/** The position and the length of the video, in seconds. */
 export type VideoProgress = { currentTime: number; duration: number };
 
-/** A video player. It keeps silent when the device is set to silent. */
+/** A video player. It has no sound while the device is muted. */
 export type VideoProps = {
   ref?: Ref<VideoHandle>;
   source: { uri: string };
-  /** Lets the shopper stop it, look further on, and fill the screen with it. */
+  /** Shows controls to pause, to seek and to fill the screen. */
   hasControls?: boolean;
   muted?: boolean;
-  /** Plays along with the music that the shopper listens to, as a silent video always does. */
+  /** Lets the shopper's music play on, as videos without sound always do. */
   keepsMusic?: boolean;
   paused?: boolean;
   /** Starts again at the end. */
   repeat?: boolean;
   resizeMode?: 'contain' | 'cover';
   onError?: (error: Error) => void;
-  /** The platform plays it only once the shopper has asked for it. */
+  /** Called when the platform refuses to play before the shopper has pressed something. */
   onRefused?: () => void;
-  /** Not of one that repeats. Asked to go on, it then begins anew. */
+  /** Called at the end, but not for a repeated video. If it should play again, it then starts from the beginning. */
   onEnd?: () => void;
   onFullscreenChange?: (isFullscreen: boolean) => void;
-  /** When it has loaded, and at least once a second while it plays. */
+  /** Called when the video has loaded, and at least once a second while it plays. */
   onProgress?: (progress: VideoProgress) => void;
   style?: StyleProp<ViewStyle>;
 };

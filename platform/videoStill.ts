@@ -3,7 +3,7 @@ import { toReachableAddress } from './reachableAddress';
 function loadFirstPicture(address: string): Promise<HTMLVideoElement> {
   return new Promise((resolve, reject) => {
     const video = document.createElement('video');
-    // Without the host's permission the page may show the video, but not read a picture back from it.
+    // Without the host's permission, a page can show the video but not copy a picture of it.
     video.crossOrigin = 'anonymous';
     video.muted = true;
     video.preload = 'auto';
@@ -13,7 +13,7 @@ function loadFirstPicture(address: string): Promise<HTMLVideoElement> {
   });
 }
 
-/** A picture of a video's beginning, as an address that an image view can show. */
+/** Makes a picture of a video's beginning, and gives its address for an image view. */
 export async function getVideoStill(address: string): Promise<string> {
   const video = await loadFirstPicture(address);
   const canvas = document.createElement('canvas');

@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-/** A phone tells of each view's height by itself, and a list listens to that of its rows. */
+/** Does nothing, since Android's lists notice changes of their rows' heights by themselves. */
 export const watchHeight =
   (_view: View, _tell: () => void): (() => void) =>
   () => {};

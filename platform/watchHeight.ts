@@ -1,10 +1,10 @@
 import { flushSync } from 'react-dom';
 import type { View } from 'react-native';
 
-/** Calls when what a view holds has made it higher or lower, before that is painted. */
+/** Calls back when the content of a view has changed its height, before the change is drawn. */
 export function watchHeight(view: View, tell: () => void): () => void {
   const element: unknown = view;
-  // Tests of components have no page.
+  // Component tests have no page.
   if (typeof HTMLElement === 'undefined' || !(element instanceof HTMLElement)) return () => {};
   let height = element.offsetHeight;
   const observer = new MutationObserver(() => {

@@ -37,7 +37,7 @@ export function WebView({
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       key={restarts}
       mediaPlaybackRequiresUserAction={!playsByItself}
-      // By itself it would print the address, which may hold a sign-in's code.
+      // Without this function, the package would log the address, which may contain a sign-in's code.
       onError={() => onFail?.()}
       onLoadEnd={() => {
         setRefreshing(false);
@@ -46,7 +46,7 @@ export function WebView({
       onLoadStart={onLoadStart}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={onNavigation}
-      // Behind other apps the system may take the page's memory; the view would stay empty.
+      // Android may stop the page's process while another app is in front, and the view would stay empty.
       onRenderProcessGone={({ nativeEvent }) =>
         nativeEvent.didCrash ? onFail?.() : setRestarts(restarts + 1)
       }
@@ -54,10 +54,10 @@ export function WebView({
         canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
       }
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
-      // The others would be handed to the system before anybody is asked.
+      // Allows all addresses here, since others would be opened outside before `shouldLoad` is asked.
       originWhitelist={['*']}
       ref={view}
-      // The system's own page says in the phone's language what went wrong.
+      // Replaces Android's own error page, which is in the phone's language and not in the app's.
       renderError={() => <></>}
       setSupportMultipleWindows={false}
       source={headers ? { uri: address, headers } : { uri: address }}

@@ -5,7 +5,7 @@ import { WebView } from './webView';
 
 const address = 'https://shop.test/cart';
 
-test('a page goes where the app lets it, and phones and other apps get what is theirs', () => {
+test('a page loads only allowed addresses, and those of phones and other apps are opened outside', () => {
   const asked: string[] = [];
   const shouldLoad = ({ url }: { url: string }) => asked.push(url) > 0 && !url.includes('/products/');
   render(<WebView address={address} shouldLoad={shouldLoad} />);
@@ -20,7 +20,7 @@ test('a page goes where the app lets it, and phones and other apps get what is t
   expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['tel:123'], ['shop.1.app://callback']]);
 });
 
-test('the first request alone carries the headers, under the app’s own name', () => {
+test('only the first request has the headers, with the app’s own user agent', () => {
   const headers = { 'X-Token': 'secret' };
   render(<WebView address={address} headers={headers} isPrivate userAgent="Browser Corla-App" />);
   expect(getView()).toMatchObject({
@@ -31,7 +31,7 @@ test('the first request alone carries the headers, under the app’s own name', 
   });
 });
 
-test('a way back that the system takes for a broken address is told, and printed nowhere', () => {
+test('a callback that Android treats as a broken address is reported, and not logged', () => {
   const printed = jest.spyOn(console, 'warn').mockImplementation();
   const onNavigation = jest.fn();
   render(<WebView address={address} onNavigation={onNavigation} />);
@@ -41,7 +41,7 @@ test('a way back that the system takes for a broken address is told, and printed
   expect(printed).not.toHaveBeenCalled();
 });
 
-test('a page that the system has taken away behind another app is opened again', () => {
+test('a page that Android has stopped behind another app is loaded again', () => {
   render(<WebView address={address} />);
   const { messagingModuleName: first } = getView();
   act(takeMemory);

@@ -6,8 +6,8 @@ import { useFramePage } from './useFramePage';
 import type { WebViewProps } from './webView.types';
 
 /**
- * A frame. Pages of the app's own and of the local services tell it what they do, and run its scripts: see
- * `services/core/framePage.ts`. Any other page is merely shown.
+ * A web view for browsers, in a frame. Pages of the app and of the local services report their navigation and run the
+ * given scripts: see `services/core/framePage.ts`. Other pages are only displayed.
  */
 export function WebView({ ref, ...props }: WebViewProps) {
   const { address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
@@ -17,7 +17,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   useImperativeHandle(ref, () => ({ goBack: page.goBack }));
 
   useEffect(() => {
-    // A frame can be given neither headers nor a user agent, and shares the browser's cookies.
+    // Only recorded, since a frame can't have headers or a user agent, and shares the browser's cookies.
     record('webView', 'open', {
       address,
       headers,
@@ -33,7 +33,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
       <iframe
         allow={props.playsByItself ? 'autoplay' : undefined}
         allowFullScreen
-        // The one thing that a page can read before anybody has spoken to it.
+        // The frame's name is all that a page can read before it has received a message.
         name={JSON.stringify({ scriptAfterLoad, scriptBeforeContent })}
         onLoad={() => {
           setLoaded(true);

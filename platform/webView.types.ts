@@ -1,31 +1,31 @@
 import type { Ref } from 'react';
 
-/** What a page wants to load: its next page, or an address that belongs to an app ("mailto:…"). */
+/** A request of a page to load an address: its next page, or one for an app ("mailto:…"). */
 export type WebViewRequest = { url: string };
 
 export type WebViewNavigation = { url: string; canGoBack: boolean; loading: boolean };
 
 export type WebViewHandle = { goBack(): void };
 
-/** Pages of the web within the app. They share their cookies, and open no windows of their own. */
+/** Web pages inside the app. They share their cookies, and can't open windows. */
 export type WebViewProps = {
   address: string;
-  /** Sent with the first request only: they are meant for `address`, not for where its page leads. */
+  /** Sent with the first request only. They are meant for `address`, and not for pages that it links to. */
   headers?: Record<string, string>;
-  /** The platform's own when there is none. */
+  /** The user agent; without it, the platform's own. */
   userAgent?: string;
   /** Runs in every page before the page's content loads. */
   scriptBeforeContent?: string;
   /** Runs in every page that has loaded. */
   scriptAfterLoad?: string;
-  /** Begins without the cookies of earlier visits, those of the app's other pages included, and keeps no pages. */
+  /** Starts without any cookies, also without those of the app's other web views, and stores no pages. */
   isPrivate?: boolean;
   canPullToRefresh?: boolean;
-  /** Shows that the first page is loading. */
+  /** Shows a spinner while the first page loads. */
   showsLoading?: boolean;
   /**
-   * Asked before a page loads another address; what it refuses is opened nowhere. Of the rest, web addresses load
-   * here, and the others are opened by the app that they belong to.
+   * Decides whether a page may load another address. Allowed web addresses load here, and all others are opened in the
+   * app that they belong to.
    */
   shouldLoad?: (request: WebViewRequest) => boolean;
   onNavigation?: (navigation: WebViewNavigation) => void;
@@ -33,9 +33,9 @@ export type WebViewProps = {
   onMessage?: (text: string) => void;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
-  /** The page can't be had. A browser doesn't tell. */
+  /** Called when the page can't be loaded. Browsers don't report this. */
   onFail?: () => void;
-  /** Lets films begin without a press. */
+  /** Lets videos start without a press. */
   playsByItself?: boolean;
   ref?: Ref<WebViewHandle>;
 };

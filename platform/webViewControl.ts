@@ -1,8 +1,8 @@
 import type { WebViewNavigation } from './webView.types';
 
-/** What the page in a web view does. */
+/** The actions of a page in a web view. */
 export type PageActions = {
-  /** Follows a link; tells whether it may. */
+  /** Follows a link, and gives whether that was allowed. */
   request(url: string): boolean;
   navigate(navigation: WebViewNavigation): void;
   say(text: string): void;
@@ -10,7 +10,7 @@ export type PageActions = {
 
 const shown: PageActions[] = [];
 
-/** Gives the function that takes the web view away again. */
+/** Adds a web view to those that can be controlled. Gives the function that removes it. */
 export function showWebView(page: PageActions): () => void {
   shown.push(page);
   return () => void shown.splice(shown.indexOf(page), 1);
@@ -22,7 +22,7 @@ function getPage(): PageActions {
   return page;
 }
 
-/** Plays the page in the latest web view, for pages that cannot speak; the page's console has it too. */
+/** Controls the latest web view in place of its page, for tests and for the browser's console. */
 export const webViewControl: PageActions = {
   request: (url) => getPage().request(url),
   navigate: (navigation) => getPage().navigate(navigation),

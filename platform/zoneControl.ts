@@ -2,20 +2,20 @@ import type { ZoneEvent } from './geofencing.types';
 
 export type ZoneListener = (details: unknown) => void;
 
-/** What the browser's geofencing service watches for, and who hears of it. */
+/** The state of the browser's geofencing service, and its listeners. */
 export const zones: Record<ZoneEvent, ZoneListener[]> & { areWatched: boolean } = {
   areWatched: false,
   enterZone: [],
   exitZone: [],
 };
 
-/** As on a phone, nothing is noticed before the service watches. */
+/** Reports a zone only while the service is running, as on a phone. */
 function report(event: ZoneEvent, zoneInfo: object): void {
   if (!zones.areWatched) return;
   for (const listener of zones[event]) listener({ zoneInfo });
 }
 
-/** Plays the shopper who walks into the zone around a store, and out of it; the page's console has it too. */
+/** Simulates a shopper who enters and leaves the zone of a store. Also available in the browser's console. */
 export const zoneControl = {
   enter: (zoneInfo: object) => report('enterZone', zoneInfo),
   exit: (zoneInfo: object) => report('exitZone', zoneInfo),

@@ -6,19 +6,19 @@ const square = { width: 800, height: 800 };
 const zoom = (from: typeof WHOLE, gesture: Parameters<typeof applyGesture>[1]) =>
   applyGesture(from, gesture, square, box);
 
-test('the point under the fingers stays there while the image grows', () => {
+test('the point under the fingers stays in place while the image grows', () => {
   expect(zoom(WHOLE, { factor: 3, focus: { x: 50, y: 0 } })).toEqual({ scale: 3, x: -100, y: 0 });
 });
 
-test('an image is enlarged between one and four times', () => {
+test('an image can be enlarged up to four times, and not reduced', () => {
   expect(zoom(WHOLE, { factor: 0.5 }).scale).toBe(1);
   expect(zoom(WHOLE, { factor: 9 }).scale).toBe(4);
 });
 
-test('an image cannot be pushed out of its box', () => {
+test('an image cannot be moved out of its box', () => {
   const moved = { x: 9999, y: 9999 };
   expect(zoom(WHOLE, { moved })).toEqual(WHOLE);
-  // Three times as large, the fitted square is 1200 wide and high: 400 stick out at each side, 200 above and below.
+  // At three times its size, the square is 1200 wide and high: 400 too much on each side, and 200 above and below.
   expect(zoom({ ...WHOLE, scale: 3 }, { moved })).toEqual({ scale: 3, x: 400, y: 200 });
 });
 

@@ -1,8 +1,8 @@
 import type { PictureSize } from './cachedImage.types';
 
 /**
- * How a zoomable image is drawn: enlarged `scale` times about its middle and moved by `x` and `y`. The functions also
- * run on the platform's animation side.
+ * Calculates the size and position of a zoomable image: it is enlarged `scale` times from its middle, and moved by `x`
+ * and `y`. The functions also run on the animations' thread.
  */
 export type Zoom = { scale: number; x: number; y: number };
 
@@ -10,14 +10,14 @@ export const WHOLE: Zoom = { scale: 1, x: 0, y: 0 };
 const MAX_SCALE = 4;
 const DOUBLE_TAP_SCALE = 2;
 
-/** How far the image may move along one axis: until its edge meets that of its box. */
+/** Limits a movement along one axis, so that the image's edge does not enter its box. */
 function clampMove(move: number, drawn: number, box: number): number {
   'worklet';
   const limit = Math.max(0, (drawn - box) / 2);
   return Math.min(limit, Math.max(-limit, move));
 }
 
-/** Keeps the picture, fitted whole into its box before it is enlarged, from leaving the box. */
+/** Keeps an enlarged picture from leaving its box. */
 function keepInside({ scale, x, y }: Zoom, picture: PictureSize, box: PictureSize): Zoom {
   'worklet';
   const fit = Math.min(box.width / picture.width, box.height / picture.height) * scale;
@@ -31,9 +31,9 @@ function keepInside({ scale, x, y }: Zoom, picture: PictureSize, box: PictureSiz
 export type Point = { x: number; y: number };
 
 export type Gesture = {
-  /** By how much the fingers have moved apart since the last step. */
+  /** How many times farther apart the fingers are than at the last step. */
   factor?: number;
-  /** The point that stays under the fingers, measured from the middle of the box. */
+  /** The point between the fingers, which stays in place. It is measured from the middle of the box. */
   focus?: Point;
   moved?: Point;
 };
@@ -48,7 +48,7 @@ export function applyGesture(zoom: Zoom, gesture: Gesture, picture: PictureSize,
   return keepInside({ scale, x, y }, picture, box);
 }
 
-/** A double tap enlarges a whole image about the tapped point, and makes an enlarged one whole again. */
+/** A double tap enlarges an image, or shows the whole of an enlarged one again. */
 export function getDoubleTapFactor({ scale }: Zoom): number {
   'worklet';
   return scale > 1 ? 1 / scale : DOUBLE_TAP_SCALE;

@@ -39,7 +39,7 @@ export function ZoomableImage(props: ZoomableImageProps) {
     const gesture = { factor: scaleChange, focus: fromMiddle(focalX, focalY) };
     zoom.set(applyGesture(zoom.get(), gesture, picture, box));
   });
-  // What is whole can't be moved: the finger may mean to turn a page.
+  // Only an enlarged image can be moved. Otherwise the finger may want to turn a page.
   const pan = Gesture.Pan()
     .enabled(isEnlarged)
     .averageTouches(true)

@@ -7,13 +7,13 @@ import type { ZoomableImageProps } from './zoomableImage.types';
 const NO_SIZE = { width: 1, height: 1 };
 const WHEEL_PER_FOLD = 300;
 
-/** Where a mouse or finger is, measured from the middle of the image's box. */
+/** The position of a mouse or a finger, measured from the middle of the image's box. */
 function getPoint({ clientX, clientY, currentTarget }: MouseEvent): Point {
   const { left, top, width, height } = currentTarget.getBoundingClientRect();
   return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
 }
 
-/** The middle between the fingers, and how far apart they are. */
+/** The middle between two fingers, and the distance between them. */
 function measure([first = { x: 0, y: 0 }, second = first]: Point[]) {
   return {
     middle: { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 },

@@ -1,14 +1,14 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { PictureSource } from './cachedImage.types';
 
-/** An image, whole at first, that two fingers enlarge up to four times and one finger moves around. */
+/** An image that two fingers enlarge up to four times, and one finger then moves. */
 export type ZoomableImageProps = {
   source: PictureSource;
-  /** Shown until the picture is there. */
+  /** Shown until the picture has loaded. */
   placeholder?: PictureSource;
   style?: StyleProp<ViewStyle>;
   onLoad?: () => void;
   onError?: () => void;
-  /** Told when it is no longer whole, and when it is again: a finger moves around an enlarged one. */
+  /** Called when the image is enlarged, and when it is whole again. */
   onEnlarged?: (isEnlarged: boolean) => void;
 };

@@ -1,6 +1,6 @@
 import { ensureDependencies } from './setup.mjs';
 
-/** `npm run bench`: how fast the app is; `npm run bench -- starts` measures one thing alone. */
+/** `npm run bench` measures how fast the app is; `npm run bench -- starts` measures one thing alone. */
 
 ensureDependencies();
 

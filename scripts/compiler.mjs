@@ -4,7 +4,7 @@ import { transformSync } from '@babel/core';
 import compiler from 'babel-plugin-react-compiler';
 import { root } from './setup.mjs';
 
-/** Names every component and hook that React Compiler leaves as it is: it says nothing of them itself. */
+/** Lists the components and hooks that React Compiler does not optimise, since it does not report them itself. */
 
 const files = ['src', 'framework', 'platform']
   .flatMap((room) =>
@@ -17,7 +17,7 @@ function findSkipped(file) {
   const logEvent = (_name, { kind, fnLoc, detail, reason }) => {
     if (kind !== 'CompileError' && kind !== 'CompileSkip') return;
     const { start, end } = fnLoc ?? { start: { line: 1 }, end: { line: 1 } };
-    // Somebody has thought about it.
+    // Left out on purpose.
     const body = code
       .split('\n')
       .slice(start.line - 1, end.line)

@@ -1,5 +1,5 @@
-/** Loaded before a program that was started with a channel to its parent: the program ends when the parent is gone. */
+/** Ends a program when its parent process ends. It is loaded before a program that has a channel to its parent. */
 
 process.on('disconnect', () => process.exit());
-// A program that has finished by itself need not wait for its parent.
+// The channel must not keep a finished program running.
 process.channel?.unref();

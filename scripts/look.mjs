@@ -52,7 +52,7 @@ const variants = list(values.as).flatMap((member) =>
   ),
 );
 
-/** What the page complains of, once each and without the way through the bundle. */
+/** Prints each error of the page once, without its stack. */
 const complaints = new Set();
 function complain(text) {
   const [line] = text.split('\n    at ');
@@ -77,7 +77,7 @@ async function draw(browser, address, { member, region, language, width }) {
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
   await page.goto(address + (isPath ? what : ''));
   if (isPath) await passGate(page, member);
-  // Once idle, its network counts as idle for good: from then on only spinners tell what is still to come.
+  // Playwright reports an idle network only once, so after that the spinners show whether the screen is still loading.
   const spinner = page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true }).first();
   const settle = async () => {
     await page.waitForLoadState('networkidle');

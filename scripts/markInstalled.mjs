@@ -1,4 +1,4 @@
 import { markInstalled } from './setup.mjs';
 
-/** Runs after each installation, also one by hand: the commands need not install again. */
+/** Runs after each installation of packages, also after one by hand, so that the commands don't install them again. */
 markInstalled();

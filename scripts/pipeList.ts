@@ -1,11 +1,14 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { catalogue } from '@framework/app-builder/dql/pipes/registry';
 
-/** `npm run pipes` writes the list of pipes for those who build pages; with `--check` it only says whether it is up to date. */
+/**
+ * `npm run pipes` writes the list of pipes for people who build pages. With `--check` it only says whether the list is
+ * up to date.
+ */
 
 const FILE = 'docs/pipes.md';
 
-/** A bar would end a cell. */
+/** Escapes the bar, which would end a table cell. */
 const code = (text: string) => `\`${text.replaceAll('|', '\\|')}\``;
 
 const rows = catalogue.map(

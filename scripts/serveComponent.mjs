@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import { buildComponent, newFolder, serve } from './webBuild.mjs';
 
-/** Builds one component for the browser, tells its parent the address, and ends with it. */
+/** Builds one component for the browser, and sends its address to the parent process. It ends with its parent. */
 const folder = newFolder('component');
 const { address } = await serve(await buildComponent(process.argv[2], folder));
 process.on('disconnect', () => {

@@ -3,19 +3,22 @@ import { createHash } from 'node:crypto';
 import { accessSync, constants, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-/** What every command shares: it runs on a fresh clone, so it uses nothing but Node.js itself. */
+/** The functions that all commands share. They also run on a fresh clone, so they use only Node.js itself. */
 
 export const root = path.join(import.meta.dirname ?? path.dirname(new URL(import.meta.url).pathname), '..');
 
 const expoSettings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** Of `npm start`, which shows the deployment that its shell names. */
+/** The environment of `npm start`, which shows the deployment that is named in the shell. */
 export const shownEnvironment = { ...process.env, ...expoSettings };
 
-/** Of everything that tests, measures or draws: random shoppers buy, so they never take a real deployment. */
+/**
+ * The environment of all tests and tools. They always use the local deployment, since random shoppers would place real
+ * orders.
+ */
 export const environment = { ...shownEnvironment, CORLA_DEPLOYMENT: 'local' };
 
-/** The first version of each line of Node.js that the bundler runs on, as in `engines` of package.json. */
+/** The lowest version of each Node.js line that the bundler supports, as in `engines` of package.json. */
 const NODE_VERSIONS = { 20: 19, 22: 13, 24: 3 };
 
 function requireNode() {
@@ -27,7 +30,7 @@ function requireNode() {
 
 const INSTALLED = path.join(root, 'node_modules', '.corla-installed');
 
-/** Changes with all that an installation depends on: the packages, their patches, and the line of Node.js. */
+/** A hash of everything that an installation depends on: the packages, their patches, and the Node.js line. */
 function signInstallation() {
   const patches = readdirSync(path.join(root, 'patches'))
     .filter((name) => name.endsWith('.patch'))
@@ -37,7 +40,7 @@ function signInstallation() {
   return hash.digest('hex');
 }
 
-/** Called when the packages have been installed, by whichever command. */
+/** Notes that the packages have been installed. */
 export const markInstalled = () => writeFileSync(INSTALLED, signInstallation());
 
 function isInstalled() {
@@ -48,7 +51,7 @@ function isInstalled() {
   }
 }
 
-/** Installs the dependencies when they are missing or no longer those of the lock file. */
+/** Installs the packages if they are missing or do not match the lock file. */
 export function ensureDependencies() {
   requireNode();
   if (isInstalled()) return;
@@ -75,10 +78,10 @@ const onPath = (command) =>
     .map((folder) => path.join(folder, command))
     .find(isProgram);
 
-/** Without the windows around its pages, Chromium takes half the time. */
+/** A Chromium without windows, which takes half the time. */
 const SHELL = 'chromium-headless-shell';
 
-/** The browser of the tests; installed where that can be done without asking. */
+/** Finds the browser for the tests. It is installed if that is possible without a question. */
 export function ensureChromium() {
   const chosen = process.env.CORLA_CHROMIUM;
   if (chosen && isProgram(chosen)) return chosen;
@@ -98,13 +101,13 @@ export function ensureChromium() {
   process.exit(1);
 }
 
-/** Programs of the installed packages come first. */
+/** Puts the programs of the installed packages first in the path. */
 export const withPackages = (env) => ({
   ...env,
   PATH: `${path.join(root, 'node_modules', '.bin')}${path.delimiter}${process.env.PATH}`,
 });
 
-/** Runs a command to its end and gives its output; the output is also shown unless `quiet`. */
+/** Runs a command to its end and gives its output, which is also printed unless `quiet` is set. */
 export function run(command, args, { env = {}, quiet = false } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
@@ -123,7 +126,7 @@ export function run(command, args, { env = {}, quiet = false } = {}) {
   });
 }
 
-/** Starts the local services and gives the function that stops them; they end with this process at the latest. */
+/** Starts the local services, and gives the function that stops them. They also end with this process. */
 export async function startServices(port, env = {}) {
   const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
     cwd: root,

@@ -1,8 +1,8 @@
 import { ensureDependencies, run } from './setup.mjs';
 
 /**
- * `npm run shoppers`: random shoppers on a bad network, who must always be told the truth. SESSIONS says how many, SEED
- * which; the same seed plays the same sessions again.
+ * `npm run shoppers` plays random shoppers on a bad network, and checks that the app tells them the truth. SESSIONS is
+ * their number. The same SEED plays the same sessions again.
  */
 
 ensureDependencies();

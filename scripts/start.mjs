@@ -6,8 +6,8 @@ import { pathToFileURL } from 'node:url';
 import { ensureDependencies, root, shownEnvironment } from './setup.mjs';
 
 /**
- * `npm start`: the local services and the app in development, until Ctrl-C. The app has the deployment's keys in it, so it
- * is there for this machine only.
+ * `npm start` runs the local services and the app in development, until Ctrl-C. Only this machine can open the app,
+ * since it contains the deployment's keys.
  */
 
 const APP_PORT = Number(process.env.CORLA_APP_PORT ?? 8081);
@@ -34,10 +34,13 @@ ensureDependencies();
 
 const endWithParent = pathToFileURL(path.join(root, 'scripts/endWithParent.mjs')).href;
 
-/** A built app, which tests leave behind, would be an old one. */
+/** An empty folder, since the services would otherwise serve an outdated app that tests have built. */
 const NO_APP = path.join(root, 'dist', 'none');
 
-/** Both write to a pipe: to a terminal, the bundler would show a code for phones on which this app can't run. */
+/**
+ * Starts a program with its output in a pipe. In a terminal, the bundler would show a QR code for phones, on which this
+ * app can't run.
+ */
 function start(...args) {
   const child = spawn(process.execPath, ['--import', endWithParent, ...args], {
     cwd: root,
@@ -61,7 +64,7 @@ const stop = () => {
 };
 process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
-// One without the other is no app.
+// If one program ends, the other one is stopped too.
 for (const child of children) {
   child.on('exit', (code) => {
     if (!isStopping) process.exitCode = code ?? 1;
@@ -69,7 +72,7 @@ for (const child of children) {
   });
 }
 
-/** Gives the page as soon as the bundler answers. */
+/** Waits for the bundler, and gives the app's page. */
 async function openPage() {
   while (!isStopping) {
     try {
@@ -81,7 +84,7 @@ async function openPage() {
   return '';
 }
 
-/** The first bundle takes a while: whoever opens the app then need not look at an empty page. */
+/** Loads the scripts once, so that the first visitor does not have to wait for the first bundle. */
 async function loadScripts() {
   const page = await openPage();
   const scripts = page.matchAll(/<script[^>]* src="([^"]+)"/g);

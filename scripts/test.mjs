@@ -3,8 +3,8 @@ import path from 'node:path';
 import { cacheFolder, ensureChromium, ensureDependencies, run, startServices } from './setup.mjs';
 
 /**
- * `npm test`: everything that must hold before a change lands; `npm test -- browser` runs one part, and
- * `npm test -- browser walk` only its files whose path holds "walk".
+ * `npm test` runs all checks that must pass before a change is merged. `npm test -- browser` runs one part, and `npm
+ * test -- browser walk` only its files with "walk" in their path.
  */
 
 ensureDependencies();
@@ -31,13 +31,13 @@ async function jest(name, ...projects) {
   rmSync(report, { force: true });
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
-  // A browser keeps two cores busy. More at a time take as long, but each waits for the others.
+  // A browser uses two cores. More workers would not finish sooner, and each test would be slower.
   if (projects.includes('browser')) options.push('--maxWorkers=50%');
   await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, { env });
   try {
     const result = JSON.parse(readFileSync(report, 'utf8'));
     passed += result.numPassedTests;
-    // A suite that could not even start counts as one failure.
+    // A file whose tests could not start counts as one failure.
     failed += result.numFailedTests + result.numRuntimeErrorTestSuites;
   } catch {
     failed += 1;
@@ -76,7 +76,7 @@ const asked = words.filter(isPart);
 const files = words.filter((word) => !isPart(word));
 
 const chosen = asked.length > 0 ? asked : Object.keys(parts);
-// Without a browser it ends here, not after minutes of other tests.
+// Checked first, so that a missing browser is reported before the other tests run.
 if (chosen.includes('browser')) env.CORLA_CHROMIUM = ensureChromium();
 for (const name of chosen) await parts[name]();
 

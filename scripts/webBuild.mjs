@@ -5,12 +5,12 @@ import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { cacheFolder, ensureChromium, run } from './setup.mjs';
 
-/** Builds for the browser and shows the result there: what the tools that look and measure share. */
+/** Builds and serves the app for browsers, for the tools that take pictures and measure. */
 
 export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}-`));
 
 async function exportWeb(output, env) {
-  // A browser that is missing is told of before the build, not after it.
+  // Checked first, so that a missing browser is reported before the build.
   ensureChromium();
   const { code, output: said } = await run('expo', ['export', '-p', 'web', '--output-dir', output], {
     env: { ...env, CI: '1' },
@@ -22,7 +22,7 @@ async function exportWeb(output, env) {
 
 export const buildApp = (output, env = {}) => exportWeb(output, env);
 
-/** Builds one component in place of the app: the default export of a file. */
+/** Builds the default export of a file in place of the app. */
 export function buildComponent(file, folder) {
   const entry = path.join(folder, 'entry.tsx');
   const source = JSON.stringify(path.resolve(file).replace(/\.tsx?$/, ''));
@@ -40,7 +40,7 @@ runRegisteredApp('app');
 
 const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.woff2': 'font/woff2' };
 
-/** Serves a built folder, compressed as a host would, and gives its address and the function that stops it. */
+/** Serves a built folder with compression. Gives its address and the function that stops it. */
 export async function serve(folder) {
   const compressed = new Map();
   const server = createServer((request, response) => {
@@ -48,7 +48,7 @@ export async function serve(folder) {
     const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
     const type = types[path.extname(file)];
     if (type) response.setHeader('content-type', type);
-    // The bundler's files change their name with their content, and fonts stay what they are.
+    // These files have a hash in their names, so browsers can keep them for ever.
     const isLasting = /^\/(_expo|assets|fonts)\//.test(request.url);
     response.setHeader('cache-control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
     if (!type?.startsWith('text/')) return createReadStream(file).pipe(response);

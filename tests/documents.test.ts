@@ -13,7 +13,7 @@ import { findApi } from '../scripts/graphqlTypes/apis';
 import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
 import { droppedCheckout, droppedOperations } from '../scripts/graphqlTypes/droppedCheckout';
 
-/** Fragments may stand alone, for others to spread. */
+/** A fragment may be unused here, since other documents include it. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
 
 function refusals(text: string, by: GraphQLSchema = schema): string[] {
@@ -28,7 +28,7 @@ describe.each([
 ])('the operations of the %s', (_name, documents) => {
   const operations = Object.entries(documents).filter(([name]) => name.endsWith('Document'));
 
-  test('the platform takes all but those of the checkout that it dropped', () => {
+  test('are accepted by the published schema, except those of the former checkout', () => {
     const refused = operations.filter(([, text]) => refusals(text).length > 0).map(([name]) => name);
     const dropped = droppedOperations.map(
       (name) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`,
@@ -36,13 +36,13 @@ describe.each([
     expect(refused.toSorted()).toEqual(dropped.toSorted());
   });
 
-  test('stores that still have that checkout take every one', () => {
+  test('are all accepted with the schema of the former checkout', () => {
     const before = extendSchema(schema, parse(droppedCheckout));
     expect(operations.flatMap(([, text]) => refusals(text, before))).toEqual([]);
   });
 });
 
-test("every service takes the app's own documents", async () => {
+test("each service's schema accepts the app's documents", async () => {
   const files = await readDocumentFiles();
   const faults = files.flatMap(({ file, texts }) =>
     texts.flatMap((text) => refusals(text, findApi(file)?.schema).map((message) => `${file}: ${message}`)),

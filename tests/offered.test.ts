@@ -11,7 +11,7 @@ const rooms: Record<string, string> = {
 };
 const endings = ['', '.ts', '.tsx', '.android.ts', '.android.tsx', '/index.ts'];
 
-/** The files of an import: both forms of a platform module, and none for a package. */
+/** Finds the files of an import: both forms of a platform module, and none for a package. */
 function findFiles(importer: string, name: string): string[] {
   const alias = Object.keys(rooms).find((start) => name.startsWith(start));
   if (!alias && !name.startsWith('.')) return [];
@@ -21,10 +21,10 @@ function findFiles(importer: string, name: string): string[] {
 
 const IMPORT = /(?:from|import|require)\s*\(?\s*'([^']+)'/g;
 
-/** Every module that the app can load. */
+/** Lists all modules that the app can load. */
 function followImports(entry: string): Set<string> {
   const reached = new Set([entry]);
-  // A set also gives what is added on the way.
+  // The loop also visits files that are added while it runs.
   for (const file of reached) {
     if (!/\.tsx?$/.test(file)) continue;
     for (const [, name = ''] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
@@ -34,7 +34,7 @@ function followImports(entry: string): Set<string> {
   return reached;
 }
 
-/** Not part of any app: tests, what they share, and pages of pieces. */
+/** Files that no app contains: tests, their shared code, and pages that show components. */
 const IS_TOOL = /\.(test|pieces|d)\.|\/(testing|pieces)[/.]|\/(sample\w+|testDeployment)\.ts$/;
 
 const listModules = (room: string): string[] =>
@@ -42,7 +42,7 @@ const listModules = (room: string): string[] =>
     .map((file) => path.join(room, file))
     .filter((file) => /\.tsx?$/.test(file) && !IS_TOOL.test(file));
 
-/** A folder stands for its modules when the app loads none of them. */
+/** Replaces modules by their folder if the app loads nothing from it. */
 function shorten(offered: readonly string[], reached: ReadonlySet<string>): string[] {
   const isUsed = (folder: string) => [...reached].some((file) => file.startsWith(`${folder}/`));
   const names = offered.map((file) => {
@@ -52,7 +52,7 @@ function shorten(offered: readonly string[], reached: ReadonlySet<string>): stri
   return [...new Set(names)].sort();
 }
 
-test(`${LIST} names what the app itself does not load`, () => {
+test(`${LIST} lists the modules that the app itself does not load`, () => {
   const reached = followImports('index.ts');
   const offered = ['src', 'framework', 'platform'].flatMap(listModules).filter((file) => !reached.has(file));
   const listed = readFileSync(LIST, 'utf8')

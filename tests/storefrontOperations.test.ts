@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
-/** Every flag that any operation knows; each takes what it declares. */
+/** Values for all variables; each operation takes those that it declares. */
 const flags = {
   country: 'US',
   language: 'EN',
@@ -31,7 +31,7 @@ const flags = {
 };
 const COLLECTION = 'mens-boots';
 
-test('a collection is read as both sets ask for it', async () => {
+test('both sets of operations read a collection', async () => {
   const page = { handle: COLLECTION, first: 2, sortKey: 'PRICE', ...flags } as const;
   const { collection: plain } = await dataSource.getSdk(client).productIndex(page);
   const { collection: filtered } = await integration
@@ -45,7 +45,7 @@ test('a collection is read as both sets ask for it', async () => {
   expect(filtered?.products.filters.length).toBeGreaterThan(0);
 });
 
-test('a product found by its handle goes into a new cart, whose response comes whole', async () => {
+test('a product that was found by its handle can be added to a new cart', async () => {
   const sdk = integration.getSdk(client);
   const found = await sdk.search({ query: 'boots', first: 10, ...flags });
   const handle = found.products.edges[0]?.node.handle;
@@ -68,7 +68,7 @@ test('a product found by its handle goes into a new cart, whose response comes w
   await expect(sdk.getCartApiDiscountCodes({ id })).resolves.toEqual({ cart: { discountCodes: [] } });
 });
 
-test('a wrapper stands around every call, and its headers win', async () => {
+test('a wrapper runs around every call, and its headers count', async () => {
   const calls: unknown[] = [];
   const recorded = {
     ...client,

@@ -1,28 +1,28 @@
 const asyncRequire = require('expo/src/async-require/asyncRequireModule.ts');
 
-/** A phone changes cells, or its lift opens: a script that got lost is asked for again. */
+/** The pauses before a late script is requested again, since a phone may lose its connection for a moment. */
 const PAUSES_MS = [300, 1000, 2500];
 
 const delay = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** A part runs once the pieces are there that it shares with others (see `sharedParts.js`). All come at once. */
+/** Loads a late part of the app, together with the pieces that it shares with others (see `sharedParts.js`). */
 async function load(args) {
   const { files, needs } = globalThis.corlaSharedParts ?? { files: [], needs: {} };
   const [moduleId] = args;
   const pieces = needs[moduleId] ?? [];
   if (pieces.length > 0) {
     asyncRequire.prefetch(...args);
-    // Each is loaded once, however often it is asked for.
+    // Each piece is loaded only once.
     await Promise.all(pieces.map((piece) => globalThis.__loadBundleAsync(files[piece])));
   }
   return asyncRequire(...args);
 }
 
-/** A host may answer for a script that is gone with the app's first page, which defines no module. */
+/** Whether a script was missing. Some hosts answer with the app's first page instead, which defines no module. */
 const isMissing = (error) =>
   error?.name === 'AsyncRequireError' || /^Requiring unknown module/.test(error?.message);
 
-/** Tells whether the host has a newer version of the app than the page that is open: the old scripts are gone then. */
+/** Whether the host has a newer version of the app than the open page. The old scripts are then gone. */
 async function isOutdated() {
   const entry = globalThis.document?.querySelector('script[src*="/web/index-"]')?.getAttribute('src');
   if (!entry) return false;
@@ -34,13 +34,13 @@ async function isOutdated() {
   }
 }
 
-/** What every `import()` becomes. */
+/** Replaces every `import()` of the app. A script that fails to load is requested again. */
 async function requireLate(...args) {
   for (const pause of PAUSES_MS) {
     try {
       return await load(args);
     } catch (error) {
-      // Any other failure is the part's own, and stays.
+      // Any other failure comes from the code itself, and is passed on.
       if (!isMissing(error)) throw error;
       console.warn(error);
     }
@@ -49,7 +49,7 @@ async function requireLate(...args) {
   try {
     return await load(args);
   } catch (error) {
-    // The page loads anew once: then it is the newest.
+    // Reloads the page, which then has the newest version.
     if (isMissing(error) && (await isOutdated())) globalThis.location.reload();
     throw error;
   }

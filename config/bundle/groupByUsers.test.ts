@@ -2,7 +2,7 @@ import { groupByUsers } from './groupByUsers';
 
 const module = (name: string, size: number, users: string) => ({ name, size, users: [...users] });
 
-test('what the same parts use lies together, and what is small joins what it goes with best', () => {
+test('modules with the same users are grouped, and small groups join the most similar one', () => {
   const groups = groupByUsers(
     [
       module('list', 90, 'ab'),

@@ -5,7 +5,7 @@ export type Group<M extends Module> = { modules: M[]; size: number; users: Set<s
 const countMissing = (from: Set<unknown>, users: Set<unknown>): number =>
   [...users].filter((user) => !from.has(user)).length;
 
-/** How much would be loaded in vain if the two were one. */
+/** The size of the code that would be loaded without need if the two groups were one. */
 const getWaste = (one: Group<Module>, other: Group<Module>): number =>
   one.size * countMissing(one.users, other.users) + other.size * countMissing(other.users, one.users);
 
@@ -21,10 +21,7 @@ function joinEqual<M extends Module>(modules: readonly M[]): Group<M>[] {
   return [...groups.values()];
 }
 
-/**
- * Puts modules that the same parts of the app use into one group. Those below the least size join the group that they
- * go with best.
- */
+/** Groups the modules that the same parts of the app use. Groups below the least size join the most similar one. */
 export function groupByUsers<M extends Module>(modules: readonly M[], leastSize: number): Group<M>[] {
   let groups = joinEqual(modules);
   while (true) {

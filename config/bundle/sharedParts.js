@@ -2,23 +2,22 @@ const { createHash } = require('node:crypto');
 const { groupByUsers } = require('tsx/cjs/api').require('./groupByUsers.ts', __filename);
 
 /**
- * The bundler puts all that two late parts of the app have in common into one file, and lets the page load it at the
- * start: the first screen would grow with the app. This cuts that file up, and `asyncRequire.js` fetches with a late
- * part the pieces that it needs.
+ * Splits the code that late parts of the app share. The bundler puts all of it into one file, which the page would load
+ * at the start. `asyncRequire.js` loads the pieces that a late part needs.
  */
 const isShared = ({ filename }) => /\/__common-\w+\.js$/.test(filename);
 const isRuntime = ({ filename }) => /\/__expo-metro-runtime-\w+\.js$/.test(filename);
 
-/** A smaller piece is not worth a request of its own. */
+/** The least size of a piece, since each takes a request of its own. */
 const LEAST_SIZE = 30_000;
 
-/** The modules that a late part is made of, by the path of the module that is imported late. */
+/** Lists the modules of each late part, by the path of the module that is imported late. */
 function findLateParts({ dependencies: modules }) {
   const listImports = (path) => [...(modules.get(path)?.dependencies.values() ?? [])];
   const isLate = ({ data }) => Boolean(data.data.asyncType);
   const collect = (path) => {
     const found = new Set([path]);
-    // A set also gives what is added on the way.
+    // The loop also visits modules that are added while it runs.
     for (const next of found) {
       for (const imported of listImports(next)) if (!isLate(imported)) found.add(imported.absolutePath);
     }
@@ -28,7 +27,7 @@ function findLateParts({ dependencies: modules }) {
   return new Map(late.map(({ absolutePath }) => [absolutePath, collect(absolutePath)]));
 }
 
-/** The shared file's modules, each with its text. They stand in it in the order of their numbers. */
+/** Splits the shared file into its modules. They are in the order of their ids. */
 function readModules({ metadata, source }, getId) {
   const texts = source.split(/^(?=__d\()/m);
   const paths = metadata.modulePaths.toSorted((one, other) => getId(one) - getId(other));
@@ -36,7 +35,7 @@ function readModules({ metadata, source }, getId) {
   return paths.map((path, index) => ({ path, text: texts[index] }));
 }
 
-/** A browser keeps what it has under a name, so the name changes with the content. */
+/** Names a file by the hash of its content, since browsers keep files by name. */
 function withSource(artifact, source) {
   const hash = createHash('md5').update(source).digest('hex');
   return { ...artifact, filename: artifact.filename.replace(/-\w+\.js$/, `-${hash}.js`), source };
@@ -47,7 +46,7 @@ function createPiece(shared, modules) {
   return { ...piece, metadata: { ...shared.metadata, modulePaths: modules.map(({ path }) => path) } };
 }
 
-/** The page would load the others at the start. */
+/** Marks a file as late, so that the page does not load it at the start. */
 const makeLate = (artifact) => ({ ...artifact, metadata: { ...artifact.metadata, isAsync: true } });
 
 function cutUp({ artifacts, ...output }, graph, getId) {
@@ -59,7 +58,7 @@ function cutUp({ artifacts, ...output }, graph, getId) {
     size: module.text.length,
     users: [...lateParts].flatMap(([path, part]) => (part.has(module.path) ? [getId(path)] : [])),
   }));
-  // With a source map, which tells where each line stands, the file stays whole.
+  // With a source map the shared file is not split, since the map lists its lines.
   const hasMap = artifacts.some(({ type }) => type === 'map');
   const groups = groupByUsers(modules, hasMap ? Number.POSITIVE_INFINITY : LEAST_SIZE);
   const pieces = (hasMap ? [shared] : groups.map((group) => createPiece(shared, group.modules))).map(
@@ -74,7 +73,7 @@ function cutUp({ artifacts, ...output }, graph, getId) {
   const table = `globalThis.corlaSharedParts=${JSON.stringify({ files, needs })};`;
   const runtime = artifacts.find(isRuntime);
   const started = withSource(runtime, table + runtime.source);
-  /** What the page loads at the start. */
+  /** Corrects the lists of files that the page loads at the start. */
   const change = (names = []) =>
     names.flatMap((name) =>
       name === runtime.filename ? started.filename : name === shared.filename ? [] : name,
@@ -92,7 +91,7 @@ function cutUp({ artifacts, ...output }, graph, getId) {
   };
 }
 
-/** Gives the serializer with its output so changed; the development server's is one text, and stays. */
+/** Adds this step to the bundler's serializer. The development server's output is one text, and stays as it is. */
 exports.withSharedParts = (serialize) =>
   Object.assign(async (...args) => {
     const [, , graph, { createModuleId }] = args;

@@ -5,12 +5,12 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Tells a link that is yet to be followed from one that has been: the system hands out the latest again when the app
- * starts anew by itself, and when it comes back from the list of recent apps.
+ * Recognises links that were already followed. Android gives the app its latest link again after a restart, and when
+ * the app is opened from the list of recent apps.
  */
 class LaunchLink : Module() {
   override fun definition() = ModuleDefinition {
-    /** True at the first call for each link. */
+    /** Gives true at the first call for each link. */
     AsyncFunction<Boolean>("take") {
       val intent = appContext.currentActivity?.intent ?: return@AsyncFunction false
       val isOld = intent.getBooleanExtra(TAKEN, false) ||

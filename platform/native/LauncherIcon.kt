@@ -8,7 +8,10 @@ import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Chooses among the app's entries on the home screen, of which one shows at a time: see `config/withAppIcons.js`. */
+/**
+ * Changes the app's icon. Each icon is an entry of its own on the home screen, of which one is enabled: see
+ * `config/withAppIcons.js`.
+ */
 class LauncherIcon : Module() {
   private val context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -18,7 +21,7 @@ class LauncherIcon : Module() {
       val entries = getEntries()
       val chosen = entries.find { it.name.endsWith(".icon.$name") }
         ?: throw CodedException("The app has no icon named \"$name\".")
-      // Without any entry the app would leave the home screen, so the new one comes first.
+      // The new entry is enabled first: without any, the app would disappear from the home screen.
       show(chosen, true)
       entries.filter { it != chosen && isShown(it) }.forEach { show(it, false) }
     }

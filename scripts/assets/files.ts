@@ -2,10 +2,10 @@ import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 
-/** The densities that pictures are drawn for, in pixels for each layout point. */
+/** The densities for which pictures are drawn, in pixels per layout point. */
 const DENSITIES = [1, 2, 3];
 
-/** A drawing: its content, in a field of the given size. Unless told otherwise, a unit is a layout point. */
+/** An SVG drawing and the size of its field. A unit is a layout point, unless stated otherwise. */
 export type Drawing = { content: string; width: number; height: number };
 
 const toSvg = ({ content, width, height }: Drawing, scale = 1) =>
@@ -13,7 +13,7 @@ const toSvg = ({ content, width, height }: Drawing, scale = 1) =>
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${Math.round(width * scale)}" height="${Math.round(height * scale)}">${content}</svg>`,
   );
 
-/** Writes a picture in the format that its name asks for, as small as it can be without a visible loss. */
+/** Writes a picture in the format of its file name, as small as possible without a visible loss. */
 export async function save(file: string, picture: Sharp | Drawing, quality = 80): Promise<void> {
   const image = 'content' in picture ? sharp(toSvg(picture)) : picture;
   mkdirSync(path.dirname(file), { recursive: true });
@@ -25,7 +25,7 @@ export async function save(file: string, picture: Sharp | Drawing, quality = 80)
   await formats[path.extname(file)]?.().toFile(file);
 }
 
-/** Writes a picture once for each pixel density, under the names by which a bundler finds them. */
+/** Writes a picture for each pixel density, under the names that bundlers expect. */
 export async function saveForScreens(file: string, drawing: Drawing, quality?: number): Promise<void> {
   const { dir, name, ext } = path.parse(file);
   for (const scale of DENSITIES) {

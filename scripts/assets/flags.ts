@@ -4,7 +4,7 @@ import { type Drawing, saveForScreens } from './files';
 const SIZE = 20;
 const countries = { us: 'us', ca: 'ca', eu: 'eu', uk: 'gb', ja: 'jp' };
 
-/** A round flag, with a hairline that keeps a white one together on white. */
+/** Draws a round flag, with a thin border that shows a white flag on white. */
 function roundFlag(country: string): Drawing {
   const flag = readFileSync(`node_modules/flag-icons/flags/1x1/${country}.svg`, 'utf8');
   const half = SIZE / 2;

@@ -5,7 +5,10 @@ import families from '@assets/fonts/families.json';
 
 const SOURCES = 'node_modules/@expo-google-fonts';
 
-/** Latin with its accents, and the signs that prices and texts use. Everything else comes from the device's fonts. */
+/**
+ * The characters that the fonts keep: Latin with accents, and signs for prices and texts. All others come from the
+ * device's fonts.
+ */
 const CHARACTERS =
   'U+0000-017F,U+0192,U+0218-021B,U+02C6,U+02DA,U+02DC,U+2000-2027,U+202F-203A,U+2044,U+20AC,U+2116,U+2122,U+2190-2193,U+2212,U+2215';
 
@@ -19,7 +22,7 @@ function findSource(face: string, weight: number): string {
   return path.join(folder, style, file);
 }
 
-/** Cuts the open fonts down to what the app writes: for Android as they are, for the browser compressed. */
+/** Writes the fonts with the kept characters only: uncompressed for Android, compressed for browsers. */
 export function cutFonts(): void {
   const faces = new Set(
     families.flatMap(({ face, weights }) => weights.map((weight) => `${face}-${weight}`)),

@@ -20,7 +20,7 @@ const tabs: Record<string, Drawing> = {
   profileSelected: solidIcon('id-card', 4),
 };
 
-/** A stroke of its own where the open set's proportions don't fit the place. */
+/** Draws a line, for icons that the open set does not have in the right proportions. */
 const line = (width: number, height: number, d: string, color: string = ink, stroke = 1.5): Drawing => ({
   width,
   height,
@@ -44,7 +44,7 @@ const spinner = (color: string): Drawing => ({
   content: `<g fill="none" stroke="${color}" stroke-width="1.75"><circle cx="11" cy="11" r="9" stroke-opacity=".25"/><path d="M11 2A9 9 0 0 1 20 11" stroke-linecap="round"/></g>`,
 });
 
-/** An egg with a band of discs: found, or still to be found. */
+/** An egg with a band of discs, found or not found yet. */
 function egg(isFound: boolean): Drawing {
   const shell = 'M20 4C12.8 4 7.5 14 7.5 22.8A12.5 12.6 0 0 0 32.5 22.8C32.5 14 27.2 4 20 4Z';
   const beads = [11.5, 17.2, 22.8, 28.5].map((x) => `<circle cx="${x}" cy="22" r="1.9"/>`).join('');
@@ -64,14 +64,14 @@ function egg(isFound: boolean): Drawing {
 const HEART =
   'M10.5 18C4.6 13.6 1 10.2 1 6.3C1 3.2 3.3 1 6.1 1C7.9 1 9.5 1.9 10.5 3.4C11.5 1.9 13.1 1 14.9 1C17.7 1 20 3.2 20 6.3C20 10.2 16.4 13.6 10.5 18Z';
 
-/** A bag that stands empty. */
+/** An empty bag. */
 const emptyBag: Drawing = {
   width: 39,
   height: 46,
   content: `<g fill="none" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round" stroke-linecap="round"><path d="M4 13.5H35L37.5 45H1.5Z"/><path d="M12.5 19.5V8.5a7 7 0 0 1 14 0V19.5"/></g><circle cx="19.5" cy="31" r="3.5" fill="${ember}"/>`,
 };
 
-/** A payment service's name, set plainly. */
+/** The name of a payment service. */
 const wordmark = (name: string, color: string): Drawing => ({
   width: 99,
   height: 24,
@@ -147,7 +147,7 @@ const icons: Record<string, Drawing> = {
   payPal: lineIcon('wallet', { size: 24 }),
 };
 
-/** The framework's kit has its own. */
+/** The icons of the framework's kit. */
 const kitIcons: Record<string, Drawing> = {
   arrow: line(12, 20, 'M3.25 4L9 10L3.25 16'),
   cart: lineIcon('shopping-bag', { size: 25 }),
@@ -168,7 +168,7 @@ const kitIcons: Record<string, Drawing> = {
   search: lineIcon('search', { size: 25 }),
 };
 
-/** Published pages name them. */
+/** The icons that published pages can use by name. */
 const pageIcons: Record<string, Drawing> = {
   delete: lineIcon('trash-2', { size: 25 }),
   filter: lineIcon('sliders-horizontal', { size: 25 }),

@@ -11,7 +11,10 @@ const wordmark = (share: number): string =>
 
 const square = (content: string, size = FIELD): Drawing => ({ width: size, height: size, content });
 
-/** What the phone and the browser show the app by. Android cuts its icon to a shape: only the middle is sure to show. */
+/**
+ * Draws the app's icons for the home screen and the browser. Android cuts its icon to a shape, so only the middle is
+ * always visible.
+ */
 export async function drawLauncher(): Promise<void> {
   await save(
     'assets/images/appIcon.png',
@@ -19,7 +22,7 @@ export async function drawLauncher(): Promise<void> {
   );
   await save('assets/images/adaptiveIcon.png', square(wordmark(0.5)));
   await save('assets/images/splash.png', square(wordmark(0.6)));
-  // In the status bar only the shape counts.
+  // The status bar shows only the shape of this icon.
   await save(
     'assets/images/notificationIcon.png',
     square(fitWordmark({ x: 4, width: 88, height: 96 }, '#fff', '#fff'), 96),

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Drawing } from './files';
 
-/** The icons are drawn on a field of 24 by 24. */
+/** The size of the field in which the icons are drawn. */
 const FIELD = 24;
 
 type Look = { size?: number; color?: string; stroke?: number };
@@ -21,13 +21,13 @@ const scaled = (size: number, content: string): Drawing => ({
   content: `<g transform="scale(${size / FIELD})">${content}</g>`,
 });
 
-/** An icon of the open set. `stroke` is the width of its lines in layout points, whatever its size. */
+/** An icon of the open set. `stroke` is the width of its lines in layout points, at any size. */
 export const lineIcon = (name: string, { size = FIELD, color = '#141414', stroke = 1.5 }: Look = {}) =>
   scaled(size, strokes(color, (stroke * FIELD) / size, elementsOf(name).join('')));
 
 /**
- * The same icon with its body filled and everything on it left open: its lines, or with `isOpen` what they
- * enclose. `body` is the place of the outline in it.
+ * The same icon with a filled body. The lines on the body are left out, or with `isOpen` the areas that they enclose.
+ * `body` is the index of the body's outline.
  */
 export function solidIcon(
   name: string,

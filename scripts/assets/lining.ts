@@ -3,7 +3,10 @@ import { type Drawing, saveForScreens } from './files';
 
 const { ember, ink, smoke, stone, white } = colors;
 
-/** Places on a grid, every other row moved by half a step, beyond the edges on all sides. */
+/**
+ * Draws something at each point of a grid, in which every other row is moved by half a step. The grid extends beyond
+ * all edges.
+ */
 function grid(
   width: number,
   height: number,
@@ -18,7 +21,7 @@ function grid(
   }).join('');
 }
 
-/** The shapes that the wordmark is made of, strewn as on lining paper. */
+/** The shapes of the wordmark, scattered as on lining paper. */
 const lining: Drawing = {
   width: 390,
   height: 390,

@@ -1,7 +1,9 @@
 import { colors } from './colors';
 import type { Drawing } from './files';
 
-/** The wordmark is made of discs, rings and bars; its "o" is the full disc that stands for the house by itself. */
+/**
+ * The wordmark, made of discs, rings and bars. Its "o" is the full disc that also stands alone as the retailer's sign.
+ */
 
 const OUTER = 128;
 const INNER = 74;
@@ -13,7 +15,7 @@ const ring = (x: number) =>
   `M${x - OUTER} 0a${OUTER} ${OUTER} 0 1 1 ${2 * OUTER} 0a${OUTER} ${OUTER} 0 1 1 ${-2 * OUTER} 0ZM${x - INNER} 0a${INNER} ${INNER} 0 1 0 ${2 * INNER} 0a${INNER} ${INNER} 0 1 0 ${-2 * INNER} 0Z`;
 const stem = (x: number, top = -OUTER) => `M${x} ${top}H${x + STEM}V${OUTER}H${x}Z`;
 
-/** A ring that is cut straight at its opening. */
+/** A ring with a straight cut at its opening. */
 function letterC(x: number, reach: number): string {
   const outer = Math.sqrt(OUTER ** 2 - reach ** 2);
   const inner = Math.sqrt(INNER ** 2 - reach ** 2);
@@ -34,11 +36,11 @@ const letters = `${letterC(OUTER, REACH)}${letterR(r)}${stem(l, -OUTER - ASCENDE
 
 const wordmarkSize = { width: a + OUTER, height: 2 * OUTER + ASCENDER };
 
-/** The wordmark, its upper left corner at 0, 0. */
+/** The wordmark with its upper left corner at 0, 0. */
 const wordmark = (color: string, discColor = color) =>
   `<g transform="translate(0 ${OUTER + ASCENDER})"><path d="${letters}" fill="${color}"/><circle cx="${disc}" r="${OUTER}" fill="${discColor}"/></g>`;
 
-/** The first letter, its middle at 0, 0 and 256 high. */
+/** The first letter, 256 high, with its middle at 0, 0. */
 export const initial = (color: string) => `<path d="${letterC(0, REACH)}" fill="${color}"/>`;
 
 /** Fits the wordmark into a box, centred. */
@@ -53,7 +55,7 @@ export function fitWordmark(
   return `<g transform="translate(${left} ${top}) scale(${scale})">${wordmark(color, discColor)}</g>`;
 }
 
-/** The logo as a picture by itself, at the largest size at which it is shown. */
+/** The logo as a separate picture, in the largest size in which it is shown. */
 export const logo = (color: string): Drawing => ({
   width: 93,
   height: 39,

@@ -17,7 +17,7 @@ const at = (x: number, y: number, turn: number, content: string) =>
 const wordmark = (x: number, y: number, width: number, color: string) =>
   fitWordmark({ x, y, width, height: width * 0.45 }, color);
 
-/** Cards of three ranks, fanned out. */
+/** The loyalty cards of three tiers, fanned out. */
 const loyaltyCards: Drawing = {
   ...SCENE,
   content: [
@@ -47,7 +47,7 @@ const appIcons: Drawing = {
     .join(''),
 };
 
-/** News that reaches a phone. */
+/** A phone with a push message. */
 const pushNotification: Drawing = {
   ...SCENE,
   content: [
@@ -64,7 +64,7 @@ const pushNotification: Drawing = {
   ].join(''),
 };
 
-/** Scoops in cups, far apart and pale: dark text is written over them. */
+/** Ice cream in cups and cones, pale and far apart, since dark text is written over it. */
 function dessertPaper(): Drawing {
   const [width, height] = [390, 390];
   const scoop = (fill: string) =>
@@ -83,7 +83,9 @@ function dessertPaper(): Drawing {
   return { width, height, content: `<path d="M0 0H390V390H0Z" fill="#FFF8EE"/>${sweets.join('')}` };
 }
 
-/** Pictures that tell what membership brings, the wall behind footwear, and the dessert line's paper. */
+/**
+ * Draws the pictures for the benefits of membership, the background of footwear, and the pattern of the dessert bar.
+ */
 export async function drawMoments(): Promise<void> {
   const wall = `<path d="M0 0H390V260H0Z" fill="#E3DED5"/>${disc(276, 112, 118, '#D3CCC0')}`;
   const footwear = await scene({ width: 390, height: 260, ground: wall }, [

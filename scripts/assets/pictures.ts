@@ -10,7 +10,7 @@ const field = (width: number, height: number, fill: string, round = 0) =>
 const sun = (x: number, y: number, r: number, fill: string = ember) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`;
 
-/** The lines of clothing: everything lies on the right, since the name is written on the left. */
+/** The pictures of the clothing lines. All pieces are on the right, since the name is written on the left. */
 const clothingLines: Record<string, { wall: string; disc: string; pieces: Piece[] }> = {
   menswear: {
     wall: '#E3E4DF',
@@ -49,11 +49,11 @@ async function drawClothingLines(): Promise<void> {
   }
 }
 
-/** A ticket with its stub torn along the dots. */
+/** A ticket with a stub. */
 const ticket = (x: number, y: number, turn: number, fill = white) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})"><path d="M-44 -20H44V-6A6 6 0 0 0 44 6V20H-44V6A6 6 0 0 0 -44 -6Z" fill="${fill}" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round"/><path d="M20 -17V17" stroke="${ink}" stroke-width="1.5" stroke-dasharray="2 3.5"/>${sun(-26, 0, 8)}<path d="M-10 -5H10M-10 4H4" stroke="${ink}" stroke-width="2"/></g>`;
 
-/** A phone that says that an entry is in. */
+/** A phone that confirms an entry. */
 const phone = (): Drawing => {
   const glass = 'x="74" y="10" width="92" height="160" rx="16"';
   return {
@@ -71,7 +71,7 @@ const phone = (): Drawing => {
   };
 };
 
-/** An open box with nothing in it yet. */
+/** An open, empty box. */
 const emptyBox: Drawing = {
   width: 220,
   height: 140,
@@ -92,7 +92,7 @@ async function drawDrawings(): Promise<void> {
   await saveForScreens('assets/images/emptyFootwear.png', emptyBox);
 }
 
-/** What stands where a product has no picture: the house's disc on a plain wall. */
+/** The picture for a product without one: the wordmark on a plain background. */
 const placeholder = (width: number, height: number): Drawing => ({
   width,
   height,
@@ -101,7 +101,7 @@ const placeholder = (width: number, height: number): Drawing => ({
     fitWordmark({ x: width * 0.32, y: height * 0.32, width: width * 0.36, height: height * 0.36 }, '#D9D4CB'),
 });
 
-/** A seal for what was made together with somebody. */
+/** A badge for products of a collaboration. */
 function collaborationBadge(): Drawing {
   const petals = Array.from(
     { length: 12 },

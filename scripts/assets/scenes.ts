@@ -15,12 +15,12 @@ export const paints = {
   rose: { main: '#D8A79C', second: '#F3E4DE', accent: '#7A4238' },
 } as const;
 
-/** One thing of the shop: its middle and the room it may take, in layout points. */
+/** A product in a scene, with its middle and its size in layout points. */
 export type Piece = { shape: ShapeName; paint: keyof typeof paints } & Place;
 
 type Stage = { width: number; height: number; ground?: string; over?: string };
 
-/** Lays things of the shop out on a ground, with whatever lies on top of them. */
+/** Draws products on a background, with further shapes over them. */
 export async function scene(
   { width, height, ground = '', over = '' }: Stage,
   pieces: readonly Piece[],

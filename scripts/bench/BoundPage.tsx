@@ -7,11 +7,11 @@ import { isOk } from '@framework/results/results';
 import { useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';
 
-/** A published page alone, which counts how often its texts are drawn. */
+/** Draws a published page without the rest of the app, and counts how often its texts are drawn. */
 
 const EXPRESSIONS = 10_000;
 
-/** As pages have them: plain fields, fields within fields, conditions, dates and sums. */
+/** Typical expressions: fields, fields within fields, conditions, dates and sums. */
 const texts = [
   '{{ $this.name }}',
   '{{ $this.street }}, {{ $this.city }}',
@@ -32,7 +32,7 @@ const surroundings = {
   tags: [['Container'], ['EndpointZone', 'success'], ['Form']],
 };
 
-/** In milliseconds. */
+/** Gives the time for all expressions in milliseconds. */
 function timeExpressions(): number {
   const resolvers = texts.map((text) => makeResolver(bind(text)));
   const join = resolveToJoinedString();

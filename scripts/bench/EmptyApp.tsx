@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-/** The least that the toolkit can draw: what the app's cold start is measured against. */
+/** An app with a single text, with which the real app's start is compared. */
 export default function EmptyApp() {
   return <Text>Corla</Text>;
 }

@@ -5,7 +5,10 @@ const COUNT = 300;
 
 const read = (name: string) => `$(Form).values.${name} | onError :"nothing yet"`;
 
-/** As the app-builder sends it: one text after another, each of which reads a field of its own, and a button for one. */
+/**
+ * The layout of the measured page, in the app-builder's format: texts that read a field each, and a button that changes
+ * one field.
+ */
 export const layout = JSON.stringify(
   publish(
     page(

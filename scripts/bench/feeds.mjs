@@ -2,15 +2,15 @@ import { countFrames, countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
-/** How soon the magazine and what is chosen for a shopper are there, and how smoothly they are read. */
+/** Measures how soon the magazine and the For You feed are visible, and how smoothly they scroll. */
 
 const RUNS = 7;
 const LATENCY = 100;
 const SLOWNESS = 4;
-/** Points a second: reading, and looking for something. */
+/** The scrolling speeds in points per second: for reading, and for a quick look. */
 const SPEEDS = [800, 2000];
 
-// These run in the page.
+// These functions run in the page.
 export const showsFirstPage = async () => {
   [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
   const title = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
@@ -30,7 +30,7 @@ export const showsFirstPost = () => {
 const getListHeight = () =>
   Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
 
-/** A member who is new on a device is asked for permissions over the first screen. */
+/** Answers the questions for permissions, which a member gets on a new device. */
 export const answerPermissions = (phone, address) =>
   phone.open(address, async (page, go) => {
     await go();
@@ -56,7 +56,7 @@ async function printStarts(browser, address, phone) {
   await guest.close();
 }
 
-/** With its first page there, and the network at rest. */
+/** Opens the magazine, and waits for its first page and the end of all requests. */
 const openMagazine = async (page, go) => {
   await prepare(page);
   await go();

@@ -1,8 +1,8 @@
-/** How smoothly a page moves, and what it takes of the phone's memory. */
+/** Measures how smoothly a page moves, and how much memory it takes. */
 
 const FRAME_MS = 1000 / 60;
 
-// These run in the page.
+// These functions run in the page.
 const watch = () => {
   const frames = [];
   let last = performance.now();
@@ -20,7 +20,7 @@ const take = () => {
   return frames;
 };
 
-/** Tells how many frames were dropped while the page's script moved something. */
+/** Counts the dropped frames while `move` runs, for movements by the page's script. */
 export async function countFrames(page, move) {
   await page.evaluate(watch);
   await move();
@@ -30,7 +30,7 @@ export async function countFrames(page, move) {
   return `${dropped} of ${frames.length + dropped} frames dropped, the longest ${worst} ms`;
 }
 
-/** Whether nothing stands at the lower edge of a list: its rows come later than the finger. */
+/** Counts the frames in which the lower edge of a list is still empty, because its rows come later than the finger. */
 const watchEdge = () => {
   const LIST_HEIGHT = 5000;
   const edge = { frames: 0, empty: 0 };
@@ -57,8 +57,8 @@ const takeEdge = () => {
 };
 
 /**
- * Tells how a list scrolled. The browser moves it by itself, so the frames are those that it brought to the screen, and
- * those that it could not; the page's script may still have been late with what is new in them.
+ * Counts the dropped frames while a list scrolls. The browser moves the list itself, so the frames come from the
+ * browser's own trace. New rows may still be late in them.
  */
 export async function countScrolled(page, scroll) {
   const browser = page.context().browser();
@@ -86,12 +86,12 @@ async function takeHeap(session) {
   return JSON.parse(chunks.join(''));
 }
 
-/** Gives what reads the memory and moves the page as a finger or a wheel would. */
+/** Gives functions that read the page's memory, and that scroll and swipe it like a finger. */
 export async function takeInHand(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   return {
-    /** What the page holds. Compiled code is left out: it grows with what was ever used, and the browser drops it. */
+    /** The page's memory without compiled code, which grows with use and is dropped by the browser. */
     async readMemory() {
       const { snapshot, nodes } = await takeHeap(session);
       const { node_fields: fields, node_types: types } = snapshot.meta;
@@ -104,7 +104,7 @@ export async function takeInHand(page) {
       const { value } = metrics.find(({ name }) => name === 'Nodes');
       return `${(size / 2 ** 20).toFixed(1)} MB, ${value} nodes`;
     },
-    /** In points, and points a second. */
+    /** Scrolls by a distance in points, with a speed in points per second. */
     scroll: (distance, speed) =>
       session.send('Input.synthesizeScrollGesture', {
         x: 200,
@@ -113,9 +113,9 @@ export async function takeInHand(page) {
         speed,
         gestureSourceType: 'mouse',
       }),
-    /** The page as on a phone whose processor is so many times slower. */
+    /** Slows the processor down by this factor. */
     slowDown: (rate) => session.send('Emulation.setCPUThrottlingRate', { rate }),
-    /** A finger's way across the page. */
+    /** Moves a finger across the page. */
     async swipe(from, to) {
       const STEPS = 12;
       const touch = (type, points) =>

@@ -3,14 +3,14 @@ import { countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** How soon a collection is there after the press that opens it, and how smoothly a thousand products go by. */
+/** Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
 
 const RUNS = 5;
 const LATENCIES = [0, 100];
-/** Points a second: reading, looking for something, and hurrying to the end. */
+/** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
 const SPEEDS = [800, 2000, 4000];
 
-// These run in the page.
+// These functions run in the page.
 export const showsProducts = async () => {
   const pictures = [...document.querySelectorAll('[role=link] img')].filter((image) => {
     const { bottom, width } = image.getBoundingClientRect();
@@ -59,7 +59,7 @@ async function printScrolling(browser, address) {
       const frames = await countScrolled(page, () => scroll(speed * 4, speed));
       console.log(`  ${speed} points a second: ${frames}`);
     }
-    // Until nothing more comes.
+    // Scrolls until the list no longer grows.
     for (let height = 0, before = -1; height !== before; ) {
       for (let turn = 0; turn < 4; turn += 1) await scroll(8000, 16_000);
       before = height;

@@ -1,9 +1,9 @@
-/** Runs in a measured page, before anything of its own. */
+/** Adds the measuring functions to a page. It runs there before the page's own scripts. */
 function install() {
   const PATIENCE_MS = 30_000;
   const nextFrame = () => new Promise(requestAnimationFrame);
 
-  /** Whether a thing is to be seen wholly: not faded, nor a picture that is still to be unpacked. */
+  /** Whether an element is completely visible: not faded, and not a picture that is still being decoded. */
   async function isClear(element) {
     if (!element) return false;
     if (element instanceof HTMLImageElement) {
@@ -16,7 +16,7 @@ function install() {
     return element.checkVisibility({ visibilityProperty: true });
   }
 
-  /** The time at which a frame is on the screen in which the condition held. */
+  /** Waits until the condition is true, and gives the time at which that frame was on the screen. */
   async function whenPainted(condition) {
     const start = performance.now();
     do {
@@ -27,7 +27,7 @@ function install() {
     return performance.now();
   }
 
-  /** How long it takes from the end of the next press until the condition is to be seen. */
+  /** The time from the next press until the condition is true on the screen. */
   async function timePress(condition) {
     const { timeStamp } = await new Promise((resolve) =>
       addEventListener('click', resolve, { capture: true, once: true }),
@@ -38,10 +38,12 @@ function install() {
   window.bench = { isClear, timePress, whenPainted };
 }
 
-/** Gives a page `bench`, for `page.evaluate`. */
+/** Adds `bench` to a page, for use in `page.evaluate`. */
 export const prepare = (page) => page.addInitScript(install);
 
-/** Opens the page and gives the milliseconds until `condition`, which runs in the page, is to be seen. */
+/**
+ * Opens the page, and gives the milliseconds until `condition` is true on the screen. The condition runs in the page.
+ */
 export async function timeStart(page, go, condition) {
   await prepare(page);
   await page.addInitScript(`if (top === window) bench.start = bench.whenPainted(${condition})`);
@@ -49,7 +51,7 @@ export async function timeStart(page, go, condition) {
   return page.evaluate(() => window.bench.start);
 }
 
-/** Counts what the network brings from now on. */
+/** Counts the requests and their sizes from now on. */
 async function countTraffic(page) {
   const session = await page.context().newCDPSession(page);
   const traffic = { requests: 0, kilobytes: 0 };
@@ -64,7 +66,10 @@ async function countTraffic(page) {
 /** A finger stays on things for as long as this, and the app may use the time. */
 const TOUCH_MS = 80;
 
-/** Presses something, and gives what it took until `condition`, which runs in the page, is to be seen. */
+/**
+ * Presses an element, and gives the time until `condition` is true on the screen, with the traffic. The condition runs
+ * in the page.
+ */
 export async function press(page, target, condition) {
   const traffic = await countTraffic(page);
   const painted = page.evaluate(`bench.timePress(${condition})`);

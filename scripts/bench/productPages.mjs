@@ -2,13 +2,13 @@ import { passGate } from '../passGate.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** How soon a product's page is there after the press on its tile. */
+/** Measures how soon a product's page opens after the press on its tile. */
 
 const RUNS = 5;
 const LATENCIES = [0, 100];
 const PRODUCT = 'Field High';
 
-// Runs in the page: its picture stands there, with all that is told of the product.
+// Whether the page has its picture and all its texts. Runs in the page.
 const showsProductPage = async () => {
   const isTold = [...document.querySelectorAll('[dir="auto"]')].some(
     (text) => text.textContent === 'Description' && text.checkVisibility(),
@@ -19,7 +19,7 @@ const showsProductPage = async () => {
   return isTold && window.bench.isClear(picture);
 };
 
-/** Presses the tile, and gives what it took until the page was drawn. */
+/** Presses the tile, and gives the time until the page was drawn. */
 async function pressTile(page) {
   const tile = page.getByText(PRODUCT, { exact: true }).filter({ visible: true }).first();
   await tile.waitFor();

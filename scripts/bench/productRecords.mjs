@@ -1,6 +1,6 @@
 import Module, { createRequire } from 'node:module';
 
-/** What it takes to make the app's records of a page of full products, beside reading its JSON. */
+/** Measures how long the app takes to convert the products of a page, compared with parsing their JSON. */
 
 const AIM = 3;
 
@@ -8,7 +8,7 @@ const require = createRequire(import.meta.url);
 
 export async function benchProductRecords() {
   const deployment = require('../../config/build.js').writeDeployment();
-  // Bundlers know this name; Node.js has to be told.
+  // Tells Node.js where the deployment record is, which bundlers know by this name.
   const resolve = Module._resolveFilename;
   Module._resolveFilename = (name, ...rest) =>
     name === '@deployment' ? deployment : resolve.call(Module, name, ...rest);

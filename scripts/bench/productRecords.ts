@@ -15,7 +15,7 @@ const QUERY = `query ($metafieldsIdentifiers: [HasMetafieldsIdentifier!]!, $incl
 }
 ${documents.ProductFragmentDoc}`;
 
-/** A page of full products, as it comes from the shop. */
+/** Reads a page of complete products from the local shop. */
 async function readPage(): Promise<string> {
   const store = stores.find(({ host }) => host === 'shop-us');
   if (!store) throw new Error('The shop is missing.');
@@ -32,7 +32,7 @@ async function readPage(): Promise<string> {
   return JSON.stringify(data);
 }
 
-/** In milliseconds for each product. */
+/** The median time for a product, in milliseconds. */
 function measure(run: () => unknown): number {
   const times = Array.from({ length: RUNS }, () => {
     const start = performance.now();
@@ -42,7 +42,7 @@ function measure(run: () => unknown): number {
   return (times.toSorted((one, other) => one - other)[Math.floor(RUNS / 2)] ?? 0) / PRODUCTS;
 }
 
-/** How long a product of a page takes to read as text, and to become the app's record. */
+/** Measures how long it takes to parse a product's text, and to convert it into the app's record. */
 export async function measureProducts() {
   const text = await readPage();
   const toRecord = await buildProductMiddleware();

@@ -6,14 +6,14 @@ import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs
 import { prepare, press } from './page.mjs';
 import { createPhone } from './shoppers.mjs';
 
-/** A published page of 300 bound texts: how soon it is there, and what one change of its data costs. */
+/** Measures how soon a published page with 300 bound texts is drawn, and how long a change of one value takes. */
 
 const RUNS = 15;
-/** The way to the app-builder and back, in milliseconds. */
+/** The latency of the app-builder's service, in milliseconds. */
 const LATENCY = 100;
 const SCREEN = '**/published-screens/**';
 
-// These run in the page.
+// These functions run in the page.
 const showsLastText = () => document.getElementById('root').textContent.includes('Field 300: ');
 const showsChange = () => document.getElementById('root').textContent.includes('Field 7: changed');
 const getArrival = () =>
@@ -55,7 +55,7 @@ export async function benchPublishedPages() {
   try {
     const runs = [];
     for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, page.address, layout));
-    // The quickest: whatever else this machine does only ever adds to it.
+    // The best of all runs, since other work of this machine can only add to the time.
     const best = (name) => Math.min(...runs.map((run) => run[name])).toFixed(0);
     console.log(`\nA published page of 300 bound texts (best of ${RUNS})`);
     console.log(`  drawn after its layout arrived  ${best('drawn')} ms (aim: 100)`);

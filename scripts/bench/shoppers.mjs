@@ -4,11 +4,11 @@ import { passGate } from '../passGate.mjs';
 import { startServices } from '../setup.mjs';
 import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
 
-/** What the measurements in a browser share: the built app, the services behind it, and shoppers with phones. */
+/** The common parts of all measurements in a browser: the built app, the local services, and phones. */
 
 const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 
-/** Runs `measure` with the address of the app and a browser, and cleans up behind it. */
+/** Builds and serves the app, and calls `measure` with its address and a browser. Everything is removed after that. */
 export async function withApp(measure) {
   const folder = newFolder('bench');
   const stops = [() => rmSync(folder, { recursive: true, force: true })];
@@ -23,16 +23,13 @@ export async function withApp(measure) {
   }
 }
 
-/**
- * A phone of its own: what it keeps stays with it. `latency` is the way to a server and back, in milliseconds; `slowness`
- * says how many times slower its processor is.
- */
+/** A phone with its own storage. `latency` is the time of a request and its answer, in milliseconds. */
 export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
   const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
   const context = await browser.newContext({ ...PHONE, isMobile: true, hasTouch: true });
   return {
     close: () => context.close(),
-    /** Opens a page at an address, calls `use` with it, and gives what that gives. */
+    /** Opens an address in a new page, calls `use` with it, and gives the result. */
     async open(address, use) {
       const page = await context.newPage();
       const session = await context.newCDPSession(page);
@@ -52,7 +49,7 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
   };
 }
 
-/** Signs a customer of the local services in; the phone keeps them signed in. */
+/** Signs a customer of the local services in on this phone. */
 export const signIn = (phone, address, member) =>
   phone.open(address, async (page, go) => {
     await go();

@@ -3,25 +3,25 @@ import { buildComponent, serve } from '../webBuild.mjs';
 import { timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
-/** How long the app takes to be there, as the eye sees it, beside an empty app on the same toolkit. */
+/** Measures how long the app takes to be visible after its start, compared with an empty app on the same toolkit. */
 
 const RUNS = 9;
 const LATENCIES = [0, 100];
 const AIM = 2;
 
-// These run in the page.
+// These functions run in the page.
 const hasText = () => document.getElementById('root')?.textContent !== '';
 const showsGate = async () => {
   const picture = [...document.images].find(({ width }) => width >= innerWidth);
   return (await window.bench.isClear(picture)) && document.querySelectorAll('[role=button]').length > 3;
 };
 const showsTabs = () => {
-  // A guest goes on as soon as there is a way to.
+  // Presses the guest button as soon as it is there.
   [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
   return window.bench.isClear(document.querySelector('[role=tab][aria-selected=true]'));
 };
 
-/** A phone starts anew each time, unless its shopper `returns`. */
+/** Each start has a new phone, except with `returns`. */
 const starts = [
   { name: 'empty app', isEmpty: true, condition: hasText },
   { name: 'first start, to the gate with its picture', condition: showsGate },
@@ -29,7 +29,7 @@ const starts = [
   { name: 'a member returns, to the tabs', returns: true, member: 'june', condition: showsTabs },
 ];
 
-/** The compressed scripts that had arrived by then. */
+/** The size of the compressed scripts that had arrived at this time. */
 const countKilobytes = (page, time) =>
   page.evaluate(
     (end) =>
@@ -40,7 +40,7 @@ const countKilobytes = (page, time) =>
     time,
   );
 
-/** Gives what measures one start: on a new phone each time, or on one that is used already when its shopper returns. */
+/** Gives the function that measures one start: on a new phone, or with `returns` on the same one. */
 async function prepareStart(browser, address, latency, { condition, member, returns }) {
   const measure = (phone) =>
     phone.open(address, async (page, go) => {
@@ -61,7 +61,7 @@ async function prepareStart(browser, address, latency, { condition, member, retu
   return () => measure(phone);
 }
 
-/** The starts take turns, so that a busy moment of this machine falls on all of them. */
+/** Measures the starts in turn, so that other work of this machine affects all of them. */
 async function measureAll(browser, addresses, latency) {
   const measured = [];
   for (const start of starts) {

@@ -3,11 +3,11 @@ import { schema as backendSchema } from '@services/vosk/schema';
 import { buildClientSchema, type GraphQLSchema, type IntrospectionQuery } from 'graphql';
 import * as records from '@/records/loyalty';
 
-/** A service whose documents stand in a folder of their own; every other document is the storefront's. */
+/** A service other than the storefront. Its GraphQL documents are in a folder of its own. */
 export type Api = {
   folder: string;
   schema: GraphQLSchema;
-  /** Where the types go that several files of documents share; without it, each file has all that it needs. */
+  /** The files for types that several documents share. Without it, each file has all its types. */
   shared?: {
     /** The schema's own types. */
     schema: string;
@@ -17,7 +17,10 @@ export type Api = {
   };
 };
 
-/** The app hands countries on as the texts they are: a list of them all would fill the file. */
+/**
+ * Turns the list of countries into a plain text type, since it would fill the file and the app does not compare
+ * countries.
+ */
 const withPlainCountries = ({ __schema }: IntrospectionQuery) =>
   buildClientSchema({
     __schema: {

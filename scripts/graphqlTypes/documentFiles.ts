@@ -3,7 +3,7 @@ import path from 'node:path';
 
 export const root = path.join(__dirname, '..', '..');
 
-/** The app's own documents: every text that a module "*.documents.ts" exports. */
+/** Reads the app's GraphQL documents: every text that a module "*.documents.ts" exports. */
 export async function readDocumentFiles(): Promise<{ file: string; texts: string[] }[]> {
   const files = readdirSync(path.join(root, 'src'), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.documents.ts'))

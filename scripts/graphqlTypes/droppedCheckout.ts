@@ -1,7 +1,7 @@
 /**
- * The checkout that the platform offered before carts. Its published schema no longer has it, but the app's two
- * operation sets keep the operations for stores that still answer them, so their documents and types are made from
- * this. The local storefront refuses them, as the platform does.
+ * The schema of the platform's former checkout. The published schema no longer has it, but the app's two sets of
+ * operations keep its operations for stores that still answer them. The local storefront refuses them, as the platform
+ * does.
  */
 export const droppedCheckout = `
   extend type Customer {
@@ -195,7 +195,7 @@ export const droppedCheckout = `
   }
 `;
 
-/** The operations of both sets that need it: the only ones that the published schema may refuse. */
+/** The operations of both sets that need this schema. The published schema may refuse only these. */
 export const droppedOperations = [
   'checkoutCompleteWithCreditCardV2',
   'checkoutCreate',

@@ -1,7 +1,7 @@
 import { schema } from '@services/storefront/schema';
 import { type DefinitionNode, Kind, TypeInfo, visit, visitWithTypeInfo } from 'graphql';
 
-/** The types that the documents look for behind "node" and "nodes", where anything may be found. */
+/** Finds the types that the documents expect behind "node" and "nodes", where the schema allows any type. */
 export function findNodeTypes(definitions: readonly DefinitionNode[]): Set<string> {
   const types = new Set<string>();
   const fragmentTypes = new Map(

@@ -4,20 +4,20 @@ import { readDocumentFiles } from './documentFiles';
 import type { TypedSet } from './readSet';
 
 type TypedDocuments = {
-  /** Where their types go. */
+  /** The file for the generated types. */
   file: string;
   documents: readonly DefinitionNode[];
-  /** The operation set whose fragments they spread. */
+  /** The set of operations whose fragments the documents use. */
   set?: TypedSet;
 };
 
 export const nameOf = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
 
-/** The definitions of a file's own, with the fragments of the operation set under the names that their types have. */
+/** Reads the definitions of a file. Fragments of the set of operations get the names that their types have. */
 export function readOwn(texts: readonly string[], prefix?: string): DefinitionNode[] {
   const isOfSet = (name: string) => prefix !== undefined && name.startsWith(prefix);
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);
-  // A fragment may come with several documents.
+  // Several documents may bring the same fragment.
   const own = new Map(
     definitions.filter((node) => nameOf(node) && !isOfSet(nameOf(node))).map((node) => [nameOf(node), node]),
   );
@@ -31,7 +31,7 @@ export function readOwn(texts: readonly string[], prefix?: string): DefinitionNo
   );
 }
 
-/** The documents written for one service; without one, those for the storefront. */
+/** Reads the documents for a service; without one, those for the storefront. */
 export async function readDocuments(sets: readonly TypedSet[], api?: Api): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();
   return files

@@ -1,14 +1,14 @@
 import { createDocumentKit, type DocumentSet } from '@framework/storefront-api/documents/documentKit';
 import { type DefinitionNode, type FragmentDefinitionNode, Kind, parse } from 'graphql';
 
-/** An operation set as if its fragments had no prefix, so that types are named alike in both. */
+/** A set of operations without the prefix of its fragments, so that both sets have the same type names. */
 export type TypedSet = {
-  /** The framework's folder that holds it. */
+  /** The framework's folder with the set. */
   home: string;
   prefix: string;
   fragments: readonly FragmentDefinitionNode[];
   operations: readonly DefinitionNode[];
-  /** A fragment's text with all that it spreads. */
+  /** The text of a fragment, with all other fragments that it needs. */
   complete(name: string): string;
 };
 

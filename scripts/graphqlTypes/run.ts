@@ -79,8 +79,8 @@ async function writeApiTypes(api: Api): Promise<void> {
 }
 
 /**
- * Writes the types of what the outside services answer, from their schemas and the app's documents:
- * `npm run types`, whenever a document changes. The results are committed; `--check` only looks whether they fit.
+ * Generates the types of the services' answers, from their schemas and the app's documents. Run `npm run types` after a
+ * change of a document, and commit the results. With `--check` it only compares them.
  */
 async function run(): Promise<void> {
   console.log('Reading the documents …');

@@ -10,7 +10,7 @@ import {
 } from 'graphql';
 import { droppedCheckout } from './droppedCheckout';
 
-/** Enumerations whose values the app compares; it hands the others on as the texts they are. */
+/** The enumerations whose values the app compares. All others become plain texts. */
 const COMPARED = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
 
 const introspection: IntrospectionQuery = JSON.parse(
@@ -18,8 +18,8 @@ const introspection: IntrospectionQuery = JSON.parse(
 );
 
 /**
- * The schema as types are made from it: with the checkout that the platform has dropped, with plain texts, and with
- * only the given types behind "node", which would otherwise list half the schema in every answer.
+ * Simplifies the storefront's schema before types are made from it: with the former checkout, with plain texts for most
+ * enumerations, and with only the given types behind "node". Otherwise every answer would list half of the schema.
  */
 export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {
   const isNode = (type: IntrospectionNamedTypeRef) => nodes.has(type.name);

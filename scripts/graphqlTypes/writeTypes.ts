@@ -11,28 +11,28 @@ const isCheck = process.argv.includes('--check');
 type Task = {
   file: string;
   schema: GraphQLSchema;
-  /** The module of the schema's own types; without one, the file holds those that it needs. */
+  /** The module with the schema's own types. Without it, the file contains those that it needs. */
   schemaTypes?: string;
-  /** What types are written of. */
+  /** The documents for which types are written. */
   documents: readonly DefinitionNode[];
   /** Fragments whose types are in other modules, by module. */
   known?: ReadonlyMap<string, readonly DefinitionNode[]>;
-  /** Another module whose types this one gives too. */
+  /** Another module whose types this one exports again. */
   handsOn?: string;
-  /** Adds the table "Operations": what each one takes and gives. */
+  /** Adds the table "Operations" with the variables and the answer of each operation. */
   table?: boolean;
-  /** What is written: the types of the answers, or those of the schema itself that the documents name. */
+  /** Writes the types of the answers, or only those types of the schema that the documents mention. */
   of?: 'answers' | 'schema';
-  /** Every answer's money is whole, and has a type of its own. */
+  /** True if money always has all its fields in answers. It then gets a type of its own. */
   hasMoney?: boolean;
-  /** A fragment's type bears its name alone: it is a record that the app hands about. */
+  /** Names a fragment's type like the fragment, since it is a record that the app uses. */
   areRecords?: boolean;
 };
 
 const fragmentNames = (definitions: readonly DefinitionNode[]) =>
   definitions.flatMap((node) => (node.kind === Kind.FRAGMENT_DEFINITION ? [node.name.value] : []));
 
-/** Only what is named is imported. */
+/** Writes the imports for the names that the text uses. */
 function importsFor(text: string, modules: Iterable<[string, readonly string[]]>): string {
   const used = new Set(text.match(/(?<!['.])\b\w+/g));
   return Array.from(modules, ([module, names]) => {

@@ -17,7 +17,7 @@ const Providers = compose([
   withProps(CheckoutSheetProvider, { colorScheme: 'web_default' }),
   PortalProvider,
   ToastProvider,
-  // Reads the remote configuration from the store, and watches the toasts too.
+  // Inside the store's provider, since it reads the remote configuration, and around the toasts, which it monitors too.
   DatadogProvider,
   QueryProvider,
   withProps(StoreProvider, { store }),

@@ -6,7 +6,7 @@ import { useFreshCart } from '@/customer/cart/useFreshCart';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
-/** Runs what must run as long as the app does. */
+/** Runs the hooks that work for as long as the app does. */
 export function HooksProvider({ children }: PropsWithChildren) {
   useRemoteConfigListener();
   useSyncLastZoneInfo();

@@ -8,26 +8,26 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 import { findPlace } from './client/getCoordinates';
 
-/** The back-end takes a moment to show a change. */
+/** How long the back-end takes to show a change. */
 export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
 
 type Change<T> = {
-  /** What is changed: one change of it is made at a time, and the last wish wins. */
+  /** The name of the changed thing. Its changes are made one at a time, and the last wish wins. */
   thing: string;
-  /** Sends the change, and gives its outcome as far as the answer tells it. */
+  /** Sends the change, and gives its outcome if the answer has it. */
   send: () => Promise<T | undefined>;
   /**
-   * Gives the outcome from what the back-end holds, and nothing when the change was not made. What can't be read there is
-   * sent once more.
+   * Reads the outcome from the back-end; gives nothing when the change was not made. Without `read`, a change whose
+   * answer is lost is sent again.
    */
   read?: () => Promise<T | undefined>;
-  /** For what is refused the second time: it may have been done before. */
+  /** For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. */
   isDoneOnce?: boolean;
-  /** For what counts only where the customer is now. */
+  /** For changes that depend on the customer's current location. */
   updateLocation?: boolean;
 };
 
-/** An answer with gaps may say nothing of a change: then it is as good as lost. */
+/** The failure of an answer with gaps that says nothing about the change. It counts like a lost answer. */
 class NothingTold extends Error {
   constructor() {
     super('The back-end has not said what became of the change.');
@@ -36,7 +36,7 @@ class NothingTold extends Error {
 
 const isRefusal = (error: unknown) => error instanceof GraphQLClientError && isSuccess(error.response.status);
 
-/** Changes something of the customer's at the back-end. It fails only when that was refused or could not be done. */
+/** Makes a change at the loyalty back-end. Fails only when the change was refused or could not be made. */
 export function makeChange<T>({
   isDoneOnce = false,
   read,

@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 
 const calls = (name: string) => recorded.filter(({ call }) => call === name).map(({ args }) => args[0]);
 
-test('a token serves for twelve hours', async () => {
+test('a token is used for twelve hours', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await setDefaults({ browser_attestation: 'first' });
   expect(await getAppCheckToken()).toBe('first');
@@ -23,11 +23,11 @@ test('a token serves for twelve hours', async () => {
   expect(await getAppCheckToken()).toBe('first');
   jest.setSystemTime(Date.now() + 2 * ONE_HOUR_IN_MS);
   expect(await getAppCheckToken()).toBe('second');
-  // Each is a new one, not what the service still holds.
+  // A new token is requested each time, not the one that the service still holds.
   expect(calls('getToken')).toEqual([true, true]);
 });
 
-test('a shopper does not wait for a silent service', async () => {
+test('a shopper does not wait long for a service that gives no answer', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await setDefaults({ browser_attestation: 'silence' });
   const waiting = getAppCheckToken();

@@ -9,21 +9,21 @@ import type { FlagStore } from '@/core/store/storeHandle';
 import { withTimeout } from '@/core/utilities/timing';
 
 const KEY = AsyncStorageKeys.AppCheckToken;
-/** A shopper waits for the proof each time that one is needed. */
+/** How long a purchase waits for its token. */
 const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
 
 type ConfigStore = Pick<FlagStore, 'getState'>;
 
 let store: ConfigStore | undefined;
 
-/** Hands in the switch that decides whether a purchase needs proof that it comes from the real app. */
+/** Gives access to the switch that says whether purchases need a token. */
 export function injectStoreToAppCheck(given: ConfigStore): void {
   store = given;
 }
 
 const isToken = g.string();
 
-/** A token that comes too late for one purchase serves the next. */
+/** Requests a token and stores it. One that arrives too late for this purchase is used for the next. */
 async function requestToken(): Promise<string | null> {
   if (!appCheckInstance) throw new Error('App attestation is not set up.');
   const token = await appCheckInstance.getToken(true);
@@ -39,7 +39,10 @@ async function readToken(isRequired: boolean): Promise<string | undefined> {
   return token || undefined;
 }
 
-/** The proof for the checkout. Fails only while purchases are refused without it. */
+/**
+ * The token that proves to the checkout that a purchase comes from the real app. Fails only if purchases are refused
+ * without one.
+ */
 export async function getAppCheckToken(): Promise<string | undefined> {
   const isRequired = store?.getState().flags.remoteConfig.app_check_enforced ?? false;
   try {

@@ -21,11 +21,11 @@ import { SALT_ITEM } from './products/entryHash';
 
 const EMAIL = 'june@corla.test';
 const SALT = '0123456789abcdef0123456789abcdef';
-/** A change whose answer is lost goes on asking what has become of it. */
+/** The longest wait for each use, since a change whose answer was lost takes long to end. */
 const PATIENCE_MS = 2000;
 const { shop, drawing } = env.dataSource.shopify;
 
-/** What no log, breadcrumb or report may tell. */
+/** Texts that must not appear in any log, breadcrumb or report. */
 const secrets = new Set([
   EMAIL,
   'Okafor',
@@ -57,12 +57,12 @@ beforeAll(async () => {
   await secureStorage().set(SALT_ITEM, SALT);
 });
 afterAll(async () => {
-  // Whoever leaves takes their open questions along.
+  // Signing out ends the searches for lost answers.
   await logout(store.dispatch);
   await running.close();
 });
 
-/** Whatever the app does with the shop, by name. */
+/** All requests of the app to the shop, by name. */
 async function listUses(): Promise<typeof uses> {
   const sources = await import('./storefront/dataSources');
   const { drawingsShopifyDataSourcePromise } = await import('./storefront/freshDataSources');
@@ -134,7 +134,7 @@ const faults: [when: string, fault: Omit<Order, 'service'>, failures: string[]][
   ['while connections break', { drop: true }, BROKEN],
 ];
 
-test.each(faults)('%s, nothing written tells who the shopper is or what lets them in', async (...row) => {
+test.each(faults)('%s: no log or report contains secrets or personal data', async (...row) => {
   const [, fault, failures] = row;
   await uses['a bag']?.();
   queryClient.clear();
@@ -145,14 +145,14 @@ test.each(faults)('%s, nothing written tells who the shopper is or what lets the
   }
   const failed: string[] = [];
   for (const [name, use] of Object.entries(uses)) {
-    // As callers do with what they can't help.
+    // Logs and reports the failure, as the app's own code does.
     await withTimeout(use(), PATIENCE_MS, 'The outcome is still open.').catch((error) => {
       failed.push(name);
       logError(error);
       logSentryError(error, name);
     });
   }
-  // Reports are put together in the background.
+  // Reports are written in the background.
   await delay(50);
   await running.reset();
 

@@ -2,7 +2,9 @@ import { env } from '@framework/env/env';
 
 export const PlatformValues = { android: 'android', ios: 'ios', web: 'web' } as const;
 
-/** The platform that the build is for; the browser build shows what the shipped one does. */
+/**
+ * The platform that the app behaves for. The browser build counts as Android too, so that it shows the same screens.
+ */
 export const getOS: (typeof PlatformValues)[keyof typeof PlatformValues] = PlatformValues.android;
 export const isAndroid: boolean = true;
 export const isIos: boolean = false;
@@ -19,10 +21,10 @@ export const ONE_MINUTE_IN_MS = 60 * ONE_SECOND_IN_MS;
 export const ONE_HOUR_IN_MS = 60 * ONE_MINUTE_IN_MS;
 export const ONE_DAY_IN_MS = 24 * ONE_HOUR_IN_MS;
 
-/** How long after a drawing's end its entry is still shown with it. */
+/** How long a drawing's entry is still shown after the drawing has ended. */
 export const DRAWING_VALID_TIME = 14 * ONE_DAY_IN_MS;
 
-/** How many pages in a row are fetched at the most while they come back without products. */
+/** The highest number of pages without any products that are fetched in a row. */
 export const MAX_PAGE_QUERIES = 20;
 export const MAX_SEARCH_PAGE_QUERIES = 5;
 

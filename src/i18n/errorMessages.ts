@@ -1,6 +1,6 @@
 import { i18n } from './i18n';
 
-/** What forms say beside the texts of the tables, in the language that is in force when it is read. */
+/** Messages of forms that are not in the text tables. Read them when the form opens, since the language may change. */
 export const errorMessages = {
   get email(): string {
     return i18n.currentLocale().startsWith('ja')

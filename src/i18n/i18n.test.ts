@@ -5,7 +5,7 @@ const speak = (...languages: string[]) => Object.assign(navigator, { languages }
 const japan = { isJPRegion: true };
 const elsewhere = { isJPRegion: false };
 
-test('Japan stays in English until its table is there; a failed fetch is made up for by the next', async () => {
+test('texts stay English until the Japanese table is loaded, and a failed load is repeated', async () => {
   const printed = jest.spyOn(console, 'error').mockImplementation();
   jest.doMock('./tables/ja', () => {
     throw new Error('offline');
@@ -38,7 +38,7 @@ test.each([
   expect(i18n.string(keys.errors.retry)).toBe(text);
 });
 
-test('every key names its own text, whichever tables are loaded', () => {
+test('every key names its own text, with any tables loaded', () => {
   const before = keys;
   updateTranslations(elsewhere);
   expect(keys).not.toBe(before);
@@ -48,7 +48,7 @@ test('every key names its own text, whichever tables are loaded', () => {
   expect(keys.joinNowForm.loyaltyDisclosure[3]).toBe('joinNowForm.loyaltyDisclosure.3');
 });
 
-test('placeholders take the values as they are', () => {
+test('placeholders are replaced by the values as they are', () => {
   updateTranslations(elsewhere);
   expect(i18n.string(keys.cart.cartItems, { count: 1 })).toBe('My Bag (1)');
   expect(i18n.string(keys.pdp.priceRange, { min: 0, max: 500 })).toBe('Price: 0 - 500');
@@ -57,7 +57,7 @@ test('placeholders take the values as they are', () => {
   );
 });
 
-test('an empty text is a text; a missing key is warned of', () => {
+test('an empty text is valid, and a missing key logs a warning', () => {
   const warned = jest.spyOn(console, 'warn').mockImplementation();
   expect(i18n.string(keys.id.content.description)).toBe('');
   expect(warned).not.toHaveBeenCalled();
@@ -83,7 +83,7 @@ describe('numbers and money', () => {
     );
   });
 
-  test('an amount in its own currency, else in the given one, else in that of the options', () => {
+  test('an amount is written in its own currency, or else in the given one, or that of the options', () => {
     expect(i18n.currency({ value: new Big(5), currencyCode: 'EUR' }, 'USD')).toBe('€5.00');
     expect(i18n.currency('1250', 'USD', { maximumFractionDigits: 0 })).toBe('$1,250');
     expect(i18n.currency(5, undefined, { currency: 'JPY', style: 'percent' })).toBe('¥5');
@@ -91,7 +91,7 @@ describe('numbers and money', () => {
     expect(i18n.currency(new Big(1250), 'JPY')).toBe('￥1,250');
   });
 
-  test('a missing currency is noticed before a missing amount', () => {
+  test('a missing currency is reported before a missing amount', () => {
     const format = (...args: unknown[]) => Reflect.apply(i18n.currency, i18n, args);
     expect(() => format(undefined)).toThrow('You must provide a currency');
     expect(() => format({ value: 5, currencyCode: '' }, 'USD')).toThrow('You must provide a currency');

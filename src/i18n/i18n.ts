@@ -10,11 +10,14 @@ export { loadTables } from './loadTables';
 export const i18n = new I18nHelper(new TranslationEngine());
 export default i18n;
 
-/** Names every text: `i18n.string(keys.pdp.addToBag)`. Replaced with the tables, so read it anew at each use. */
+/**
+ * The keys of all texts: `i18n.string(keys.pdp.addToBag)`. The object is replaced when the tables change, so don't keep
+ * a copy.
+ */
 export let keys = i18n.addTranslations({ en });
 export { keys as translationKeys };
 
-/** The first of the device's languages that is offered, whatever its country: "en-GB" finds "en". */
+/** The device's first language that is among those offered. The country doesn't matter: "en-GB" matches "en". */
 export function findBestLanguage(offered: string[]): string | undefined {
   return getLocales()
     .map(({ languageTag, languageCode }) =>
@@ -23,7 +26,10 @@ export function findBestLanguage(offered: string[]): string | undefined {
     .find((language) => language !== undefined);
 }
 
-/** Speaks Japanese to shoppers of the Japanese region who prefer it to English, and English to all others. */
+/**
+ * Sets the language of the texts: Japanese in the Japanese region, if the device prefers it to English; otherwise
+ * English.
+ */
 export function updateTranslations({ isJPRegion }: Pick<Locale, 'isJPRegion'>): void {
   const tables = isJPRegion ? { en, ...regionTables } : { en };
   i18n.setLocale(findBestLanguage(Object.keys(tables)) ?? 'en-US');

@@ -23,7 +23,7 @@ import { StackModalProvider } from './modals';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
 
-/** The root of all that the shopper sees. Draws nothing until it is known whether somebody is signed in. */
+/** The app's root navigator. Draws nothing until the launch knows whether somebody is signed in. */
 export function AppNavigation() {
   if (useSelector(authStatusSelector) === 'unknown') return null;
   return (
@@ -58,7 +58,7 @@ function RootNavigator() {
         markNavigationReady();
         registerNavigation(navigationRef);
         trackCurrentScreen(navigationRef);
-        // What was due may have changed while the container came up.
+        // Another route may have become due while the container was loading.
         resetToDueRoute(gates);
         links.followWaiting(isGateDue);
       }}
@@ -82,7 +82,7 @@ const documentTitle: DocumentTitleOptions = {
   formatter: (options) => (options?.title ? `${options.title} · Corla` : 'Corla'),
 };
 
-/** The container's own way with links differs by platform; `useContainerLinks` is the same on each. */
+/** Turns off the container's own handling of links, which differs by platform. `useContainerLinks` does it. */
 const LINKS_ARE_OURS = { enabled: false, prefixes: [] };
 
 const theme = {
@@ -96,7 +96,9 @@ function goBack(): boolean {
   return canGoBack;
 }
 
-/** Gates and modals have no path: under them the address stays that of the screen before. */
+/**
+ * Shows the screen's path in the browser's address bar. Gates and modals have no path, so the address stays as it was.
+ */
 function followAddress(): void {
   const state = getRootState();
   const path = state && linking.getPathFromState(state, linking.config);

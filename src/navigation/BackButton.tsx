@@ -6,11 +6,11 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {
   isDark: boolean;
-  /** Takes the place of the arrow alone, but answers a finger all around it. */
+  /** Takes only the arrow's own room in the layout, but can be pressed all around it. */
   isSlim?: boolean;
 };
 
-/** The way back, at the left of a header. */
+/** The arrow at the left of a header that leads back. */
 export function BackButton({ isDark, isSlim }: Props) {
   const { pop } = useNavigator();
   return (

@@ -9,7 +9,7 @@ import { StandInGround } from './StandInGround';
 
 const PATIENCE_MS = 400;
 
-/** Holds a screen's place. Most screens are there before anybody waits: only a slow one is worth a word. */
+/** Stands in for a screen whose code is still loading. The spinner appears only if that takes long. */
 export function LateLoading({ retry }: StandInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const isLoading = !retry;

@@ -14,7 +14,7 @@ function Bag() {
   return <Text>Two coats</Text>;
 }
 
-test('a fault stays in its screen, is reported, and the shopper can try again', async () => {
+test('a fault in a screen leaves the others alone, is reported, and can be tried again', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await render(
     <>

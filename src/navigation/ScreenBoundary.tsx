@@ -6,7 +6,7 @@ import { OnShowContext } from '@/core/query/returns';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 
-/** Keeps a fault to the screen that it happened in: what lies around it stays, and the shopper can try again. */
+/** Catches an error in a screen and shows a notice with "Retry" in its place, while the rest of the app goes on. */
 export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -29,10 +29,7 @@ const InSightOnShow = ({ children }: PropsWithChildren) => (
 
 type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 
-/**
- * A navigator's `screenLayout`: a boundary around each of its screens. Its parts learn whether it is on show, and rest while
- * it is not.
- */
+/** For a navigator's `screenLayout`: puts each screen into a boundary, and tells its parts whether it is visible. */
 export const inScreenBoundary = ({ children, navigation }: Layout) => (
   <OnShowContext value={navigation.isFocused}>
     <ScreenBoundary>

@@ -7,7 +7,7 @@ import { StandInGround } from './StandInGround';
 
 type Props = { message: string; onRetry: () => void };
 
-/** Takes the place of a screen that cannot be drawn. */
+/** The notice in place of a screen that cannot be drawn. */
 export const ScreenFault = ({ message, onRetry }: Props) => (
   <StandInGround>
     <View accessibilityLiveRegion="polite" style={styles.column}>

@@ -5,7 +5,10 @@ import { getPalette } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { isDarkRoute } from './tabBar/routeStyling';
 
-/** What stands in for a screen lies on a ground like the screen's own: the tab bar's marks are to be seen on it. */
+/**
+ * The background of a screen's stand-in. It is dark or light like the screen itself, so that the tab bar stays
+ * readable.
+ */
 export function StandInGround({ children }: PropsWithChildren) {
   const route = useContext(NavigationRouteContext);
   const theme = route && isDarkRoute(route) ? 'dark' : 'light';

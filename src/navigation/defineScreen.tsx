@@ -5,10 +5,10 @@ import { NotFound } from '@/screens/web/NotFound/NotFound';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
 import type { RouteOptions } from './screenOptions';
 
-/** What a screen's folder tells of it: the stacks need nothing else. */
+/** A screen as the stacks take it, from the `route.ts` in its folder. */
 export type Screen = {
   component: LazyScreen;
-  /** Title and header, anew each time, since the language may change. */
+  /** Gives title and header. Called each time, since the language may change. */
   options: RouteOptions;
 };
 
@@ -18,15 +18,15 @@ type Definition<P> = { options: RouteOptions } & (
 );
 
 /**
- * The screen of a route: the default export of `route.ts` in the screen's folder.
+ * Defines the screen of a route; the default export of `route.ts` in the screen's folder.
  *
  *     export default defineScreen({
- *       load: () => import('./MomentDetails'),       // comes when the screen is first opened
+ *       load: () => import('./MomentDetails'),       // loaded when the screen is first opened
  *       params: g.object({ momentId: g.string() }),  // checked once; the screen gets them as `params`
- *       options: titled(() => keys.id_v2.loyalty.moments.title),  // `withTopBar` draws a header, too
+ *       options: titled(() => keys.id_v2.loyalty.moments.title),  // `withTopBar` adds a header
  *     });
  *
- * Links from outside may carry anything: one whose parameters don't pass leads to "not found".
+ * Links from outside may carry anything: with parameters that fail the guard, the screen shows "not found".
  */
 export function defineScreen<P extends object>({ load, options, params: isExpected }: Definition<P>): Screen {
   if (!isExpected) return { component: lazyScreen(load), options };

@@ -1,4 +1,6 @@
-/** For what lies over the screens: tells that the shopper goes to one of them, also if it is on show already. */
+/**
+ * Tells sheets and windows over the screens when the shopper goes to a screen, even to the one that is already visible.
+ */
 
 const listeners = new Set<() => void>();
 

@@ -1,5 +1,5 @@
 type FeedParams = { discoverFeedTabIndex?: unknown; initialTabIndex?: unknown };
 
-/** Which of its feeds the app's home shows: the magazine (0) or For You (1). A link brings the number as text. */
+/** The feed that the app's home shows: 0 is the magazine, 1 is For You. Links give the number as text. */
 export const getFeedIndex = ({ discoverFeedTabIndex, initialTabIndex }: FeedParams = {}): 0 | 1 =>
   Number(discoverFeedTabIndex ?? initialTabIndex) === 1 ? 1 : 0;

@@ -5,7 +5,9 @@ import { navigationRef } from './navigationRef';
 
 let shownKey: string | undefined;
 
-/** While a screen comes or goes, no press reaches another one. What it shows may have to be read anew. */
+/**
+ * Follows changes of the visible screen: presses are blocked during the animation, and old data is read anew after it.
+ */
 export function followMoves(): void {
   const key = navigationRef.getCurrentRoute()?.key;
   if (key === shownKey) return;

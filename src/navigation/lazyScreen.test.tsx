@@ -9,7 +9,7 @@ const advance = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsyn
 test.each<[string, () => Promise<unknown> | undefined]>([
   ['by itself', () => advance(3000)],
   ['when it is asked for', () => act(async () => void fireEvent.press(screen.getByText('Retry')))],
-])('a screen that could not be loaded comes up %s once it can', async (_how, wait) => {
+])('a screen whose code failed to load appears %s once it can be loaded', async (_how, wait) => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   let isOnline = false;
   const Screen = lazyScreen(async () => {

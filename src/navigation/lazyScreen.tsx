@@ -4,7 +4,7 @@ import { LateLoading } from './LateLoading';
 
 export type LazyScreen<P extends object = object> = LateComponent<P>;
 
-/** Itself loaded when it is first drawn: most screens never need it. */
+/** The stand-in while a screen loads. It is loaded late itself, since most screens never need it. */
 const StandIn = (props: StandInProps) => <LateLoading {...props} />;
 
 /** A screen whose code loads when it is first shown, or before that by `prefetch`. */

@@ -1,9 +1,9 @@
 import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import type { NavigatorState } from './linking/navigatorState';
 
-/** The one reference to the root navigation container, for code that runs outside of a screen. */
+/** The root navigation container, for code outside of the screens. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** The live state of the whole navigator; nothing before there is one. */
+/** The state of the whole navigator; nothing before it is ready. */
 export const getRootState = (): NavigatorState | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined;

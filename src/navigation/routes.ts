@@ -1,4 +1,4 @@
-/** The route registry: every route name of Home's tabs and of their stacks, and how a name tells its tab. */
+/** The names of all routes, by tab, and functions that find a route's tab. */
 
 export const ROOT_TAB_NAME = {
   DISCOVER_TAB: 'DiscoverTab',
@@ -46,7 +46,7 @@ export const NAVIGATION_REGISTRY = {
 type Registry = typeof NAVIGATION_REGISTRY;
 type RegistryField = keyof Registry[RootTabName];
 
-/** The word before a shared screen's name in the route name of a tab's copy. */
+/** The prefix of a tab's shared screens: "Shop" in "ShopPDP". */
 export type SharedRoutePrefix = Registry[RootTabName]['sharedRoutePrefix'];
 
 function takeField<F extends RegistryField>(field: F): { [T in RootTabName]: Registry[T][F] } {
@@ -60,7 +60,7 @@ export const TAB_ROOT_PATH_BY_TAB = takeField('tabRootPath');
 export const TAB_ROOT_ROUTE_BY_TAB = takeField('tabRootRoute');
 export const SHARED_PATH_PREFIXES = [...new Set(Object.values(SHARED_PATH_PREFIX_BY_TAB))];
 
-/** The screens that every tab's stack has a copy of, so that opening one keeps the shopper in the tab. */
+/** The screens that every tab has a copy of, so that opening one keeps the shopper in the same tab. */
 const SHARED_SCREENS = {
   Cart: 'cart',
   DrawingLaunched: 'drawingsLaunched/:drawingId',
@@ -79,12 +79,12 @@ const isSharedScreenName = (name: string): name is SharedScreenName => Object.ha
 
 export const SHARED_SCREEN_NAMES = Object.keys(SHARED_SCREENS).filter(isSharedScreenName);
 
-/** The segment that tells a shared screen in a path: the last fixed one. */
+/** The last fixed segment of each shared screen's path, by which such a path is recognised. */
 export const SHARED_ROUTE_PATH_SEGMENTS = Object.values(SHARED_SCREENS).map((pattern) =>
   pattern.split('/').findLast((segment) => !segment.startsWith(':')),
 );
 
-/** Copies whose path has no tab in front: links that are out in the world use them. */
+/** Copies whose path has no tab in front, because published links use it that way. */
 const UNPREFIXED: Partial<Record<SharedRouteName, true>> = {
   AccountLoyaltyPIP: true,
   DiscoverExternalWebView: true,
@@ -206,11 +206,11 @@ export const isRootTabName = (routeName: string): routeName is RootTabName =>
 export const isSharedRouteName = (routeName: string): routeName is SharedRouteName =>
   sharedRoutes.has(routeName);
 
-/** The shared screen that a route name stands for: "ShopPDP" is the "PDP". */
+/** The shared screen behind a route name: "PDP" for "ShopPDP". */
 export const getSharedScreenName = (routeName: string): SharedScreenName | undefined =>
   sharedRoutes.get(routeName);
 
-/** The tab's copy of the shared screen that a route name stands for; any other name as it is. */
+/** A tab's copy of a shared screen, given any copy's route name; other names stay as they are. */
 export function getRouteNameForTab({
   routeName,
   tabName,

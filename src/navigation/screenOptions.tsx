@@ -8,13 +8,13 @@ import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { darkMode, lightMode } from '@/theme/palettes';
 
-/** The looks that the screens of every stack are given, so that headers are the same everywhere. */
+/** The navigation options that give the screens of all stacks the same headers. */
 
 type ScreenTheme = 'lightMode' | 'darkMode';
 
 type Options = NativeStackNavigationOptions;
 
-// Any other name, a misspelt one too, is light.
+// Gives the light palette for any unknown name.
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
 export const createAppStackScreenOptions = (theme: ScreenTheme = 'lightMode'): Options => ({
@@ -47,12 +47,12 @@ export const withTopBarTitle = (title: string, theme?: ScreenTheme): Options => 
   title,
 });
 
-/** Options that depend on the route on show. */
+/** Options that depend on the route. */
 export type RouteOptions = (scene: { route: RouteProp<ParamListBase> }) => Options;
 
 const hasTitle = g.object({ title: g.string() });
 
-/** The title that a link or the calling screen gives, else the fallback. */
+/** Titles a screen by its route's parameter, or by the fallback. */
 export const withRouteParamTitle =
   (fallback: string, { useTopBar, theme }: { useTopBar?: boolean; theme?: ScreenTheme } = {}): RouteOptions =>
   ({ route }) => {

@@ -50,10 +50,13 @@ import ExternalWebView from '@/screens/web/ExternalWebView/route';
 import type { Screen } from './defineScreen';
 import type { SharedRouteName, SharedScreenName, StackRouteName } from './routes';
 
-/** What the tabs have to show: their own screens by route name, and those that every tab has by their own name. */
+/** The names of the tabs' screens: route names for a tab's own screens, short names for shared ones. */
 export type TabScreenName = Exclude<StackRouteName, SharedRouteName> | SharedScreenName;
 
-/** Each screen tells of itself in its folder. Once `routes.ts` names a new route, the compiler asks for its row here. */
+/**
+ * The screen of each name, from the `route.ts` in its folder. The compiler asks for a row for each route in
+ * `routes.ts`.
+ */
 const screens: Record<TabScreenName, Screen> = {
   DiscoverHome,
   DiscoverStory,

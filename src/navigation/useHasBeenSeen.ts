@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
-/** For a screen that lies under others when it is made: it is drawn when the shopper comes to it. */
+/** Becomes true when the screen is first visible. Screens that open below others can wait for it before they draw. */
 export function useHasBeenSeen(): boolean {
   const isFocused = useIsFocused();
   const [hasBeenSeen, setHasBeenSeen] = useState(isFocused);

@@ -25,7 +25,7 @@ const titles: Record<
   'nibbet-rewards': 'nibbetRewards',
 };
 
-/** Under which crash reports name the screen of a page. */
+/** The name of a page's screen in crash reports. */
 export function getWebPageLabel(type: WebPageType): string {
   const name = titles[type] === 'corlaLoyaltyProgram' ? 'loyaltyInfo' : titles[type];
   return i18n.string(keys.screenIds[name]);
@@ -33,7 +33,7 @@ export function getWebPageLabel(type: WebPageType): string {
 
 const hasType = g.object({ type: g.string() });
 
-/** The top bar over one of the retailer's web pages, titled by the type of page that the route names. */
+/** The header of the retailer's web pages, titled by the page type in the route. */
 export const getCorlaWebViewOptions: RouteOptions = ({ route }) => {
   const type = validate(route.params, hasType)?.type;
   if (type === undefined) return withTopBarTitle(i18n.string(keys.screenTitles.id));

@@ -1,6 +1,6 @@
 import { stripPrivate } from '@/core/logging/stripPrivate';
 
-/** What the navigation tells of the screen on show. */
+/** The data of the visible screen from the navigation. */
 export type ScreenTrackingProps = {
   route: {
     key: string;
@@ -14,7 +14,7 @@ export type ScreenTrackingProps = {
 const getTitle = (params: object = {}): string | undefined =>
   'title' in params && typeof params.title === 'string' ? params.title : undefined;
 
-/** As much of it as the services may know: links sign people in, and their parameters become the screen's. */
+/** The screen's data without secrets, which sign-in links put into the parameters. */
 export function readScreen({ route: { data, key, meta, name, params } }: ScreenTrackingProps) {
   return {
     key,

@@ -10,7 +10,7 @@ import { type RootState, reducers } from './store';
 
 const reduce = combineReducers(reducers);
 
-/** What the actions make of the state that the app starts with. */
+/** Runs the actions on the state that the app starts with. */
 const run = (...actions: Action[]): RootState =>
   actions.reduce<RootState>(reduce, reduce(undefined, { type: '' }));
 
@@ -140,7 +140,7 @@ test.each<[string, keyof RootState, Action[], object]>([
   expect(run(...actions)[slice]).toEqual({ ...run()[slice], ...expected });
 });
 
-test('signing out forgets the customer, but not what belongs to the device', () => {
+test("signing out resets the customer's state, but not the device's", () => {
   const setFlag = (key: string, value: unknown) => ({ type: `FLAGS_SET_${key}`, key, value });
   const stores = { stores: { nodes: [] } };
   const device = { hasPassedStartGate: true, locale: 'JP', remoteConfig: {} };

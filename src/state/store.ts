@@ -9,7 +9,7 @@ import { product } from './slices/product';
 
 export const reducers = { account, auth, cart, drawing, flags, loyalty, product };
 
-/** What screens and the services outside the screen tree share while the app runs; nothing of it is kept. */
+/** The global store, shared by screens and the services outside of them. None of it is kept after the app ends. */
 export const store = legacy_createStore(combineReducers(reducers));
 
 export type RootState = ReturnType<typeof store.getState>;

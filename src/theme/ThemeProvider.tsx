@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 
 const DEFAULT_THEME = 'light';
 
-/** The theme name of a part of the screen tree: "dark" is dark, every other name is light. */
+/** The theme of the screen tree below: "dark", or any other name for light. */
 export const ThemeContext = createContext(DEFAULT_THEME);
 
 export function ThemeProvider({
@@ -12,7 +12,7 @@ export function ThemeProvider({
   return <ThemeContext value={themeName}>{children}</ThemeContext>;
 }
 
-/** The nearest theme name, or nothing when that is empty. */
+/** The name of the nearest theme; nothing if it is empty. */
 export function useTheme(): string | undefined {
   return useContext(ThemeContext) || undefined;
 }

@@ -1,4 +1,4 @@
-/** The families under which the app's fonts are installed, exactly as written. */
+/** The font families, under the names by which they are installed. */
 
 export const fontFamily = 'Work Sans';
 

@@ -1,7 +1,7 @@
 import { borderStyle, fontStyle, priceStyles } from './fragments';
 import { darkMode, lightMode } from './palettes';
 
-test('A price takes the colour of the palette it is given; its former price is struck through', () => {
+test('A price has the colour of the given palette, and a former price is struck through', () => {
   expect(priceStyles(lightMode).price).toMatchObject({ color: '#141414', fontFamily: 'Proxima Nova' });
   expect(priceStyles(darkMode).originalPrice).toMatchObject({
     color: '#FFFFFF',
@@ -9,7 +9,7 @@ test('A price takes the colour of the palette it is given; its former price is s
   });
 });
 
-test('Borders are those of the light palette', () => {
+test('Borders have the colours of the light palette', () => {
   expect(borderStyle.separator.backgroundColor).toBe('#DBDBDB');
   expect(borderStyle.border.borderColor).toBe('#ADADAD');
 });

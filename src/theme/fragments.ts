@@ -2,7 +2,9 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { fontFamily, fonts } from './fonts';
 import { type Palette, palette } from './palettes';
 
-/** Pieces of style that screens share. All but the price follow the light palette, whatever theme is in force. */
+/**
+ * Pieces of style that several screens use. Except for prices, they have the light palette's colours in every theme.
+ */
 
 export function priceStyles({ textPrimary }: Palette) {
   const price: TextStyle = {
@@ -39,7 +41,7 @@ const variants = {
   large: { fontSize: 25, fontWeight: '600', lineHeight: 29, letterSpacing: 0.5 },
 } as const satisfies Record<string, TextStyle>;
 
-/** One of three text styles, with the caller's own values laid over it. */
+/** One of three text styles, with the caller's values added. */
 export const fontStyle = (variant: keyof typeof variants, overrides?: TextStyle): TextStyle | undefined =>
   Object.hasOwn(variants, variant)
     ? StyleSheet.create({

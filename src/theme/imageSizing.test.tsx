@@ -22,7 +22,7 @@ test('Pixels are whole, halves rounded up', () => {
 });
 
 describe('A product picture', () => {
-  it('is laid out in its own shape and asked for at that size', () => {
+  it('is drawn in its own proportions, and requested in that size', () => {
     const image = { uri: cdn('a.png?v=1'), width: 1000, height: 1500, altText: 'Boot' };
     const resized = { ...image, uri: cdn('a_344x516.png?v=1') };
     expect(resizeProductImage(image, 200.7, 2)).toEqual({

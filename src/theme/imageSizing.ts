@@ -2,7 +2,7 @@ import { content } from '@framework/env/env';
 import { type ImageRequireSource, PixelRatio } from 'react-native';
 import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
 
-/** A picture by address, with its own size in pixels where that is known. */
+/** A picture's address, and its size in pixels if that is known. */
 export type ProductImage = { uri?: string; width?: number; height?: number };
 
 export type SizedProductImage = {
@@ -16,7 +16,7 @@ const EXTENSION = /\.(jpg|jpeg|png|webp|gif|bmp|tiff|svg)(?=\?|$)/;
 const SIZE = /_\d+x\d+(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
-/** The address of a copy scaled to a size in layout points; only the platform's image host makes such copies. */
+/** The address of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
 export function resizeShopifyImageURI(
   uri: string | undefined,
   width: number,
@@ -28,13 +28,13 @@ export function resizeShopifyImageURI(
   return uri.replace(EXTENSION, `${size}$&`);
 }
 
-/** The address of the whole picture that a copy was made of. */
+/** The address of the full-size picture behind a copy. */
 export const getWholePictureURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
 /**
- * Sizes a product picture for a slot of the given width. The same slot always asks for the same address, so that a
- * picture fetched ahead is the one shown.
+ * Sizes a product picture for a slot of the given width. The same slot always gives the same address, so that a picture
+ * can be loaded ahead.
  */
 export function resizeProductImage(
   image: ProductImage | ImageRequireSource,

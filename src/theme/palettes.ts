@@ -1,4 +1,4 @@
-/** The app's colour roles. Both palettes are shared, constant records. */
+/** The app's colours by their role, for the light and the dark theme. */
 
 export const lightMode = {
   systemBackgroundPrimary: '#FFFFFF',
@@ -120,5 +120,5 @@ export const darkMode: Palette = {
   white: '#FFFFFF',
 };
 
-/** The default palette: always light, whatever theme is in force. */
+/** The light palette, for code that has no theme. */
 export const palette = lightMode;

@@ -6,7 +6,7 @@ const press = ({ page }: App, name: string) => page.getByRole('button', { name, 
 const go = ({ page }: App, path: string) =>
   page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
 
-test('an address is added, changed, made the default and removed, though a save is refused', async () => {
+test('an address can be added, changed, made the default and removed, even after a refused save', async () => {
   const app = await openAs('june', '/account/address-book');
   const { page } = app;
   await press(app, 'Add A New Address');
@@ -37,21 +37,21 @@ test('an address is added, changed, made the default and removed, though a save 
     await buttons.nth(place).and(page.locator('[aria-disabled=true]')).waitFor();
   };
   await makeDefault(2);
-  // The platform keeps the default address until another one is.
+  // The platform keeps the default address until another one is chosen.
   await makeDefault(0);
   await page.getByRole('button', { name: 'Remove' }).nth(2).click();
   await press(app, 'Remove Address');
-  // The question shows the address, too.
+  // The question contains the address too.
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await page.getByText('9 Quay Road').waitFor({ state: 'hidden' });
   await page.getByText('418 Linden Street, Apt 6C').waitFor();
 });
 
-test('who loses the connection hears so, though nothing has gone wrong before', async () => {
+test('a shopper who loses the connection is told so, even at the first failure', async () => {
   const app = await openAs('june', '/account/personal-details');
   const { page } = app;
   await page.getByLabel('First Name').fill('Juno');
-  // What draws the message comes without having been asked for.
+  // The code for messages has been loaded ahead.
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('ToastView')),
   );
@@ -60,7 +60,7 @@ test('who loses the connection hears so, though nothing has gone wrong before', 
   await page.getByText('There is no answer. Please check your connection and try again.').waitFor();
 });
 
-test('the shop shows the prices of the country that was chosen, and again those from before', async () => {
+test('the shop shows the prices of the selected country, and the former ones after changing back', async () => {
   const app = await openAs('june', '/shop');
   const { page } = app;
   for (const [label, price] of [
@@ -76,7 +76,7 @@ test('the shop shows the prices of the country that was chosen, and again those 
   }
 });
 
-test('the region is changed and changed back', async () => {
+test('the region can be changed and changed back', async () => {
   const app = await openAs('june', '/account/region');
   const { page } = app;
   const change = async (from: string, to: string) => {
@@ -92,7 +92,7 @@ test('the region is changed and changed back', async () => {
   await change('Canada', 'Worldwide');
 });
 
-test('consent to messages is given and taken back, as the services have it', async () => {
+test('consent to messages can be given and withdrawn, and the services have it', async () => {
   const app = await openAs('june', '/account/app-settings');
   const { page } = app;
   const newsletter = page.getByRole('switch', { name: 'Newsletter Opt-In' });

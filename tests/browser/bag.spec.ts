@@ -1,6 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 
-/** Each comes in one size, and there are some. */
+/** Products with a single size, and with several pieces in stock. */
 const TOTE = 'linden-tote-cobalt';
 const MUG = 'umber-mug-ink';
 
@@ -12,24 +12,24 @@ const enter = (app: App) => getButton(app, 'Continue As Guest').click();
 const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('heading', { name: `My Bag (${count})` }).waitFor();
 
-/** Puts something in, and looks how many there are now. */
+/** Adds a product to the bag, and waits for this number of pieces in it. */
 async function add(app: App, handle: string, count: number): Promise<void> {
   await app.open(`/shop/PDP/${handle}`);
   await enter(app);
-  // What else the page offers can be bought there, too.
+  // The page also offers other products, whose buttons come first.
   await app.page.getByRole('button', { name: 'Add to Bag' }).last().click();
   await getButton(app, /view my bag/i).click();
   await waitForBag(app, count);
 }
 
-/** A guest who has put things into the bag, and looks at it. */
+/** Opens the bag of a guest who has added these products. */
 async function fillBag(...handles: string[]): Promise<App> {
   const app = await createApp();
   for (const [index, handle] of handles.entries()) await add(app, handle, index + 1);
   return app;
 }
 
-test('a bag is changed, something is taken back, and everything is paid for', async () => {
+test('a bag can be changed, a change taken back, and everything paid for', async () => {
   const app = await fillBag(TOTE, MUG);
   const { page } = app;
   await getButton(app, 'Increase Button').click();
@@ -50,7 +50,7 @@ test('a bag is changed, something is taken back, and everything is paid for', as
   await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 });
 
-test('what sells out while it lies in the bag keeps nobody from buying the rest', async () => {
+test('a product that sells out in the bag does not stop the shopper from buying the rest', async () => {
   const app = await fillBag(TOTE, MUG);
   const { page } = app;
   await app.setValue('stock', { [TOTE]: 0 });
@@ -61,14 +61,14 @@ test('what sells out while it lies in the bag keeps nobody from buying the rest'
   await getButton(app, 'Remove All').click();
   await getButton(app, 'Checkout').waitFor();
 
-  // The last one is gone before the shopper asks for another.
+  // The last piece is sold before the shopper presses the button.
   await app.setValue('stock', { [MUG]: 0 });
   await getButton(app, 'Increase Button').click();
   await page.getByText('Umber Mug - Ink has sold out and left your bag.').waitFor();
   await page.getByText('Your bag is empty').waitFor();
 });
 
-test('one press puts in one thing, though the browser repeats a request whose connection has broken', async () => {
+test('one press adds one piece, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE);
   for (const [index, handle] of [MUG, TOTE].entries()) {
     await app.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
@@ -78,7 +78,7 @@ test('one press puts in one thing, though the browser repeats a request whose co
   expect(sent).toHaveLength(4);
 });
 
-test('a storefront that goes in the middle of a change leaves the bag as it really is', async () => {
+test('a storefront that fails during a change leaves the bag with its real contents', async () => {
   const app = await fillBag(TOTE);
   const { page } = app;
   const quantity = page.getByLabel('Quantity', { exact: true });
@@ -91,14 +91,14 @@ test('a storefront that goes in the middle of a change leaves the bag as it real
   await page.getByText("This change didn't get through. Please try again.").waitFor();
   expect(await quantity.textContent()).toBe('1');
 
-  // It does what it is asked for, and can't say so; the browser asks twice by itself.
+  // The storefront makes the change, but its answers are lost, also that to the browser's own repetition.
   await app.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 2 });
   await getButton(app, 'Increase Button').click();
   await waitForBag(app, 2);
   expect(await quantity.textContent()).toBe('2');
 });
 
-test('what was paid for is not ordered again, though nobody heard the shop say thank you', async () => {
+test("a paid bag is not ordered again, even if the shop's confirmation was lost", async () => {
   const app = await fillBag(TOTE);
   const { page } = app;
   await getButton(app, 'Checkout').click();
@@ -122,7 +122,7 @@ test('what was paid for is not ordered again, though nobody heard the shop say t
   await waitForBag(app, 1);
 });
 
-test('the tab bar tells how many things are in the bag as soon as the shop can be reached', async () => {
+test('the tab bar shows the number of pieces as soon as the shop can be reached', async () => {
   const app = await fillBag(TOTE);
   const { page } = app;
   const tab = page.getByRole('tab', { name: 'BAG' });
@@ -134,7 +134,7 @@ test('the tab bar tells how many things are in the bag as soon as the shop can b
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await tab.getByText('1').waitFor();
 
-  // A refusal may cost the bag something.
+  // After a refusal, the bag may have fewer pieces.
   await app.open(`/shop/PDP/${TOTE}`);
   await enter(app);
   await tab.getByText('1').waitFor();

@@ -6,7 +6,7 @@ import { followLink, waitToSee } from './feed/reading';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
 
-/** A post of its own name, in the form of either feed, with a story. */
+/** A post with a title and a story, for either feed. */
 const toAnswer = (name: string) => ({
   id: name.toLowerCase().replaceAll(' ', '-'),
   published: 0,
@@ -23,7 +23,7 @@ const toAnswer = (name: string) => ({
   }),
 });
 
-/** What the service has for a feed from now on. */
+/** Sets the posts that the service has for a feed. */
 const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
   app.order({
     service: 'engagement',
@@ -77,13 +77,13 @@ test('the app opens on a magazine, and a story leads back to its page', async ()
   expect(new URL(app.page.url()).pathname).toBe('/discover/denim');
   await app.page.getByRole('button', { name: 'Back' }).filter({ visible: true }).tap();
   await waitToSee(app, 'Denim');
-  // A press on the tab that is on show leads back to the first page.
+  // A press on the selected tab leads back to the first page.
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).tap();
   await waitToSee(app, 'Linen');
   expect(app.errors).toEqual([]);
 });
 
-test('what cannot be drawn of a feed is left out, and all else can be read and pressed', async () => {
+test('parts of a feed that cannot be drawn are left out, and all others can be read and pressed', async () => {
   const app = await createApp();
   const broken = (id: string, content: unknown) => ({
     id,
@@ -116,7 +116,7 @@ test('what cannot be drawn of a feed is left out, and all else can be read and p
   await expect(app.page.getByText('Hologram').count()).resolves.toBe(0);
 });
 
-test('For You lies beside it, and is found by a link, by its name and by a swipe', async () => {
+test('For You is beside the magazine, and opens by a link, by its name and by a swipe', async () => {
   const app = await openAsGuest('/for-you');
   await waitToSee(app, 'Good to see you');
   await getFeed(app, 'Discover', false).tap();
@@ -130,7 +130,7 @@ test('For You lies beside it, and is found by a link, by its name and by a swipe
   await getFeed(app, 'For You', true).waitFor();
 });
 
-test('a pull brings what is new, though not right after the last one', async () => {
+test('a pull loads new posts, but not right after the last pull', async () => {
   const app = await createApp();
   await app.page.clock.install();
   await publish(app, 'visible', 'Old');
@@ -149,7 +149,7 @@ test('a pull brings what is new, though not right after the last one', async () 
   await waitToSee(app, 'New');
 });
 
-test('what a member saw last is there without the service, and gone when they have signed out', async () => {
+test("a member's last posts are there without the service, and gone after signing out", async () => {
   const app = await createApp();
   await publish(app, 'visible', 'For June');
   await app.open('/');
@@ -173,7 +173,7 @@ test('what a member saw last is there without the service, and gone when they ha
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
 });
 
-test('the film of a page can be stopped above the tabs, and plays again after its end', async () => {
+test("a page's video can be paused above the tabs, and plays again after its end", async () => {
   const app = await createApp();
   const { page } = app;
   const media = {
@@ -215,7 +215,7 @@ test('the film of a page can be stopped above the tabs, and plays again after it
   await page.getByRole('button', { name: 'Pause' }).waitFor();
 });
 
-test('who has just signed in is not shown what was chosen for a stranger', async () => {
+test('a member who has just signed in does not see the posts for guests', async () => {
   const app = await openAsGuest();
   await waitToSee(app, 'Linen');
   await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
@@ -230,7 +230,7 @@ test('who has just signed in is not shown what was chosen for a stranger', async
 
 const store = { ID: '1', name: 'Harbor Street', customData: { store: 'harbor-street' } };
 
-/** Signs a member in, and leads them into the store. */
+/** Signs a member in, and simulates their visit to a store. */
 async function enterStore(posts: readonly object[], status = 200) {
   const app = await createApp();
   const { page } = app;
@@ -244,7 +244,7 @@ async function enterStore(posts: readonly object[], status = 200) {
   await app.open('/');
   await passGate(app);
   const bar = page.getByRole('button', { name: 'Harbor Street' });
-  // Nothing is noticed before the app watches for stores.
+  // Repeated, since visits are noticed only once the app watches for stores.
   while (!(await bar.isVisible())) {
     await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').enter(zone), store);
     await page.waitForTimeout(200);
@@ -252,11 +252,11 @@ async function enterStore(posts: readonly object[], status = 200) {
   return { app, bar, page };
 }
 
-test('in a store its page can be drawn up over every tab, and is gone when the shopper leaves', async () => {
+test('the page of a store can be opened over every tab, and disappears when the shopper leaves', async () => {
   const { app, bar, page } = await enterStore([toAnswer('Tea is ready')]);
   await page.getByRole('tab', { name: 'SHOP' }).tap();
   await page.getByText('Tea is ready').waitFor({ state: 'attached' });
-  // Nor does the Tab key lead into what is not drawn up.
+  // The Tab key must not lead into the closed page.
   await bar.press('Tab');
   await expect(page.locator('[aria-hidden=true] :focus').count()).resolves.toBe(0);
   await bar.tap();
@@ -269,10 +269,10 @@ test('in a store its page can be drawn up over every tab, and is gone when the s
   await page.getByText('Tea is ready').waitFor({ state: 'detached' });
 });
 
-test('the page of a store makes way for whatever else the shopper goes to', async () => {
+test('the page of a store closes when the shopper goes to another screen', async () => {
   const { app, bar, page } = await enterStore([toAnswer('Tea is ready')]);
   const drawUp = async () => {
-    // A second quick tap on what has just moved would reach nothing.
+    // A quick second tap on a moving sheet would be ignored.
     await page.waitForTimeout(500);
     await bar.tap();
     await bar.waitFor({ state: 'detached' });

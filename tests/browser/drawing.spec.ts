@@ -3,10 +3,10 @@ import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 import { drawingCheckoutJS } from '@/screens/drawings/DrawingCheckout/drawingCheckoutJS';
 
-/** It can be entered online, and in the store at Harbor Street. */
+/** A drawing that can be entered online, and in the store at Harbor Street. */
 const DRAWING = '/drawingsLaunched/402';
 
-/** A member who knows how drawings work. */
+/** Opens a drawing as a member who has seen its introduction. */
 async function openDrawing(path = DRAWING): Promise<App> {
   const app = await openAs('theo', path);
   await app.page.evaluate(() => localStorage.setItem('corla/DrawingFTUE', 'accepted'));
@@ -29,7 +29,7 @@ async function goToCheckout(app: App): Promise<void> {
   await getCheckout(app).getByText('Halden Runner Last Light').waitFor();
 }
 
-/** The shopper is told of the entry, and finds it among their own. */
+/** Expects the confirmation, and the entry in the member's own list. */
 async function expectEntry(app: App): Promise<void> {
   const { page } = app;
   await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
@@ -53,7 +53,7 @@ test('an entry is completed at the checkout', async () => {
   expect(await countCarts(app)).toBe(1);
 });
 
-test('the shopper reads the confirmation in peace while the lists are late', async () => {
+test('the confirmation stays until the shopper leaves it, even if the lists are late', async () => {
   const app = await openDrawing(`/shop${DRAWING}`);
   await goToCheckout(app);
   await pay(app);
@@ -68,7 +68,7 @@ test('the shopper reads the confirmation in peace while the lists are late', asy
   await expectEntry(app);
 });
 
-test('a checkout that cannot be reached is no blank page, and can be opened again', async () => {
+test('a checkout that cannot be reached shows a notice, and can be opened again', async () => {
   const app = await openDrawing();
   await app.order({ service: 'storefront', match: '/cart/c/', drop: true });
   await press(app, '9.5');
@@ -79,18 +79,18 @@ test('a checkout that cannot be reached is no blank page, and can be opened agai
   await app.page.getByTitle('Checkout').waitFor();
 });
 
-test('whoever leaves the checkout has not entered, and can try again with another size', async () => {
+test('a shopper who leaves the checkout has not entered, and can try again with another size', async () => {
   const app = await openDrawing();
   await goToCheckout(app);
   await press(app, 'Close');
   await press(app, '10');
   await press(app, 'Enter Drawing');
   await getCheckout(app).getByText('10 × 1').waitFor();
-  // Two carts could both be paid for.
+  // With two carts, the shopper could pay twice.
   expect(await countCarts(app)).toBe(1);
 });
 
-test('a page that fails once is loaded again, and what is paid for then is an entry, also after a restart', async () => {
+test('a checkout that fails once is loaded again, and a payment there counts as an entry, also after a restart', async () => {
   const app = await openDrawing();
   await app.setValue('areEntriesLate', true);
   await goToCheckout(app);
@@ -109,7 +109,7 @@ test('a page that fails once is loaded again, and what is paid for then is an en
   await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
 });
 
-/** Pays, and the answer never comes. */
+/** Pays, but the confirmation is lost. */
 async function payInVain(app: App): Promise<void> {
   await goToCheckout(app);
   await app.order({ service: 'storefront', match: 'thank_you', lose: true, times: 2 });
@@ -118,7 +118,7 @@ async function payInVain(app: App): Promise<void> {
   await paid;
 }
 
-test('an entry counts when the checkout has failed to say so', async () => {
+test('an entry counts even if the checkout could not confirm it', async () => {
   const app = await openDrawing();
   await payInVain(app);
   await press(app, 'Close');
@@ -154,7 +154,7 @@ test.each(['online', 'in a store'])(
   },
 );
 
-test('in a store, one entry is made however often the button is pressed and whatever becomes of the answer', async () => {
+test('in a store one entry is made, even after several presses and lost answers', async () => {
   const app = await openDrawing();
   const { page } = app;
   const { latitude, longitude } = storeRows[0].address;
@@ -168,7 +168,7 @@ test('in a store, one entry is made however often the button is pressed and what
   await expectEntry(app);
 });
 
-test('the stores are there as soon as the app may know where the shopper is', async () => {
+test('the stores are listed as soon as the app may know the location', async () => {
   const { page } = await openDrawing();
   await page.getByRole('switch', { name: 'In Store' }).click();
   await page.getByRole('button', { name: 'View Settings' }).waitFor();
@@ -176,7 +176,7 @@ test('the stores are there as soon as the app may know where the shopper is', as
   await page.getByRole('radio', { name: 'Harbor Street' }).waitFor();
 });
 
-test('a checkout in a web page tells of its order number, whatever else it shows', async () => {
+test('a checkout in a web page reports its order number, with any other content', async () => {
   const { page } = await createApp();
   await page.setContent('<div id="new_customer_notification_subscription"></div>');
   const told = page.evaluate(

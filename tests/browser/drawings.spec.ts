@@ -1,7 +1,7 @@
 import { readCode } from '@tests/harness/readCode';
 import { openAs } from '@tests/harness/signIn';
 
-test('a scanner reads the code of a win from the screen', async () => {
+test('a scanner can read the code of a win from the screen', async () => {
   const { page } = await openAs('june', '/drawings?initialStep=my-drawings');
   await page.getByRole('button', { name: 'View Drawings' }).click();
   await page.getByRole('tab', { name: 'My Drawings' }).click();

@@ -3,10 +3,10 @@ import { openAs, passGate } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** By the app's own tab bar; the home has a tab of nearly the same name. */
+/** Opens the loyalty tab. The app's home has another tab with a similar name. */
 const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY', exact: true }).click();
 
-/** Which picture the side of the card that faces the member shows. */
+/** Waits until the visible side of the card shows this picture. */
 const waitForCard = ({ page }: App, name: string) =>
   page.locator(`img[src*="cards/${name}"]`).filter({ visible: true }).first().waitFor();
 
@@ -26,14 +26,14 @@ test('each tab opens below the bar, and the system’s back button leads to the 
   await page.getByRole('button', { name: 'Address Book' }).waitFor();
   await page.goBack();
   await page.getByRole('button', { name: 'Tier Exclusives' }).click();
-  // Also above a list as short as this one.
+  // The header must also stay at the top of a short list.
   await page.getByRole('tab', { name: 'Expired' }).click();
   await page.getByText('Rain Ready').waitFor();
   const back = page.getByRole('button', { name: 'Back', exact: true }).locator('..');
   await page.waitForFunction(isAtTop, await back.elementHandle());
 });
 
-test('below a notch, nothing covers the points of a member', async () => {
+test("below a notch, a member's points are not covered", async () => {
   const app = await createApp();
   const { page } = app;
   const phone = await page.context().newCDPSession(page);
@@ -44,7 +44,7 @@ test('below a notch, nothing covers the points of a member', async () => {
   await page.getByText('Understanding').waitFor();
 });
 
-test('the keyboard passes by the back of the card, which stands still for whoever wants less motion', async () => {
+test('the keyboard skips the back of the card, which does not turn for members who want less motion', async () => {
   const app = await createApp();
   const { page } = app;
   await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -60,14 +60,14 @@ test('the keyboard passes by the back of the card, which stands still for whoeve
   expect(endless).toBe(0);
 });
 
-test('a member’s card keeps the design that they choose, and the next member has their own', async () => {
+test('a member’s card keeps the design that they choose, and the next member has another one', async () => {
   const app = await openAs('june', '/loyalty');
   const { page } = app;
   await waitForCard(app, 'tier__ember');
   await press(app, 'Select Your Loyalty Card');
   await page.getByRole('radio').nth(4).waitFor();
   await page.getByRole('radio').first().click();
-  // The second tap must not reach the tab bar, which lies below the button.
+  // The second tap must not reach the tab bar below the button.
   await page.getByRole('button', { name: 'Confirm' }).dblclick();
   await waitForCard(app, 'night');
   await page.waitForFunction(() => localStorage.getItem('corla/loyaltyCardSelection')?.includes('night'));
@@ -83,7 +83,7 @@ test('a member’s card keeps the design that they choose, and the next member h
   await waitForCard(app, 'tier__linen');
 });
 
-test('a card that a special program gives looks so from the start, also when the back-end is down', async () => {
+test('the card of a special program is shown from the start, also while the back-end fails', async () => {
   const app = await openAs('june', '/loyalty');
   await waitForCard(app, 'tier__ember-family');
   await app.page.waitForFunction(() =>
@@ -95,7 +95,7 @@ test('a card that a special program gives looks so from the start, also when the
   await waitForCard(app, 'tier__ember-family');
 });
 
-test('a new member starts with an empty card, far from the next tier', async () => {
+test('a new member starts with an empty card, and sees the way to the next tier', async () => {
   const app = await openAs('new', '/loyalty');
   const { page } = app;
   await page.getByLabel('FIRST NAME').fill('Ida');
@@ -106,7 +106,7 @@ test('a new member starts with an empty card, far from the next tier', async () 
   await page.getByText('1,000').waitFor();
 });
 
-test('in Japan, guests are asked in, and the highest tier is told of no other', async () => {
+test('in Japan, guests are invited to sign in, and the highest tier has no next one', async () => {
   const app = await createApp({ locale: 'ja-JP' });
   const { page } = app;
   await page.addInitScript(() => {

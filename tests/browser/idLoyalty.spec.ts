@@ -8,7 +8,7 @@ const PUNCH_CARD = 'corla://app/nibbet/punchCard';
 const press = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
 
-/** A member who stands in the store at Harbor Street, with all moments before them. */
+/** Opens all moments as a member who is in the store at Harbor Street. */
 async function openMoments(): Promise<App> {
   const app = await openAs('theo', '/discover');
   const { address } = storeRows[0];
@@ -24,7 +24,7 @@ async function openMoments(): Promise<App> {
 const countCheckIns = async (app: App) =>
   (await app.received()).filter(({ body }) => body.includes('mutation momentRedemption')).length;
 
-test('a member checks in where they are, once however often they tap', async () => {
+test('a member checks in at their location, once even after several taps', async () => {
   const app = await openMoments();
   const { page } = app;
   await app.order({ service: 'vosk', match: 'momentRedemption', delayMs: 500, times: 1 });
@@ -39,7 +39,7 @@ test('a member checks in where they are, once however often they tap', async () 
   await page.getByText(`You checked in to ${MOMENT}`).waitFor();
 });
 
-test('whoever keeps their place to themselves is told why they can’t check in, and where to change it', async () => {
+test('a member who does not share their location is told why they can’t check in, and where to change that', async () => {
   const app = await openMoments();
   const { page } = app;
   await page.context().clearPermissions();
@@ -53,7 +53,7 @@ test('whoever keeps their place to themselves is told why they can’t check in,
 
 const canRedeem = ({ page }: App) => page.getByRole('button', { name: 'Redeem' }).isEnabled();
 
-test('a full punch card gives a dessert, and any other waits for its stamps', async () => {
+test('a full punch card gives a dessert, and any other one needs more stamps', async () => {
   const full = await openAs('aiko', '/loyalty?initialSection=punchCard');
   await full.page.getByRole('img', { name: '10/10' }).waitFor();
   expect(await canRedeem(full)).toBe(true);
@@ -67,7 +67,7 @@ test('a full punch card gives a dessert, and any other waits for its stamps', as
   await other.page.waitForURL('**/id/qr');
 });
 
-test('a link leads to the punch card, however late the offers above it come', async () => {
+test('a link leads to the punch card, even if the offers above it load late', async () => {
   const app = await openAs('june', '/discover');
   const { page } = app;
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();

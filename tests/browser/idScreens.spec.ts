@@ -12,13 +12,13 @@ const press = ({ page }: App, name: string) =>
 const count = async (app: App, operation: string) =>
   (await app.received()).filter(({ body }) => body.includes(`mutation ${operation}`)).length;
 
-test('a scanner reads the member’s code from the screen', async () => {
+test('a scanner can read the member’s code from the screen', async () => {
   const { page } = await openAs('june', '/id/qr');
   await page.getByRole('img', { name: 'Your QR Code' }).waitFor();
   expect(await readCode(await page.screenshot())).toMatch(/^[A-Za-z0-9+/]{200,}={0,2}$/);
 });
 
-/** A member in the store at Harbor Street, with the camera open and a code before it. */
+/** Opens the scanner as a member in the store at Harbor Street, with this code before the camera. */
 async function scan(seenCode: string, order?: Parameters<App['order']>[0]): Promise<App> {
   const app = await openAs('theo', '/loyalty', { seenCode });
   const context = app.page.context();
@@ -30,7 +30,7 @@ async function scan(seenCode: string, order?: Parameters<App['order']>[0]): Prom
   return app;
 }
 
-test('a code that the camera sees opens its collection, and is redeemed once', async () => {
+test('a scanned code opens its collection, and is redeemed once', async () => {
   const app = await scan('HARBOR24');
   const { page } = app;
   await page.getByText('QR validated. Unlocking.').waitFor();
@@ -41,7 +41,7 @@ test('a code that the camera sees opens its collection, and is redeemed once', a
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
 });
 
-test('a code for a kind of offer that the app does not know opens it, with the way back', async () => {
+test('a code for an unknown kind of offer opens the offer, with a back button', async () => {
   const app = await scan('ALDER');
   const { page } = app;
   await page.getByRole('heading', { name: 'Carve Your Own' }).waitFor();
@@ -49,7 +49,7 @@ test('a code for a kind of offer that the app does not know opens it, with the w
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
 });
 
-test('a picture that could not be had can be asked for again', async () => {
+test('a picture that failed to load can be loaded again', async () => {
   const app = await openAs('june', '/loyalty');
   const { page } = app;
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
@@ -61,7 +61,7 @@ test('a picture that could not be had can be asked for again', async () => {
   await page.getByText('Network Error').waitFor({ state: 'detached' });
 });
 
-test('a lost answer says nothing of the code, which counts at the next look; whoever has left stays away', async () => {
+test('a code whose answer was lost still counts, and a shopper who has left is not brought back', async () => {
   const app = await scan('HARBOR24', { service: 'vosk', match: 'offerRedemption', status: 503, times: 1 });
   const { page } = app;
   await page.getByText('An error has occurred. Please try again later.').waitFor();
@@ -72,7 +72,7 @@ test('a lost answer says nothing of the code, which counts at the next look; who
   expect(page.url()).toMatch(/\/shop$/);
 });
 
-test('a refused code says why; one that is typed unlocks an icon, which the app then wears', async () => {
+test('a refused code says why, and a typed one unlocks an icon, which the app then has', async () => {
   const app = await scan('PARTY');
   const { page } = app;
   await page.getByText('The QR code is either incorrect').waitFor();
@@ -99,7 +99,7 @@ test('a refused code says why; one that is typed unlocks an icon, which the app 
   await page.getByRole('button', { name: 'Remove From Home Screen', disabled: true }).waitFor();
 });
 
-test('friends and family change as far as they can, and the next try goes on from there', async () => {
+test('friends and family are changed as far as possible, and the next try continues from there', async () => {
   const app = await openAs('june', '/account/friendsAndFamily');
   const { page } = app;
   const emails = page.getByLabel('Email', { exact: true });

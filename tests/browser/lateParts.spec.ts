@@ -1,9 +1,9 @@
 import { createApp } from '@tests/harness/app';
 
-test('screens whose scripts are lost leave the tabs standing, and come once they can', async () => {
+test('screens whose scripts fail to load leave the tabs usable, and appear once they can be loaded', async () => {
   const { page, open } = await createApp();
   let isLost = true;
-  // All but what the tabs themselves are made of.
+  // Blocks all scripts except those of the tabs.
   await page.route(/\/web\/(?!index|__|HomeRoot|StartCarousel).*\.js/, (route) =>
     isLost ? route.abort() : route.continue(),
   );
@@ -17,13 +17,13 @@ test('screens whose scripts are lost leave the tabs standing, and come once they
   await failure.waitFor({ state: 'detached' });
 });
 
-test('a preview whose scripts are gone from the host loads its newer version by itself', async () => {
+test('a page whose scripts are gone from the host loads its newer version by itself', async () => {
   const { page, open } = await createApp();
   let isReplaced = true;
   await page.route(/\/web\/(?!index|__|HomeRoot|StartCarousel).*\.js/, (route) =>
     isReplaced ? route.fulfill({ status: 404 }) : route.continue(),
   );
-  // Only a script asks for the first page in this way.
+  // Only a script requests the first page in this way.
   await page.route(/^http:\/\/localhost:\d+\/$/, (route) =>
     route.request().resourceType() === 'fetch'
       ? route.fulfill({ body: '<script src="/_expo/static/js/web/index-newer.js"></script>' })

@@ -2,7 +2,7 @@ import { createApp, WITHOUT_WAITING } from '@tests/harness/app';
 
 const gate = /continue as guest/i;
 
-test('the start gate comes up without an error', async () => {
+test('the start gate appears without an error', async () => {
   const { page, open, errors } = await createApp();
   await open('/');
   await page.getByRole('button', { name: gate }).waitFor();
@@ -20,13 +20,13 @@ test.each([
   await app.page.getByRole('button', { name: gate }).waitFor(WITHOUT_WAITING);
 });
 
-test('the Japanese region speaks Japanese on a Japanese phone', async () => {
+test('the app is in Japanese in the Japanese region on a Japanese phone', async () => {
   const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
   await open('/');
   await page.locator('html:lang(ja)').getByRole('button', { name: 'ゲストとして続ける' }).waitFor();
 });
 
-test('Japanese texts that hang do not keep the app blank', async () => {
+test('Japanese texts that never load do not keep the app blank', async () => {
   const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
   let release = () => {};
   await page.route(/\/ja-.*\.js/, (route) => {

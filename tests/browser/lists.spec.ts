@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 
-/** A guest who opens a path of the app. */
+/** Opens a path of the app as a guest. */
 async function enter(path: string): Promise<App> {
   const app = await createApp();
   await app.open(path);
@@ -15,7 +15,7 @@ const getTile = ({ page }: App, name: RegExp | string) =>
 const countPages = async (app: App) =>
   (await app.received()).filter(({ body }) => body.includes('"operationName":"productIndex"')).length;
 
-/** How far down the list on show stands. */
+/** The scroll position of the visible list. */
 const getOffset = ({ page }: App) =>
   page.evaluate(() =>
     Math.max(
@@ -32,12 +32,12 @@ async function scroll({ page }: App, distance: number): Promise<void> {
 
 const FRAME_MS = 16;
 
-/** Until the list on show stands so far down. */
+/** Waits until the visible list has this scroll position. */
 async function waitForOffset(app: App, offset: number): Promise<void> {
   while ((await getOffset(app)) !== offset) await app.page.waitForTimeout(FRAME_MS);
 }
 
-/** Draws the list on show down from its top. */
+/** Pulls the visible list down from its top. */
 async function pull({ page }: App): Promise<void> {
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
@@ -53,7 +53,7 @@ async function waitForRest(app: App): Promise<number> {
   return (await getOffset(app)) === offset ? offset : waitForRest(app);
 }
 
-/** The middle of a product's picture that is seen wholly: beside it lie its colours and its heart. */
+/** The middle of a product's picture that is completely visible. Its colours and its heart are outside of it. */
 const findPicture = ({ page }: App) =>
   page.evaluate(() => {
     const boxes = [...document.images].map((image) => image.getBoundingClientRect());
@@ -62,7 +62,10 @@ const findPicture = ({ page }: App) =>
     return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   });
 
-/** Gives where the list stood. A tap on one that still glides only stops it. */
+/**
+ * Opens a product and gives the list's scroll position. It may take a second tap, since the first one only stops a list
+ * that still moves.
+ */
 async function openProduct(app: App): Promise<number> {
   const offset = await waitForRest(app);
   const { x, y } = await findPicture(app);
@@ -74,10 +77,10 @@ async function openProduct(app: App): Promise<number> {
   return isOpen ? offset : openProduct(app);
 }
 
-test('a long list reads on while it is scrolled, and is where the shopper left it', async () => {
+test('a long list loads further pages while it is scrolled, and keeps its position when the shopper comes back', async () => {
   const app = await enter('/shop/pindex/everything');
   await getTile(app, /Field High/).waitFor();
-  // A first page alone does not pull in the others.
+  // The first page alone must not load the others.
   expect(await countPages(app)).toBe(1);
   while ((await countPages(app)) < 4) await scroll(app, 2000);
 
@@ -90,7 +93,7 @@ test('a long list reads on while it is scrolled, and is where the shopper left i
   await waitForOffset(app, offset);
 });
 
-test('pictures that were missed without a connection come with it', async () => {
+test('pictures that failed without a connection load when it is back', async () => {
   const app = await enter('/shop/pindex/everything');
   const { page } = app;
   await getTile(app, /Field High/).waitFor();
@@ -104,7 +107,7 @@ test('pictures that were missed without a connection come with it', async () => 
   await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));
 });
 
-test('the title leads back to the top, where a pull reads the list anew', async () => {
+test('the title leads back to the top, where a pull reloads the list', async () => {
   const app = await enter('/shop/pindex/gone-for-good');
   const { page } = app;
   await page.getByText('SOLD OUT').first().waitFor();
@@ -133,7 +136,7 @@ test.each([
       page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
     const waitForPrices = () => page.getByText(/^\$\d/).filter({ visible: true }).first().waitFor();
     await waitForPrices();
-    // A member's card has scrolled away by itself.
+    // The member's card above the list has scrolled away by itself.
     const top = await waitForRest(app);
     for (const name of ['Price, low to high', 'A-Z', 'Price, low to high']) {
       await scroll(app, 1500);

@@ -5,7 +5,7 @@ const press = ({ page }: App, name: string) => page.getByRole('button', { name, 
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
-/** A guest in the shop. */
+/** Opens the shop as a guest. */
 async function enterShop(options?: Parameters<typeof createApp>[0], region?: string): Promise<App> {
   const app = await createApp(options);
   if (region) {
@@ -29,7 +29,7 @@ async function swipeLeft({ page }: App): Promise<void> {
   await touch('touchEnd');
 }
 
-test('a shopper goes from tab to tab, into a department and to a list, and back again', async () => {
+test('a shopper opens tabs, a department and a list, and goes back again', async () => {
   const app = await enterShop();
   const { page } = app;
   await page.getByText('Just Landed').waitFor();
@@ -39,12 +39,12 @@ test('a shopper goes from tab to tab, into a department and to a list, and back 
   await press(app, 'Sneakers');
   await page.waitForURL(/pindex/);
   await page.goBack();
-  // The list has such a button, too.
+  // The list has a button with the same name.
   await page.getByRole('button', { name: 'Sneakers', exact: true }).waitFor();
   await press(app, 'Go Back Button');
   await page.getByRole('tab', { name: 'Men', selected: true }).waitFor();
 
-  // Pressed again, the shop's own tab scrolls the menu to its top.
+  // Pressing the selected tab again scrolls the menu to its top.
   await openTab(app, 'New');
   await page.getByRole('tab', { name: 'New', selected: true }).waitFor();
   await page.getByRole('button', { name: 'Stores', exact: true }).first().scrollIntoViewIfNeeded();
@@ -57,10 +57,10 @@ test('a shopper goes from tab to tab, into a department and to a list, and back 
   );
 });
 
-test('a brand is a favourite once the back-end has it, and still after a restart', async () => {
+test('a brand is a favourite once the back-end has saved it, and stays one after a restart', async () => {
   const app = await openAs('theo', '/shop/brands');
   const { page } = app;
-  // The first two are the favourites' own.
+  // The first two hearts belong to the list of favourites.
   const heart = page.getByRole('button', { name: 'Favorite Button' }).nth(2);
   const waitForFavorites = (count: number) => page.getByText(`Favorite Brands (${count})`).waitFor();
   await waitForFavorites(2);
@@ -74,7 +74,7 @@ test('a brand is a favourite once the back-end has it, and still after a restart
   await waitForFavorites(3);
 });
 
-test('another region has its own shop, in its own language', async () => {
+test('another region has its own shop in its own language', async () => {
   const app = await enterShop({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' }, 'JP');
   await openTab(app, 'Men');
   await press(app, 'フットウェア');

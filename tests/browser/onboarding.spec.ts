@@ -18,14 +18,14 @@ async function chooseSizes(app: App): Promise<void> {
     await press(app, `${type} Select Size`);
     await press(app, size);
     await press(app, 'Continue');
-    // The page below the sheet has such a button, too, at the same place.
+    // Waits for the sheet to close, since the page below it has a button with the same name in the same place.
     await app.page.getByRole('button', { name: size, exact: true }).waitFor({ state: 'hidden' });
   }
 }
 
 const SWITCHES = ['Notifications', 'Newsletter Opt-In', 'Locations Services', 'Camera'];
 
-/** The settings come to show what the member has allowed, and nothing else. */
+/** Expects that exactly these permissions are on in the settings. */
 async function findAllowed({ page }: App, allowed: readonly string[]): Promise<void> {
   await page.evaluate(() => {
     dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/app-settings' }));
@@ -35,7 +35,7 @@ async function findAllowed({ page }: App, allowed: readonly string[]): Promise<v
   }
 }
 
-test('a new member makes an account, allows what they like, and takes the quiz', async () => {
+test('a new member creates an account, gives some permissions, and takes the quiz', async () => {
   const app = await openAs('new', '/', { isNewDevice: true });
   const { page } = app;
   await page.context().grantPermissions(['geolocation', 'notifications']);
@@ -61,7 +61,7 @@ test('a new member makes an account, allows what they like, and takes the quiz',
   await findAllowed(app, ['Notifications', 'Locations Services']);
 });
 
-test('who declines all that may be declined comes to Discover all the same', async () => {
+test('a new member who declines everything still reaches Discover', async () => {
   const app = await openAs('new', '/', { isNewDevice: true });
   const { page } = app;
   await tellNames(app);
@@ -72,7 +72,7 @@ test('who declines all that may be declined comes to Discover all the same', asy
     'Which categories do you shop for?',
     'What are you interested in?',
   ]) {
-    // Each page has the same button, at the same place.
+    // Each page has the same button in the same place.
     await page.getByText(title).waitFor();
     await press(app, 'Continue');
   }
@@ -83,7 +83,7 @@ test('who declines all that may be declined comes to Discover all the same', asy
   await findAllowed(app, []);
 });
 
-test('after a restart the questions go on where they stopped', async () => {
+test('after a restart the questions continue where they stopped', async () => {
   const app = await openAs('noor', '/', { isNewDevice: true });
   await press(app, 'Enable Notifications');
   await app.page.getByText('Location Services', { exact: true }).waitFor();

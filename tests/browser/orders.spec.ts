@@ -3,7 +3,7 @@ import { openAs } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('a parcel is followed, and what was in it sent back', async () => {
+test('a parcel can be tracked, and its contents returned', async () => {
   const app = await openAs('june', '/account/orders');
   const { page } = app;
   await page.getByRole('button', { name: 'View Details' }).nth(2).click();
@@ -26,7 +26,7 @@ test('a parcel is followed, and what was in it sent back', async () => {
   await page.getByText('Reason: Too large').waitFor();
 });
 
-test('a history that cannot be read is tried again', async () => {
+test('an order history that failed to load can be loaded again', async () => {
   const app = await openAs('june', '/');
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await app.order({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
@@ -37,7 +37,7 @@ test('a history that cannot be read is tried again', async () => {
   await app.page.getByText('Order Number: CR448972').waitFor();
 });
 
-test('where nothing is published for orders, an order has no gap and no notice', async () => {
+test('an order without published content has no gap and no notice', async () => {
   const app = await openAs('june', '/account/orders');
   const { page } = app;
   await app.order({

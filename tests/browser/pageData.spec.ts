@@ -10,11 +10,11 @@ const text = (words: string, more = {}) => part('SerializableText', { text: bind
 const press = (name: string, value: string) =>
   part('SetFormValueTrigger', { name, value }, part('SerializableText', { text: value }));
 
-/** What an endpoint of the retailer's has to say. */
+/** Sets the answer of one of the retailer's endpoints. */
 const answer = (app: App, match: string, body: object) =>
   app.order({ service: 'app-builder', match, status: 200, body });
 
-test('two hundred records are all there, each with its own data, until a press brings others', async () => {
+test('two hundred records are drawn, each with its own data, until a press loads others', async () => {
   const getLooks = (season: string) =>
     Array.from({ length: 200 }, (_, index) => ({ name: `${season} ${index + 1}`, isNew: index % 50 === 49 }));
   const season = '$(Form).values.season | onError :"Spring"';
@@ -49,7 +49,7 @@ test('two hundred records are all there, each with its own data, until a press b
   await expect(getShown()).resolves.toEqual(toTexts('Winter'));
 });
 
-test('zones within zones are read by name, by how far out they are, and as they change', async () => {
+test('zones within zones can be read by name and by level, and follow changes', async () => {
   const words =
     '{{ $(Form[1]).values.who | onError :"Nobody" }} {{ $(Form).values.does | onError :"sees" }} ' +
     '{{ $(EndpointZone).data.count }} {{ $(Container).name }} at {{ $(EndpointZone[1]).data.name }}';

@@ -1,11 +1,11 @@
 import { type App, createApp } from '@tests/harness/app';
 import { openForYou, openPage, pageContent, publishPosts } from '@tests/harness/publishedPage';
 
-/** What a page asked one of its endpoints, oldest first. */
+/** The requests of a page to one of its endpoints, oldest first. */
 const getAsked = async (app: App, path: string) =>
   (await app.received()).filter(({ url }) => new URL(url).pathname === path);
 
-test('a store finder that could not reach its endpoint tries again, and looks up what is pressed', async () => {
+test('a store finder whose endpoint failed tries again, and loads the pressed city', async () => {
   const app = await openPage('store-finder', (opened) =>
     opened.order({ service: 'app-builder', match: '/stores', status: 500, times: 1 }),
   );
@@ -18,7 +18,7 @@ test('a store finder that could not reach its endpoint tries again, and looks up
   await choose('London');
   await page.getByText('Canal Yard', { exact: true }).waitFor({ state: 'detached' });
   await page.getByText('West Terrace', { exact: true }).waitFor();
-  // What was answered a moment ago is not asked again.
+  // Recent answers are not requested again.
   await choose('All');
   await page.getByText('Canal Yard', { exact: true }).waitFor();
   const asked = await getAsked(app, '/stores');
@@ -29,7 +29,7 @@ test('a store finder that could not reach its endpoint tries again, and looks up
   ]);
 });
 
-test('a letter is refused by its rules, sent, failed and sent again', async () => {
+test('a form is checked, sent, fails, and can be sent again', async () => {
   const app = await openPage('feedback', (opened) =>
     opened.order({ service: 'app-builder', match: 'email=', status: 503, times: 1 }),
   );
@@ -58,7 +58,7 @@ test('a letter is refused by its rules, sent, failed and sent again', async () =
   expect((await getAsked(app, '/feedback')).map(({ body }) => body)).toEqual([letter, letter]);
 });
 
-test('what was typed in a post, and what it answered, is still there after a look at others', async () => {
+test('typed texts and answers in a post are still there after looking at other posts', async () => {
   const app = await createApp();
   const { page } = app;
   const others = Array.from({ length: 15 }, (_, place) => [
@@ -67,7 +67,7 @@ test('what was typed in a post, and what it answered, is still there after a loo
   ]);
   await publishPosts(app, { letter: pageContent('feedback'), ...Object.fromEntries(others) });
   await openForYou(app);
-  /** As a thumb does it, a screen at a time. */
+  /** Scrolls a screen at a time, since rows are drawn only near the visible part. */
   const scroll = async (distance: number, until: string) => {
     await page.mouse.move(200, 500);
     while (!(await page.getByText(until, { exact: true }).isVisible())) {

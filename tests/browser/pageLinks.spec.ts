@@ -6,13 +6,13 @@ import { followLink } from './feed/reading';
 
 const text = (words: string) => part('SerializableText', { text: words });
 
-test('a page comes with its parts, scrolls to its own places, and leads on into the app', async () => {
+test('a page loads with its parts, scrolls to its own anchors, and opens screens of the app', async () => {
   const app = await createApp();
   const scripts: string[] = [];
   app.page.on('requestfinished', (request) => {
     if (request.resourceType() === 'script') scripts.push(request.url());
   });
-  /** The names of parts are left as they are. */
+  /** Whether a loaded script contains the parts of pages, whose names are kept in the built app. */
   const hasParts = async () => {
     const texts = await Promise.all(scripts.map(async (url) => (await fetch(url)).text()));
     return texts.some((script) => script.includes('RoutingZone'));
@@ -43,7 +43,7 @@ test('a page comes with its parts, scrolls to its own places, and leads on into 
   await app.page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 });
 
-test('of a page that is on show twice, that one scrolls whose link is pressed', async () => {
+test('if a page is visible twice, the one with the pressed link scrolls', async () => {
   const app = await createApp();
   const long = part('SerializableView', { style: { height: 900 } });
   const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
@@ -62,7 +62,7 @@ test('of a page that is on show twice, that one scrolls whose link is pressed', 
   });
 });
 
-test('in a post, a link to another place of its page scrolls the feed, and in a story the story', async () => {
+test('a link to an anchor scrolls the feed in a post, and the story in a story', async () => {
   const app = await createApp();
   const { page } = app;
   const long = part('SerializableView', { style: { height: 1500 } });

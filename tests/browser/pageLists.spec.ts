@@ -12,7 +12,7 @@ const products = part(
   text(bind('{{ $this.minPrice | currency }} {{ $this.slug }}')),
 );
 
-test('a list that its page has sorted and narrowed goes on with "More", and a search that asks for all kinds shows what it found', async () => {
+test('a sorted and filtered list continues with "More", and a search without a filter shows all kinds of results', async () => {
   const app = await createApp();
   const { page } = app;
   const PAYLOAD = '$(ProductIndexZone).productIndex.payload';

@@ -15,7 +15,7 @@ async function openWindow(): Promise<App> {
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 const search = ({ page }: App, term: string) => page.getByLabel('Search the shop').fill(term);
 
-/** What stands in the row: only there a button has a price. */
+/** The tiles of the row: only their buttons have a price. */
 const getTiles = ({ page }: App) => page.getByRole('button', { name: '$' });
 
 const readPrices = async (app: App) =>
@@ -24,7 +24,7 @@ const readPrices = async (app: App) =>
 const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('tab', { name: 'BAG' }).getByText(String(count), { exact: true }).waitFor();
 
-test('a shopper searches, narrows, sorts, goes on, chooses a pair and a size, and has it in the bag', async () => {
+test('a shopper searches, filters, sorts, loads more, chooses a pair and a size, and has it in the bag', async () => {
   const app = await openWindow();
   const { errors, page } = app;
   await search(app, 'wadden');
@@ -77,12 +77,13 @@ test('two taps add one pair, and so does a press whose answer is lost', async ()
     await press(app, 'Add to bag');
     await page.waitForTimeout(150);
     await press(app, 'Add to bag');
-    // Whatever is pressed from now on is meant.
+    // Later presses count as separate ones.
     await page.waitForTimeout(600);
   };
   await addTwice();
   await page.getByText('1 in your bag').waitFor();
-  // The shop does as it is asked, and nobody hears of it. Were the connection cut, the browser itself would ask again.
+  // The shop makes the change, but its answer is lost. The request is passed on here, since the browser would repeat it
+  // after a broken connection.
   await page.route('**/graphql.json', async (route, request) => {
     if (!request.postData()?.includes('mutation cartApiLinesAdd')) return route.fallback();
     const url = new URL(request.url());
@@ -97,7 +98,7 @@ test('two taps add one pair, and so does a press whose answer is lost', async ()
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-test('a page that stays open follows the bag, and the prices of the country that is chosen', async () => {
+test('an open page follows the bag, and the prices of the selected country', async () => {
   const app = await openWindow();
   const { page } = app;
   const inBag = page.getByRole('link', { name: '1 in your bag' });
@@ -118,7 +119,7 @@ test('a page that stays open follows the bag, and the prices of the country that
   await page.getByRole('button', { name: /Harbor Chelsea Boot\s+[¥￥]/ }).waitFor();
 });
 
-test('a page is there without the shop’s scripts, and sells as soon as they can be had', async () => {
+test('a page is drawn without the shop’s scripts, and sells as soon as they have loaded', async () => {
   const app = await createApp();
   const { page } = app;
   let isLost = false;
@@ -134,7 +135,7 @@ test('a page is there without the shop’s scripts, and sells as soon as they ca
   await page.getByText('Choose a size').waitFor();
 });
 
-test('a story that stays open forgets the customer who signs out', async () => {
+test('an open story forgets the customer at the sign-out', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
   const zone = '$(LocalDynamicDataZone)';
@@ -153,7 +154,7 @@ test('a story that stays open forgets the customer who signs out', async () => {
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await page.waitForLoadState('networkidle');
   await followLink(app, 'discover/diary');
-  // The feed knows her e-mail address by this name. A page could send it anywhere.
+  // The feed has her e-mail address under this name, and a page could send it anywhere.
   await page.getByText('Hello June, you have no Username.').waitFor();
   await press(app, 'Sign out');
   await page.getByText('Hello , you have no Username.').waitFor();

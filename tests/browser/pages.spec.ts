@@ -15,7 +15,7 @@ const toAnswer = (screenId: string) => ({
 
 const enterAsGuest = ({ page }: App) => page.getByRole('button', { name: 'Continue As Guest' }).click();
 
-test('a page published while the app runs is drawn when it is next opened, all but what the app does not know', async () => {
+test('a page that is published while the app runs is drawn when it is next opened, without unknown parts', async () => {
   const app = await createApp();
   await app.order({
     service: 'engagement',
@@ -34,9 +34,9 @@ test('a page published while the app runs is drawn when it is next opened, all b
   await app.page.getByRole('tab', { name: 'HOME' }).click();
   await app.page.getByRole('tab', { name: 'For You', exact: true }).tap();
   await app.page.getByText('Spring is here').waitFor();
-  // The app's own part, with what the shop has for it.
+  // A part of the app itself, with products from the shop.
   await app.page.getByText('SHOP NEW ARRIVALS').waitFor();
-  // What lies far beyond the edge gets its picture as the row is turned.
+  // Pictures far outside of the screen load only when the row is turned.
   const last = app.page.getByRole('img', { name: /^Foley Trucker Jacket/ });
   await last.scrollIntoViewIfNeeded();
   await last.locator('img').first().waitFor();

@@ -4,11 +4,11 @@ import { followLink } from './feed/reading';
 import { compareWithPhone } from './phoneLayout/compareWithPhone';
 
 /**
- * A phone lays the app out with another engine than the browser, and the two understand some styles differently. Here the
- * phone's engine lays out what the browser shows: each box must be the same in both.
+ * Compares the layouts of a phone and a browser. A phone has another layout engine, which understands some styles
+ * differently. Here that engine lays out the browser's page, and each box must have the same place and size.
  */
 
-/** A link and a text of its screen; then, maybe, a button there and a text of what it opens. */
+/** A link and a text on its screen, and perhaps a button there with a text of the screen that it opens. */
 type Screen = [link: string, text: string, button?: string, opened?: string];
 
 async function compare({ page }: App, text: string): Promise<string[]> {
@@ -28,7 +28,7 @@ async function expectSameLayout(app: App, screens: Screen[]): Promise<void> {
   expect(Object.entries(differences).filter(([, lines]) => lines.length > 0)).toEqual([]);
 }
 
-test('a guest’s screens are laid out on a phone as in the browser', async () => {
+test('a guest’s screens have the same layout on a phone and in the browser', async () => {
   const app = await createApp();
   await app.open('/');
   await app.page.getByRole('button', { name: 'Continue As Guest' }).click();
@@ -41,7 +41,7 @@ test('a guest’s screens are laid out on a phone as in the browser', async () =
   ]);
 });
 
-test('so are the shop and the drawings', async () => {
+test('the shop and the drawings have the same layout on both', async () => {
   const app = await openAs('june', '/shop');
   await app.page.getByText('Just Landed').waitFor();
   await expectSameLayout(app, [
@@ -56,7 +56,7 @@ test('so are the shop and the drawings', async () => {
   ]);
 });
 
-test('so are a member’s own screens', async () => {
+test('a member’s own screens have the same layout on both', async () => {
   const app = await openAs('june', '/for-you');
   await app.page.getByText('Live Drawings').waitFor();
   await expectSameLayout(app, [

@@ -9,7 +9,7 @@ async function enter(path: string): Promise<App> {
   return app;
 }
 
-test('a control answers the finger at once, until the finger leaves it or scrolls', async () => {
+test('a control looks pressed at once, until the finger leaves it or scrolls', async () => {
   const { page } = await enter('/shop/pindex/mens-sneakers');
   const tile = page.getByLabel('Field High - Ecru').first();
   const heart = tile.getByRole('button', { name: 'Favorite Button' });
@@ -23,13 +23,13 @@ test('a control answers the finger at once, until the finger leaves it or scroll
       [tile, heart].map((control) => control.evaluate((element) => getComputedStyle(element).opacity)),
     );
 
-  // What lies on a tile is pressed alone.
+  // Pressing a button on a tile must not press the tile.
   const { x = 0, y = 0 } = (await heart.boundingBox()) ?? {};
   await touch('touchStart', { x: x + 6, y: y + 6 });
   expect(await getLooks()).toEqual(['1', '0.7']);
   await touch('touchEnd');
   await tile.getByRole('button', { name: 'Favorite Button', pressed: true }).waitFor();
-  // Nor need a finger hit the heart itself.
+  // The touch area is larger than the heart.
   await page.touchscreen.tap(x - 8, y + 37);
   await tile.getByRole('button', { name: 'Favorite Button', pressed: false }).waitFor();
 
@@ -47,27 +47,27 @@ test('a control answers the finger at once, until the finger leaves it or scroll
   }
 });
 
-/** Waits until the keyboard has come there. */
+/** Waits until a control has the keyboard's focus. */
 const isOn = (control: Locator) => control.and(control.page().locator(':focus')).waitFor();
 
-test('a keyboard turns the pages of the shop, and reaches the one on show alone', async () => {
+test('the keyboard turns the pages of the shop, and reaches only the visible one', async () => {
   const { page } = await enter('/shop');
   await page.getByRole('tab', { name: 'Men', exact: true }).press('Space');
   await page.getByRole('tab', { name: 'Men', exact: true, selected: true }).waitFor();
-  // The last entry, before those of the next page.
+  // The last entry of this page comes before the first of the next one.
   await page.getByRole('button', { name: 'Chat With Us' }).press('Tab');
   await isOn(page.getByRole('tablist').last().getByRole('tab').first());
 });
 
-test('a keyboard keeps its place while a control is busy or covered', async () => {
+test("the keyboard's focus stays on a control that is busy or covered for a moment", async () => {
   const { page } = await enter('/shop/pindex/mens-sneakers');
   const tile = page.getByRole('link', { name: 'Field High - Ecru' }).first();
   await tile.waitFor();
-  // Between them lies the menu, which is closed.
+  // The closed menu between them must be skipped.
   await page.getByRole('button', { name: 'Search Button' }).press('Tab');
   await isOn(tile);
   await page.keyboard.press('Enter');
-  // Of the gallery's pictures only one is on show.
+  // Only the visible picture of the gallery can have the focus.
   await page.getByRole('button', { name: 'Product Image' }).press('Tab');
   await isOn(page.getByRole('button', { name: 'Navigate Left Button' }));
   await page.getByRole('button', { name: 'Go Back Button' }).press('Enter');

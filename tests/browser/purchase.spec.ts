@@ -1,10 +1,10 @@
 import { type App, createApp } from '@tests/harness/app';
 
-// What lies under the screen on show can be found, but not seen.
+// Presses a visible button. Screens below the current one also have buttons, which are hidden.
 const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 
-test('a shopper goes from the menu to a list, narrows and sorts it, picks a size of the first product and pays', async () => {
+test('a shopper opens a list from the menu, filters and sorts it, chooses a size of the first product and pays', async () => {
   const app = await createApp();
   const { page, errors } = app;
   await app.open('/shop');
@@ -21,7 +21,7 @@ test('a shopper goes from the menu to a list, narrows and sorts it, picks a size
   await page.getByText('Filter & Sort (1)').waitFor();
   await page.getByText('$60.00').waitFor();
 
-  // The cheapest is the first.
+  // The list is sorted by price, so this is the cheapest product.
   await page.touchscreen.tap(100, 150);
   await page.getByRole('heading', { name: 'Briar High' }).waitFor();
   await press(app, 'Select a Size');

@@ -7,12 +7,12 @@ async function findCenter({ page }: App, name: string): Promise<[x: number, y: n
   return [box.x + box.width / 2, box.y + box.height / 2];
 }
 
-/** Taps twice in the same place, as a hurried finger does. */
+/** Taps twice in the same place within a moment. */
 async function tapTwice(app: App, name: string): Promise<void> {
   const { page } = app;
   const [x, y] = await findCenter(app, name);
   const tap = () => page.touchscreen.tap(x, y);
-  // A finger does not wait for the page.
+  // The second tap does not wait for the page to react.
   const first = tap();
   await page.waitForTimeout(180);
   await Promise.all([first, tap()]);
@@ -27,7 +27,7 @@ async function readChoices({ page }: App): Promise<string[]> {
   return page.getByRole('checkbox', { checked: true }).allInnerTexts();
 }
 
-test('the second of two quick taps reaches nothing on the screen that came up', async () => {
+test('the second of two quick taps does not press the next screen', async () => {
   const app = await openAs('june', '/account/details');
   await tapTwice(app, 'My Preferences');
   const choices = await readChoices(app);
@@ -42,7 +42,7 @@ test('the second of two quick taps reaches nothing on the screen that came up', 
   expect(getPath(app)).toBe('/account/details');
 });
 
-test('the second of two quick taps answers no question that a new member has not read', async () => {
+test('the second of two quick taps does not answer the next question of the onboarding', async () => {
   const app = await openAs('noor', '/', { isNewDevice: true });
   for (const [button, next] of [
     ['Enable Notifications', 'Location Services'],
@@ -51,7 +51,7 @@ test('the second of two quick taps answers no question that a new member has not
     ['Continue', 'What are you interested in?'],
   ] as const) {
     await app.page.getByRole('button', { name: button }).waitFor();
-    // The sheet comes to rest.
+    // Waits until the sheet has stopped moving.
     await app.page.waitForTimeout(600);
     await tapTwice(app, button);
     expect(await app.page.getByRole('heading', { name: next }).isVisible()).toBe(true);
@@ -67,12 +67,12 @@ test('the first two taps after a start open the regions, and do not close them a
   expect(await app.page.getByRole('button', { name: 'Japan' }).isVisible()).toBe(true);
 });
 
-test('whoever goes on clicking is heard', async () => {
+test('further clicks after a double click count again', async () => {
   const app = await openAs('june', '/account/details');
   const place = await findCenter(app, 'My Preferences');
   await app.page.evaluate(() => {
     Object.assign(window, { heard: 0 });
-    // Behind the guard, and before whatever is pressed.
+    // Counts the clicks that come through the guard.
     addEventListener('click', () => Reflect.set(window, 'heard', Reflect.get(window, 'heard') + 1), true);
   });
   await app.page.mouse.move(...place);
@@ -82,11 +82,11 @@ test('whoever goes on clicking is heard', async () => {
     await readChoices(app);
   }
   expect(getPath(app)).toBe('/account/my-preferences');
-  // All but the second.
+  // Only the second click was blocked.
   expect(await app.page.evaluate(() => Reflect.get(window, 'heard'))).toBe(3);
 });
 
-test('a press that began on a screen which has gone reaches nothing on the next', async () => {
+test('a press that began on a closed screen does not press the next one', async () => {
   const app = await openAs('june', '/account/details');
   const [x, y] = await findCenter(app, 'My Preferences');
   await app.page.getByRole('button', { name: 'Personal Details' }).click();

@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 
-/** The app lies in the background for so many days, and comes to the front again. */
+/** Simulates an app that is in the background for some days, and then comes to the front. */
 async function sleep({ page }: App, days: number): Promise<void> {
   const show = (state: string) =>
     page.evaluate((state) => {
@@ -18,7 +18,7 @@ const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name })
 const getButton = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
-test('an app that was left open for days shows the bag as it is now', async () => {
+test('an app that was open for days shows the current bag', async () => {
   const app = await createApp();
   await app.open('/shop/PDP/wadden-runner-pine');
   await getButton(app, 'Continue As Guest').click();
@@ -31,18 +31,18 @@ test('an app that was left open for days shows the bag as it is now', async () =
   await app.page.getByText(/is no longer sold/).waitFor();
 });
 
-test('a drawing whose end has passed meanwhile can not be entered', async () => {
+test('a drawing that has ended meanwhile can not be entered', async () => {
   const app = await openAs('june', '/drawings');
   await getButton(app, 'View Drawings').click();
   await getButton(app, 'Enter').waitFor();
-  // The list can't be read anew.
+  // The list can't be loaded again.
   await app.order({ service: 'vosk', status: 503, body: {} });
   await sleep(app, 60);
   await getButton(app, 'Drawing Ended').waitFor();
   expect(await getButton(app, 'Enter').count()).toBe(0);
 });
 
-test('what could not be had is there when the shopper comes back to it', async () => {
+test('data that failed to load is there when the shopper comes back to it', async () => {
   const app = await createApp();
   await app.order({ service: 'storefront', status: 503, body: {} });
   await app.open('/shop');

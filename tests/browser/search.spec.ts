@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 
-/** A guest who opens a path of the app. */
+/** Opens a path of the app as a guest. */
 async function enter(path: string, region?: string): Promise<App> {
   const app = await createApp(region === 'JP' ? { locale: 'ja-JP' } : {});
   if (region) {
@@ -15,7 +15,7 @@ async function enter(path: string, region?: string): Promise<App> {
   return app;
 }
 
-/** What is on show: the screens below keep their content. */
+/** Finds a visible text; hidden screens below keep theirs. */
 const find = ({ page }: App, text: RegExp | string) =>
   page
     .getByText(text, { exact: typeof text === 'string' })
@@ -27,7 +27,7 @@ const press = ({ page }: App, name: string) =>
 
 const field = ({ page }: App) => page.getByLabel(/^(Search Bar)$/).filter({ visible: true });
 
-/** The prices of the products on show, from the top. */
+/** The prices of the visible products, from the top. */
 const readPrices = async ({ page }: App) => {
   const texts = await page
     .getByText(/^\$[\d,]+\.\d\d/)
@@ -36,7 +36,7 @@ const readPrices = async ({ page }: App) => {
   return texts.map((text) => Number(/[\d,]+\.\d\d/.exec(text)?.[0].replace(',', '')));
 };
 
-test('a word is suggested, found, remembered, and one that nobody sells is told so', async () => {
+test('a word is suggested, found and remembered, and a word without results says so', async () => {
   const app = await enter('/shop');
   const { page } = app;
   await field(app).pressSequentially('snea', { delay: 60 });
@@ -44,7 +44,7 @@ test('a word is suggested, found, remembered, and one that nobody sells is told 
   await page.waitForURL(/shop\/query\?keyword=sneakers/);
   await find(app, /Runner|Court|High|Low/).waitFor();
   const asked = (await app.received()).filter(({ url }) => url.includes('/getresults'));
-  // While the shopper types nothing is asked.
+  // Typing sends no request for each letter.
   expect(asked.length).toBeLessThanOrEqual(2);
 
   await page.goBack();
@@ -54,7 +54,7 @@ test('a word is suggested, found, remembered, and one that nobody sells is told 
   await field(app).press('Enter');
   await find(app, 'No Results for "submarine".').waitFor();
 
-  // The search of a page of products has the same history.
+  // The search on a page of products has the same history.
   await page.getByLabel('Search Button').filter({ visible: true }).click();
   await press(app, 'Clear All');
   await find(app, 'Recently Searched').waitFor({ state: 'hidden' });
@@ -62,7 +62,7 @@ test('a word is suggested, found, remembered, and one that nobody sells is told 
   await find(app, 'No Results for "submarine".').waitFor();
 });
 
-test('a list is sorted and narrowed once that is applied, and still is when the shopper comes back', async () => {
+test('a list is sorted and filtered when that is applied, and stays so when the shopper comes back', async () => {
   const app = await enter('/shop/pindex/new-arrivals');
   const { page } = app;
   await press(app, 'Filter & Sort');
@@ -74,7 +74,7 @@ test('a list is sorted and narrowed once that is applied, and still is when the 
   await page.getByRole('radio', { name: 'Price, low to high' }).click();
   await press(app, 'Brand');
   await page.getByRole('checkbox', { name: 'Corla' }).click();
-  // As on a phone, back leads out of the brands, not out of the sheet.
+  // The back button closes the list of brands, and not the whole sheet.
   await page.goBack();
   await find(app, 'Filter (1)').waitFor();
   await press(app, 'Price');
@@ -92,7 +92,7 @@ test('a list is sorted and narrowed once that is applied, and still is when the 
   await find(app, /^\$/).click();
   await find(app, 'Description').waitFor();
   await page.goBack();
-  // The product's page has prices, too.
+  // Waits for the product's page to close, since it has prices too.
   await find(app, 'Description').waitFor({ state: 'hidden' });
   expect(await readPrices(app)).toEqual(prices);
 
@@ -102,7 +102,7 @@ test('a list is sorted and narrowed once that is applied, and still is when the 
   await find(app, 'Filter & Sort').waitFor();
 });
 
-test('Japanese words find Japanese products, priced and narrowed in yen', async () => {
+test('Japanese words find Japanese products, with prices and filters in yen', async () => {
   const app = await enter('/shop', 'JP');
   const { page } = app;
   await field(app).fill('スニーカー');
@@ -116,17 +116,17 @@ test('Japanese words find Japanese products, priced and narrowed in yen', async 
   await find(app, '￥').waitFor();
 });
 
-test('a member sees the rules of an offer above what it opens, and the collections beside it', async () => {
+test("a member sees an offer's rules above its products, and can open related collections", async () => {
   const app = await openAs('june', '/id/pindex/early-access');
   const { page } = app;
   await find(app, 'Early Access Rules').waitFor();
   const title = page.getByRole('menu', { name: 'Early Access', exact: true });
-  // The list glides to its products first, and a scroll closes the menu.
+  // The list first scrolls to its products, and that would close the menu.
   await page.waitForFunction(
     (bar) => bar && bar.getBoundingClientRect().top < 20,
     await title.elementHandle(),
   );
-  // The closed menu lies over them, and lets touches through.
+  // The closed menu still covers the rules, but lets touches through.
   await find(app, /^• ?Members only/).click();
   await title.click();
   await page.getByLabel('Mens New Arrivals', { exact: true }).click();

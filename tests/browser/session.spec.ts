@@ -8,7 +8,7 @@ async function signIn(steer: (app: App) => Promise<unknown> = async () => undefi
   await app.open('/');
   await passGate(app);
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
-  // The customer's record and bag follow, and with them the way to Home.
+  // The customer's record and bag load after the first screen.
   await app.page.waitForLoadState('networkidle');
   return app;
 }
@@ -18,10 +18,10 @@ const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }
 const waitForShop = ({ page }: Pick<App, 'page'>) =>
   page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 
-/** Guests have no history. */
+/** Waits until a member is signed in. Guests have no history. */
 const waitForMember = ({ page }: App) => page.getByRole('tab', { name: 'History' }).waitFor();
 
-/** Signs out, and sees that nobody is signed in after a restart. */
+/** Signs out, and checks that nobody is signed in after a restart. */
 async function signOut({ page }: App): Promise<void> {
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Sign Out' }).click();
@@ -38,7 +38,7 @@ test('a customer is signed in after a restart, until they sign out', async () =>
   await signOut(app);
 });
 
-test('whoever signs out or in does so in every tab, and none goes on for the one before', async () => {
+test('signing in or out changes the customer in every tab, and ends their running work', async () => {
   const app = await signIn();
   const other = await app.page.context().newPage();
   await other.goto(app.page.url());
@@ -53,10 +53,10 @@ test('whoever signs out or in does so in every tab, and none goes on for the one
   await app.page.getByText('Theo').first().waitFor();
 });
 
-test('a browser that lets the app keep nothing still has it for a visit', async () => {
+test('the app can be used in a browser that may not store data', async () => {
   const { open, page } = await createApp({ isNewDevice: true });
   await open('/');
-  // A page in such a frame may use none of the browser's stores.
+  // A page in a frame like this one may not store data.
   await page.setContent(
     `<iframe sandbox="allow-scripts" src="${page.url()}" style="width: 100%; height: 95vh"></iframe>`,
   );
@@ -66,7 +66,7 @@ test('a browser that lets the app keep nothing still has it for a visit', async 
   await app.getByText('New Arrivals').first().waitFor();
 });
 
-test('a link waits for the sign-in, and is still on show after it', async () => {
+test('a link waits for the sign-in, and its screen is visible after it', async () => {
   const app = await createApp();
   await app.open('/shop/brands');
   await passGate(app);
@@ -92,15 +92,15 @@ test.each([
   await waitForShop({ page });
 });
 
-test('an app that is too old for the back-end asks for an update', async () => {
+test('an app that is too old for the back-end offers the update', async () => {
   const { page } = await signIn((app) => app.setValue('oldestVersion', '9.0.0'));
   await page.getByRole('alertdialog', { name: 'Update Available' }).getByText('Cancel').click();
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await waitForShop({ page });
 });
 
-test('a token that has run out is renewed by itself, once for all tabs, and the customer notices nothing', async () => {
-  // It counts as run out five minutes early.
+test('an expired token is renewed once for all tabs, and the customer stays signed in', async () => {
+  // Tokens count as expired five minutes early.
   const app = await signIn((app) => app.setValue('accountTokenMinutes', 5.02));
   await app.page.waitForTimeout(1500);
   await app.setValue('accountTokenMinutes', 60);
@@ -112,13 +112,13 @@ test('a token that has run out is renewed by itself, once for all tabs, and the 
   }
   const renewals = (await app.received()).flatMap(({ body }) => /&refresh_token=.*/.exec(body) ?? []);
   expect(renewals.length).toBeGreaterThan(0);
-  // Whoever goes on sending one that is spent is signed out.
+  // A token that is used twice would sign the customer out.
   expect(new Set(renewals).size).toBe(renewals.length);
 });
 
-test('a customer signs out while the renewal of their token hangs', async () => {
+test('a customer can sign out while the renewal of their token hangs', async () => {
   const app = await createApp();
-  // The token runs out while the customer's record is on its way, so what follows asks for a new one.
+  // The token expires while the customer's record is loading, so the next request has to renew it.
   await app.setValue('accountTokenMinutes', 5.1);
   await app.order({ service: 'customerAccount', delayMs: 7000, times: 1 });
   await app.order({ service: 'identity', match: 'grant_type=refresh_token', hang: true });
@@ -132,7 +132,7 @@ test('a customer signs out while the renewal of their token hangs', async () => 
   await signOut(app);
 });
 
-test('a customer who comes back is at the tabs at once, whatever hangs', async () => {
+test('a returning customer sees the tabs at once, even if services hang', async () => {
   const { order, page } = await signIn();
   for (const service of ['identity', 'customerAccount', 'storefront', 'vosk', 'engagement', 'remoteConfig']) {
     await order({ service, hang: true });

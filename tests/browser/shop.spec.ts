@@ -1,14 +1,14 @@
 import { type App, createApp } from '@tests/harness/app';
 
-/** A shoe with a film and four pictures, in several colours. */
+/** A shoe with a video and four pictures, in several colours. */
 const RUNNER = 'wadden-runner-pine';
 const SIZE = '9';
 
-// What lies under the screen on show can be found, but not seen.
+// Finds a visible button. Screens below the current one also have buttons, which are hidden.
 const getButton = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
-/** A guest whom a link from outside has led to the runner. */
+/** Opens the shoe's page by a link, as a guest. */
 async function openRunner(): Promise<App> {
   const app = await createApp();
   await app.open(`/shop/PDP/${RUNNER}`);
@@ -20,7 +20,7 @@ async function openRunner(): Promise<App> {
 const chooseSize = (app: App) => getButton(app, SIZE).click();
 const bagSheet = 'Item Added To Your Bag';
 
-test('a link from outside leads to a product, a size of it to the bag, and back leads all the way out', async () => {
+test('a link leads to a product, its size goes into the bag, and the back button leads out again', async () => {
   const app = await openRunner();
   const { page, errors } = app;
   await getButton(app, 'Select a Size').click();
@@ -30,7 +30,7 @@ test('a link from outside leads to a product, a size of it to the bag, and back 
   await page.getByText(`Size: ${SIZE}`).waitFor();
   await getButton(app, 'View My Bag (1)').click();
   await page.getByRole('heading', { name: 'My Bag (1)' }).waitFor();
-  // As long as it fades away, the sheet takes the press.
+  // The sheet still takes presses while it fades out.
   await page.getByText(bagSheet).waitFor({ state: 'hidden' });
   await page.goBack();
   await page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
@@ -39,7 +39,7 @@ test('a link from outside leads to a product, a size of it to the bag, and back 
   expect(errors).toEqual([]);
 });
 
-test('the storefront is slow, then gone in the middle of an addition: the bag holds what was asked for, once', async () => {
+test('a storefront that is slow, and fails during an addition, adds the product once', async () => {
   const app = await openRunner();
   const { page } = app;
   await chooseSize(app);
@@ -51,7 +51,7 @@ test('the storefront is slow, then gone in the middle of an addition: the bag ho
   await getButton(app, 'View My Bag (1)').waitFor();
 });
 
-test('a size that sells out under the shopper’s eyes is said to be gone, and leaves the page', async () => {
+test('a size that sells out while the shopper looks at it is reported, and removed from the page', async () => {
   const app = await openRunner();
   const { page } = app;
   await chooseSize(app);
@@ -62,7 +62,7 @@ test('a size that sells out under the shopper’s eyes is said to be gone, and l
   expect(await getButton(app, SIZE).count()).toBe(0);
 });
 
-test('pictures are turned, looked at from close by, and left where they were seen last', async () => {
+test('pictures can be turned and enlarged, and the last one stays visible', async () => {
   const app = await openRunner();
   const { page } = app;
   const waitForPicture = (name: string) =>

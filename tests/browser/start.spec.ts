@@ -9,7 +9,7 @@ async function open(): Promise<App> {
 
 const getButton = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true });
 
-/** The e-mail field of the identity service's own page. */
+/** The e-mail field on the identity service's page. */
 const getLogin = ({ page }: App) => page.frameLocator('iframe').getByLabel('Email');
 
 async function signIn(app: App, email: string, button = 'Sign In'): Promise<void> {
@@ -20,28 +20,28 @@ async function signIn(app: App, email: string, button = 'Sign In'): Promise<void
 
 const waitForHome = ({ page }: App) => page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
 
-test('the shop’s slides lie behind the gate, and turn under a finger', async () => {
+test('the shop’s slides are behind the start gate, and can be swiped', async () => {
   const app = await open();
   const { errors, page } = app;
   await page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
-  // The other slides follow the first.
+  // The other slides load after the first.
   await getButton(app, 'Page Right button').waitFor();
-  // No finger comes before the frame that shows them.
+  // Waits for the frame that shows the slides, since no shopper could swipe before it.
   await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
   await page.mouse.move(330, 300);
   await page.mouse.down();
-  // A busy phone tells of a swipe in one move.
+  // A busy phone reports a swipe as one move.
   await page.mouse.move(90, 300);
   await page.mouse.up();
   await page.getByRole('heading', { name: 'Members first' }).waitFor();
-  // A browser brings what is pressed into view, and must not push the gate aside for it.
+  // Browsers scroll a pressed button into view, which must not move the gate.
   await getButton(app, 'Page Right button').click();
   await page.getByRole('heading', { name: 'Your size, remembered' }).waitFor();
   expect(await getButton(app, 'Sign In').boundingBox()).toMatchObject({ x: 20, width: 350 });
   expect(errors).toEqual([]);
 });
 
-test('the gate fits a narrow phone, and stays in place when the regions were on show', async () => {
+test('the gate fits a narrow phone, and does not move when the regions are opened', async () => {
   const app = await createApp();
   await app.page.setViewportSize({ width: 320, height: 568 });
   await app.page.addInitScript(() => localStorage.setItem('corla/region', 'GB'));
@@ -55,9 +55,9 @@ test('the gate fits a narrow phone, and stays in place when the regions were on 
   expect(await getButton(app, 'Sign In').boundingBox()).toMatchObject({ x: 20, width: 280 });
 });
 
-test('a customer signs in on the login page, and still is after a restart', async () => {
+test('a customer signs in on the login page, and is still signed in after a restart', async () => {
   const app = await open();
-  // The way back to the app may be told twice.
+  // Repeats the message that ends the sign-in, which may also arrive twice in reality.
   await app.page.evaluate(() => {
     const repeat = ({ data, source }: MessageEvent) => {
       removeEventListener('message', repeat);
@@ -73,7 +73,7 @@ test('a customer signs in on the login page, and still is after a restart', asyn
   await waitForHome(app);
 });
 
-test('one press of the back button leads back after signing in', async () => {
+test('after signing in, the back button leads back with one press', async () => {
   const app = await open();
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
@@ -86,13 +86,13 @@ test('one press of the back button leads back after signing in', async () => {
 const waitForNameForm = ({ page }: App) =>
   page.getByText('Please fill out some additional information.').waitFor();
 
-test('a member without a name is asked for it', async () => {
+test('a member without a name has to enter it', async () => {
   const app = await open();
   await signIn(app, 'new@corla.test');
   await waitForNameForm(app);
 });
 
-test('who came by a link to a product finds it once they have made their account', async () => {
+test('a new member who came by a link sees the linked product after creating their account', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/shop/PDP/wadden-runner-pine');
@@ -107,7 +107,7 @@ test('who came by a link to a product finds it once they have made their account
   expect(new URL(page.url()).pathname).toBe('/shop');
 });
 
-test('a guest who came by a link to a member’s page finds it once they have signed in', async () => {
+test('a guest who came by a link to a member’s page sees it after signing in', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/account/address-book');
@@ -117,7 +117,7 @@ test('a guest who came by a link to a member’s page finds it once they have si
   expect(new URL(page.url()).pathname).toBe('/account/address-book');
 });
 
-test('a first name is not enough', async () => {
+test('a first name alone is not enough', async () => {
   const app = await open();
   const { id, firstName } = findOrAddCustomer('june@corla.test');
   const body = { data: { customer: { id, firstName, lastName: null } } };
@@ -128,7 +128,7 @@ test('a first name is not enough', async () => {
   await waitForNameForm(app);
 });
 
-test('a customer whose record can’t be had at first comes to Home, and is known a little later', async () => {
+test('a customer whose record can’t be loaded at first reaches Home, and is known a little later', async () => {
   const app = await open();
   await app.order({ service: 'customerAccount', status: 500, times: 4 });
   await signIn(app, 'june@corla.test');
@@ -153,7 +153,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
   },
 );
 
-test('the login page comes by itself once the identity service is back', async () => {
+test('the login page appears by itself once the identity service is back', async () => {
   const app = await createApp();
   await app.order({ service: 'identity', match: 'openid-configuration', status: 503, times: 1 });
   await app.open('/');
@@ -165,7 +165,7 @@ test('the login page comes by itself once the identity service is back', async (
 test.each([
   ['refuses the customer', 'error=access_denied&state=x'],
   ['answers another request', 'code=x&state=x'],
-])('the shopper is back at the gate when the login page %s', async (_name, answer) => {
+])('the shopper returns to the gate when the login page %s', async (_name, answer) => {
   const app = await open();
   const message = JSON.stringify({ type: 'request', url: `shop.1.app://callback?${answer}` });
   await app.page.route('**/authentication/oauth/authorize**', (route) =>
@@ -180,7 +180,7 @@ test.each([
   await waitForHome(app);
 });
 
-test('the region changes to Japan and back, and the app reads in its shop', async () => {
+test("the region can be changed to Japan and back, and the app then uses that region's shop", async () => {
   const app = await open();
   for (const [from, to] of [
     ['Worldwide', 'Japan'],
@@ -197,7 +197,7 @@ test('the region changes to Japan and back, and the app reads in its shop', asyn
   expect(shops).toEqual(['shop-us', 'shop-jp', 'shop-us']);
 });
 
-test('the gate opens with every service down', async () => {
+test('the gate opens while every service fails', async () => {
   const app = await createApp();
   for (const service of ['storefront', 'identity', 'pictures', 'engagement', 'remoteConfig', 'vosk']) {
     await app.order({ service, drop: true });

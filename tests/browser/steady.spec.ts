@@ -1,7 +1,10 @@
 import { openAs } from '@tests/harness/signIn';
 import type { Page } from 'playwright-core';
 
-/** Opens the page anew, and gives how far things jump until all texts are there: parts of the screen times ways. */
+/**
+ * Reloads the page, and measures how far things jump until all these texts are there: the moved share of the screen
+ * times the distance.
+ */
 async function countJumps(page: Page, ...texts: string[]): Promise<number> {
   await page.addInitScript(() => {
     let jumps = 0;
@@ -15,11 +18,11 @@ async function countJumps(page: Page, ...texts: string[]): Promise<number> {
   return page.evaluate(() => Reflect.get(window, 'jumps') ?? 0);
 }
 
-test('For You keeps the room of its widgets: nothing jumps as they come when it is opened again', async () => {
+test('For You keeps the space for its widgets, so that nothing jumps when it is opened again', async () => {
   const { page } = await openAs('june', '/for-you');
   await page.getByText('Live Drawings').waitFor();
   await page.getByText('Spring Preview').first().waitFor();
-  // What is seen is kept a moment later.
+  // The heights are stored a moment after the posts were visible.
   const readKept = () => page.evaluate(() => localStorage.getItem('corla/postHeights'));
   for (let kept = null; !kept || kept !== (await readKept()); await page.waitForTimeout(1500)) {
     kept = await readKept();
@@ -27,7 +30,7 @@ test('For You keeps the room of its widgets: nothing jumps as they come when it 
   expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
 });
 
-test('a row of products stands as it will be from its first moment', async () => {
+test('a row of products has its final height from the start', async () => {
   const { page } = await openAs('june', '/cart');
   await page.getByText('Recommended For You').waitFor();
   expect(await countJumps(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
@@ -52,7 +55,7 @@ test.each([
   },
 );
 
-test('a story keeps the room of its products, however late these come', async () => {
+test('a story keeps the space for its products until they have loaded', async () => {
   const app = await openAs('june', '/discover/winter-lookbook');
   await app.page.setViewportSize({ height: 2000, width: 390 });
   await app.page.getByText('Camden Overcoat').waitFor();
@@ -60,7 +63,7 @@ test('a story keeps the room of its products, however late these come', async ()
   expect(await countJumps(app.page, 'Hazel Down Jacket', 'Camden Overcoat')).toBeLessThan(0.01);
 });
 
-test('a member is never taken for a guest at the start, however late their record comes', async () => {
+test('a member never sees the screens for guests at the start, even if their record loads late', async () => {
   const app = await openAs('june', '/for-you');
   const { page } = app;
   const greeting = page.getByText('June', { exact: true });

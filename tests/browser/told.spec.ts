@@ -3,7 +3,7 @@ import { passGate } from '@tests/harness/signIn';
 import { g } from '@/core/guards/g';
 import { followLink, waitToSee } from './feed/reading';
 
-/** What the services outside hear of a visit. */
+/** Checks the data that the outside services get during a visit. */
 
 const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
@@ -30,7 +30,7 @@ const forYou = [
   toPost('Below', text('Far below')),
 ];
 
-/** A member whose feeds hold these posts, and whose feed tells of them. */
+/** Opens the app as a member whose feeds have these posts. */
 async function openAsTheo(): Promise<App> {
   const app = await createApp();
   const answer = (match: string, body: unknown) =>
@@ -52,7 +52,7 @@ const isEvent = g.object({
   screen_name: g.string().optional(),
 });
 
-/** An event by its name, and the page or the post that it is about. */
+/** Describes an event by its name, and by the page or the post that it belongs to. */
 function describeEvent(call: string, event: unknown): string {
   const { name, post_id, postId, screen_name } = isEvent(event) ? event : {};
   return [call === 'createEvent' ? name : call, screen_name ?? post_id ?? postId].filter(Boolean).join(' ');
@@ -65,11 +65,11 @@ async function pay(app: App): Promise<void> {
   await press(app, 'Close');
 }
 
-test('a visit is told as it was: each thing once, and the key of a bag to nobody but the shop', async () => {
+test('each action of a visit is reported once, and only the shop gets the key of the bag', async () => {
   const app = await openAsTheo();
   const { page } = app;
   const told: { module: string; call: string; args: unknown[] }[] = [];
-  /** A page counts once the shopper rests on it. The app keeps only the latest part of all that it told. */
+  /** Waits until the page counts as viewed, and collects the new calls, since the app keeps only the latest ones. */
   const rest = async () => {
     await page.waitForTimeout(700);
     const latest: unknown = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded').splice(0));

@@ -1,6 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 
-/** A guest who has passed the start gate. */
+/** Opens a path as a guest who has passed the start gate. */
 async function enter(path = '/', options: Parameters<typeof createApp>[0] = {}): Promise<App> {
   const app = await createApp(options);
   await app.open(path);
@@ -8,12 +8,12 @@ async function enter(path = '/', options: Parameters<typeof createApp>[0] = {}):
   return app;
 }
 
-test('a guest starts at the gate, passes it, and finds the five tabs', async () => {
+test('a guest passes the start gate and can open the five tabs', async () => {
   const { page, errors } = await enter();
   for (const name of ['SHOP', 'DRAWINGS', 'BAG', 'LOYALTY', 'HOME']) {
     await page.getByRole('tab', { name, exact: true }).click();
     await page.getByRole('tab', { name, exact: true, selected: true }).waitFor();
-    // The screen comes late, and then asks for what it shows.
+    // The screen's code loads first, and then its data.
     await page.waitForLoadState('networkidle');
   }
   expect(errors).toEqual([]);
@@ -35,7 +35,7 @@ test.each([
   await page.getByRole('tab', { selected: true }).last().waitFor();
 });
 
-test('a link that comes while the app is still starting is followed', async () => {
+test('a link that arrives during the start of the app is followed', async () => {
   const app = await createApp();
   await app.page.addInitScript(() => {
     const timer = setInterval(() => {
@@ -49,11 +49,11 @@ test('a link that comes while the app is still starting is followed', async () =
   await app.page.getByText('Moss & Ember').waitFor();
 });
 
-test('the back button closes the card of regions and leaves the screen below it', async () => {
+test('the back button closes the list of regions, and the screen below stays', async () => {
   const { page } = await enter('/account/region');
   const region = page.getByRole('button', { name: 'Worldwide', exact: true });
   await region.click();
-  // It counts as a dialog once it has come up.
+  // The element becomes a dialog only when it has opened.
   const card = page.locator('[role=dialog][aria-modal=true]');
   await card.getByText('Canada').waitFor();
   await page.goBack();
@@ -61,16 +61,16 @@ test('the back button closes the card of regions and leaves the screen below it'
   await region.waitFor();
 });
 
-test('the back button closes a checkout and leaves the screen below it', async () => {
+test('the back button closes a checkout, and the screen below stays', async () => {
   const { page } = await enter('/shop/brands');
   await page.getByText('Moss & Ember').waitFor();
   await page.evaluate(() => {
-    // Any page that is there.
+    // Any existing page can stand for the checkout.
     const site = location.origin.replace('localhost', 'www-us.localhost');
     const detail = `corla://app/checkout?checkoutUrl=${site}/pages/contact`;
     dispatchEvent(new CustomEvent('corla-link', { detail }));
   });
-  // It counts as a dialog once it has come up.
+  // The element becomes a dialog only when it has opened.
   const sheet = page.locator('[role=dialog][aria-modal=true]');
   await sheet.waitFor();
   await page.goBack();

@@ -1,6 +1,6 @@
 import { createApp } from '@tests/harness/app';
 
-test('in a wide window everything keeps to a phone’s width in the middle', async () => {
+test('in a wide window the app keeps a phone’s width, in the middle', async () => {
   const app = await createApp();
   const { errors, page } = app;
   await page.setViewportSize({ width: 1280, height: 800 });
@@ -10,13 +10,13 @@ test('in a wide window everything keeps to a phone’s width in the middle', asy
 
   await app.open('/shop/pindex/mens-sneakers');
   await press('Worldwide');
-  // The regions hang from what was pressed.
+  // The list of regions is positioned at its button.
   expect((await page.getByText('Switch Regions').boundingBox())?.x).toBeGreaterThan(500);
   await page.getByTestId('popover-backdrop').click({ position: { x: 10, y: 700 } });
   await press('Continue As Guest');
 
   await page.getByLabel('Field High - Ecru').first().click();
-  // With the picture there is room for name and price.
+  // The picture leaves enough space for the name and the price.
   const name = page.getByRole('heading', { name: 'Field High' }).last();
   expect((await name.boundingBox())?.y).toBeLessThan(700);
   await press('Select a Size');
@@ -33,7 +33,7 @@ test('in a wide window everything keeps to a phone’s width in the middle', asy
   expect(errors).toEqual([]);
 });
 
-test('tabs show their whole names while a keyboard leaves less height than width', async () => {
+test('tabs show their whole names when the keyboard makes the window wider than high', async () => {
   const { open, page } = await createApp();
   await page.setViewportSize({ width: 360, height: 350 });
   await open('/shop');

@@ -7,16 +7,19 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { type Diary, keepDiary, leaveDiaries } from './diary';
 import { filmCode } from './filmCode';
 
-/** The app in a phone-sized browser of its own, with the services steered for it alone. */
+/** The app in a browser of a phone's size, with a session of the services that the test can control. */
 export type App = Steering & {
   page: Page;
-  /** What the page wrote to its console as errors. */
+  /** The errors in the page's console. */
   errors: string[];
-  /** Opens a path of the app, as a link from outside would. */
+  /** Opens a path of the app, like a link from outside. */
   open(path: string): Promise<void>;
 };
 
-/** Sooner than the app gives up on any service that hangs, and late enough for a busy machine. */
+/**
+ * For steps that must not wait for a service that hangs: shorter than the app's own time limit, but long enough for a
+ * busy machine.
+ */
 export const WITHOUT_WAITING = { timeout: 9000 };
 
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
@@ -24,18 +27,21 @@ const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 type Options = {
   locale?: string;
   timezoneId?: string;
-  /** A device that has not yet asked a member for permissions does so over the first screen. */
+  /**
+   * True for a device on which the member has not answered the questions for permissions, which then lie over the first
+   * screen.
+   */
   isNewDevice?: boolean;
-  /** The text of a QR code that lies before the camera. */
+  /** The text of a QR code in front of the camera. */
   seenCode?: string;
 };
 
-/** What `postAuthOnboardingProgress.ts` keeps once the member has answered. */
+/** The keys that `postAuthOnboardingProgress.ts` stores once the member has answered. */
 const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
-/** One for each code before the camera, which is chosen when a browser starts, and one without any. */
+/** A browser for each QR code, since the camera's picture is set when the browser starts; and one without a code. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
-/** Of the apps that are open. */
+/** The diaries of all open apps. */
 const diaries: Diary[] = [];
 
 function launch(seenCode?: string): Promise<Browser> {
@@ -91,7 +97,7 @@ export async function createApp({
   };
 }
 
-/** Keeps what a failed test has come to, and gives the folder in which it lies. */
+/** Saves the diaries of a failed test, and gives their folder. */
 export const leaveTraces = (test: string): Promise<string> => leaveDiaries(test, diaries);
 
 export async function closeApps(): Promise<void> {

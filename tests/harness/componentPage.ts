@@ -5,8 +5,8 @@ import { type App, createApp } from './app';
 const BUILD_MS = 120_000;
 
 /**
- * For a file of tests that drives one component: builds what the given file exports, and opens it anew for each test
- * that asks.
+ * Builds a page with the component that a file exports, for all tests of a test file. The returned function opens the
+ * page again.
  */
 export function componentPage(file: string): () => Promise<App['page']> {
   let address = '';

@@ -2,20 +2,20 @@ import { mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { Page, Request } from 'playwright-core';
 
-/** What pages did and showed, for whoever wonders why a test has failed. */
+/** Records the requests and the console of each page, and saves them with a picture when a test has failed. */
 
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'failures');
 const LAST_LINES = 200;
 const PATIENCE_MS = 5000;
 
-/** Of a question to a GraphQL service, its name tells enough. */
+/** GraphQL requests are described by the name of their operation. */
 function describeRequest(request: Request): string {
   const body = request.postData() ?? '';
   const [name] = /(query|mutation) \w+/.exec(body) ?? [body.slice(0, 300)];
   return `${request.method()} ${request.url()} ${name}`;
 }
 
-/** Scripts and pictures count when they are missing. */
+/** Whether a request is recorded. Scripts and pictures are recorded only if they fail. */
 const isTold = (request: Request): boolean => ['document', 'fetch', 'xhr'].includes(request.resourceType());
 
 export type Diary = { page: Page; lines: readonly string[] };
@@ -38,7 +38,7 @@ export function keepDiary(page: Page): Diary {
   return { page, lines };
 }
 
-/** Leaves a picture and the last lines of each diary, and gives the folder in which they lie. */
+/** Saves a picture and the last lines of each diary, and gives the folder. */
 export async function leaveDiaries(test: string, diaries: readonly Diary[]): Promise<string> {
   const folder = path.join(FOLDER, test.replace(/[^\p{L}\d]+/gu, '-').slice(0, 80));
   await rm(folder, { recursive: true, force: true });
@@ -47,7 +47,7 @@ export async function leaveDiaries(test: string, diaries: readonly Diary[]): Pro
     diaries.map(async ({ page, lines }, index) => {
       const text = [`Address: ${page.url()}`, '', ...lines.slice(-LAST_LINES)].join('\n');
       await writeFile(path.join(folder, `page-${index + 1}.txt`), text);
-      // A page that hangs has none.
+      // A page that hangs gives no picture.
       const picture = { path: path.join(folder, `page-${index + 1}.png`), timeout: PATIENCE_MS };
       await page.screenshot(picture).catch(() => undefined);
     }),

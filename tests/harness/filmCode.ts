@@ -10,7 +10,7 @@ const BLACK = 16;
 const WHITE = 235;
 const GREY = 128;
 
-/** Makes a film for Chromium's camera in which a QR code lies on white, and gives its file. */
+/** Makes a video for Chromium's camera with a QR code on white, and gives its file. */
 export function filmCode(text: string): string {
   const code = qrcode(0, 'M');
   code.addData(text);

@@ -2,13 +2,13 @@ import type { App } from './app';
 
 type Page = App['page'];
 export type Point = { x: number; y: number };
-/** One finger's way. */
+/** The start and the end of a finger's movement. */
 export type Way = readonly [from: Point, to: Point];
 
 const STEPS = 6;
 const FRAME_MS = 16;
 
-/** Puts a finger down at the start of each way, moves them all together, and lifts them at the ends. */
+/** Puts a finger down at each start, moves all of them together, and lifts them at the ends. */
 export async function moveFingers(page: Page, ...ways: Way[]): Promise<void> {
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
@@ -29,7 +29,7 @@ export async function moveFingers(page: Page, ...ways: Way[]): Promise<void> {
 
 export const swipe = (page: Page, from: Point, to: Point): Promise<void> => moveFingers(page, [from, to]);
 
-/** The same by mouse. */
+/** Drags with the mouse. */
 export async function drag(page: Page, from: Point, to: Point): Promise<void> {
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();

@@ -1,6 +1,6 @@
-// An address and a history, before any part of the app looks for them.
+// Must come first, since parts of the app need an address and a history as they load.
 import '@/navigation/testing/page';
-// Loaded with the test and not in its time.
+// Imported here so that its loading doesn't count as the test's time.
 import '@/navigation/home/HomeRoot';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
@@ -18,11 +18,11 @@ import { getSharedScreenName } from '@/navigation/routes';
 import { getTabScreen } from '@/navigation/tabScreens';
 import { store } from '@/state/store';
 
-// What a screen needs may have to be translated first, which takes its time on a busy machine.
+// A screen's code may have to be compiled first, which is slow on a busy machine.
 jest.setTimeout(180_000);
 configure({ asyncUtilTimeout: 20_000 });
 
-// It speaks to the page that a browser draws, and complains where there is none.
+// Replaced because it needs a real page in a browser.
 jest.mock('@platform/hiddenScreens', () => ({}));
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),
@@ -32,7 +32,7 @@ jest.mock('react-native-safe-area-context', () => ({
   },
 }));
 
-// Lists draw the rows that they have room for, and here nothing can be measured.
+// Lists draw only the rows that fit, but component tests have no layout to measure.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const measure = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
   return {
@@ -43,7 +43,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   };
 });
 
-// The toolkit's own has no network here.
+// The test environment's own `fetch` has no network.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
 let services: Running;
@@ -61,21 +61,21 @@ afterEach(async () => {
 
 afterAll(() => services.close());
 
-/** A test that waits for a text cannot wait while the screen's code is translated: nothing else runs then. */
+/** Loads the screen's code before the test, since a test can't wait for a text while code is compiled. */
 async function loadScreen(path: string): Promise<void> {
   const name = parsePathToTabTarget(path)?.leafRoute?.name;
   if (name) await getTabScreen(getSharedScreenName(name) ?? name).component.prefetch();
 }
 
 /**
- * Opens the whole app at a path, as a guest past the gate or as one of the customers of the local services ("june",
- * say). Everything is real; find what is drawn with `screen` of the testing library.
+ * Opens the whole app at a path, as a guest who has passed the gate, or as one of the customers of the local services,
+ * such as "june". Nothing is mocked. Use `screen` of the testing library to find things.
  *
  *     await openScreen('/shop/PDP/linen-shirt', 'june');
  *     fireEvent.press(await screen.findByText('Add to Bag'));
  *
- * To see a screen while a service fails, open another one, give `services.order({ service: 'vosk', status: 503 })`, and
- * go on with `sendLink('corla://id/moments')`.
+ * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503 })`, and
+ * then `sendLink('corla://id/moments')`.
  */
 export async function openScreen(path: string, member?: string) {
   await loadScreen(path);
@@ -84,14 +84,14 @@ export async function openScreen(path: string, member?: string) {
   await onLaunchApp(store);
   setStoreFlag(store.dispatch, 'hasPassedStartGate', true);
   await render(<App />);
-  // From here on the app changes by itself, as it does on a phone.
+  // From here on the app may update without `act`, as on a phone.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   return {
     services,
     store,
-    /** The route on show, and what it was given. */
+    /** The visible route with its parameters. */
     getRoute: () => getLeafRoute(getRootState()),
-    /** Waits for what the app does by itself. */
+    /** Waits for updates that the app makes by itself. */
     settle: (milliseconds = 50) =>
       act(() => new Promise<void>((resolve) => void setTimeout(resolve, milliseconds))),
   };

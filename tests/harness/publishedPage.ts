@@ -1,6 +1,6 @@
 import { type App, createApp } from './app';
 
-/** Makes these, each under its id, the only posts of the feed. */
+/** Replaces the feed's posts by the given contents, each under the id of its post. */
 export const publishPosts = (app: App, contents: Readonly<Record<string, object>>): Promise<void> =>
   app.order({
     service: 'engagement',
@@ -19,7 +19,7 @@ export const publishPosts = (app: App, contents: Readonly<Record<string, object>
 export const publishPost = (app: App, id: string, content: object): Promise<void> =>
   publishPosts(app, { [id]: content });
 
-/** A page that the retailer's staff have published, as the content of a post. */
+/** The content of a post that shows a published page. */
 export const pageContent = (screenId: string) => ({
   private_type: 'CreateContent',
   options: { appId: '7', screenId },

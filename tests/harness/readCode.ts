@@ -1,7 +1,7 @@
 import jsQR from 'jsqr';
 import sharp from 'sharp';
 
-/** What a scanner reads from a screenshot. */
+/** Reads the QR code in a screenshot. */
 export async function readCode(screenshot: Buffer): Promise<string | undefined> {
   const picture = sharp(screenshot).ensureAlpha().raw();
   const { data, info } = await picture.toBuffer({ resolveWithObject: true });

@@ -7,7 +7,7 @@ import { store } from '@/state/store';
 
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
-/** Every few milliseconds, not counting how long a module takes that is translated meanwhile. */
+/** The most checks in `until`. They are counted, and not timed, since compiling a module may take long. */
 const MOST_LOOKS = 1000;
 
 function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => void }) {
@@ -16,8 +16,8 @@ function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => voi
 }
 
 /**
- * A hook on the app's store and query cache, without the toolkit: in plain logic tests, what it asks goes over the
- * network to the local services.
+ * Runs a hook with the app's store and query cache, but without the toolkit. In logic tests its requests go to the
+ * local services.
  */
 export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWithChildren> = Fragment) {
   let latest: { value: T } | undefined;
@@ -41,7 +41,7 @@ export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWi
   }
   return {
     getCurrent,
-    /** Waits until the hook gives something that passes. */
+    /** Waits until the hook's value passes the test. */
     async until(isReached: (current: T) => unknown): Promise<T> {
       for (let looks = 0; looks < MOST_LOOKS; looks += 1) {
         if (latest && isReached(latest.value)) return latest.value;

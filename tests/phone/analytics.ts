@@ -1,4 +1,4 @@
-/** Whose events the analytics service takes them for. */
+/** A stand-in for the analytics service's native side, with the user that it knows. */
 export const analytics: { userId: string | null; properties: Record<string, string | null> } = {
   userId: null,
   properties: {},

@@ -1,8 +1,8 @@
 type Day = [year: number, month: number, day: number];
 
-/** The system's calendar. It gives the chosen day at the time of day with which it was opened. */
+/** A stand-in for the system's calendar. It gives the selected day with the time of day at which it was opened. */
 export const calendar = {
-  /** The days between which it was opened. */
+  /** The dates with which the calendar was opened. */
   shown: { latest: 0, value: 0 },
   answer: (_day?: Day | 'clear'): void => {
     throw new Error('The calendar is closed');

@@ -5,7 +5,7 @@ import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from '@/components/ui/Text/Text';
 
-/** As on a phone in Turkish. */
+/** Simulates a phone in Turkish. */
 jest.mock('@platform/capitals', () => {
   const write = jest.spyOn(String.prototype, 'toLocaleUpperCase').mockReturnValue('İ');
   const capitals: object = jest.requireActual('@platform/capitals');

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 
-/** The commerce platform's checkout sheets that lie over the app. What they tell comes as JSON, or as nothing. */
+/** A stand-in for the commerce platform's checkout. Its events come as JSON, or without data. */
 export const presented: string[] = [];
 
 export const ShopifyCheckoutSheetKit = {

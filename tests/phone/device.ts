@@ -1,4 +1,4 @@
-/** What the phone says of itself. */
+/** The data of the simulated phone. */
 export const facts = {
   ExpoApplication: {
     androidId: 'a1b2c3',

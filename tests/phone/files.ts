@@ -12,7 +12,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
-/** The device's files, in a folder of this machine. */
+/** A stand-in for the phone's file system, in a temporary folder. */
 
 const folder = pathToFileURL(mkdtempSync(path.join(tmpdir(), 'phone-'))).href;
 
@@ -69,7 +69,7 @@ export const FileSystem = {
   documentDirectory: folder,
 };
 
-/** Downloads by HTTP alone; what lies on the device already stays where it is. */
+/** Downloads only web addresses; files on the device stay where they are. */
 export const ExpoAsset = {
   async downloadAsync(uri: string, _hash: string | null, type: string): Promise<string> {
     if (uri.startsWith('file:')) return uri;
@@ -80,7 +80,7 @@ export const ExpoAsset = {
   },
 };
 
-/** The first bytes of the font files that Android reads. */
+/** The first bytes of the font formats that Android can read. */
 const FONTS = [Buffer.from([0, 1, 0, 0]), Buffer.from('OTTO'), Buffer.from('ttcf')];
 
 export const loadedFonts: string[] = [];

@@ -1,9 +1,9 @@
-/** What the retailer's project holds for the app. */
+/** A stand-in for the native side of remote configuration, attestation and messages. */
 
 let defaults: Record<string, unknown> = {};
 const remote: Record<string, unknown> = {};
 
-/** Every answer carries all values, with where each comes from. */
+/** Each answer has all values, with their source. */
 function describe() {
   const entries = Object.entries({ ...defaults, ...remote });
   const toSource = (key: string) => (key in remote ? 'remote' : 'default');

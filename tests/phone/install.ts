@@ -24,24 +24,24 @@ import { RNCWebViewModule } from './webPage';
 import { BluedotPointSDK } from './zones';
 
 /**
- * The native side of the packages, which behaves as their Android sources do. Everything above it is real: the
- * packages' own scripts and the app's Android forms.
+ * Installs a simulated native side that behaves like the packages' Android sources. The packages' scripts and the app's
+ * Android forms run unchanged on top of it.
  */
 
-// Node.js has the web's own `fetch` and addresses.
+// Node.js has its own `fetch` and URLs.
 jest.mock('expo/src/winter', () => ({}));
 jest.mock('expo/src/async-require/messageSocket', () => ({}));
 
 Object.assign(globalThis, { XMLHttpRequest: new JSDOM().window.XMLHttpRequest });
 
-// The packages' clocks run for as long as the app does; no test waits for them.
+// Timers of the packages must not keep a finished test running.
 const startClock = globalThis.setInterval;
 globalThis.setInterval = ((...given: Parameters<typeof startClock>) =>
   startClock(...given).unref()) as typeof startClock;
 
 installExpoGlobalPolyfill();
 
-/** The system knows the app's own modules by the names of their files. */
+/** The app's own native modules are named like their files. */
 const ownModules = readdirSync('platform/native').map((file) => path.parse(file).name);
 const keepOwn = (modules: Record<string, object>) =>
   Object.fromEntries(Object.entries(modules).filter(([name]) => ownModules.includes(name)));

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** The link that the app was opened by last, which the system keeps for as long as the app runs. */
+/** The last link that has opened the app. Android keeps it while the app runs. */
 let latest: { link: string; isTaken: boolean } | undefined;
 
 const listeners = new Set<(event: { url: string }) => void>();
@@ -19,12 +19,12 @@ export const LaunchLink = {
   },
 };
 
-/** Nobody listens yet. */
+/** Launches the app with a link, before there are listeners. */
 export function launchBy(link: string): void {
   latest = { link, isTaken: false };
 }
 
-/** The app runs already. */
+/** Opens a link in the running app. */
 export function openBy(link: string): void {
   latest = { link, isTaken: false };
   for (const tell of listeners) tell({ url: link });

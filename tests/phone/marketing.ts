@@ -1,7 +1,7 @@
-/** Whose events the marketing service takes them for. */
+/** The profile that the simulated marketing service knows. */
 export const marketing: { profile: object } = { profile: {} };
 
-/** The marketing service. Its names of the events of every shop come from the native side. */
+/** A stand-in for the marketing service. Its names for common events come from the native side. */
 export const KlaviyoReactNativeSdk = {
   getConstants: () => ({
     EVENT_NAMES: {

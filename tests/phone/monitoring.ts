@@ -1,4 +1,4 @@
-/** The monitoring service: whether it may send anything, and about whom. */
+/** A stand-in for the monitoring service, with its consent and its user. */
 export const monitoring = {
   isInitialized: false,
   consent: '',

@@ -1,4 +1,4 @@
-/** With these the package of the notifications starts; the app uses its permission alone. */
+/** Native modules that the notifications package needs to start. The app uses only its permission. */
 const NAMES = [
   'ExpoBackgroundNotificationTasksModule',
   'ExpoBadgeModule',

@@ -1,4 +1,4 @@
-/** What the shopper has allowed the app, and what they answer when it asks. */
+/** The granted permissions, and the shopper's answers to further requests. */
 export const allowed = new Set<string>();
 export const answers: Record<string, 'denied' | 'never_ask_again'> = {};
 
@@ -10,7 +10,7 @@ const ask = (permission: string) => {
 
 export const PermissionsAndroid = {
   checkPermission: async (permission: string) => allowed.has(permission),
-  /** The precise location is not even asked for without the coarse one. */
+  /** Android ignores a request for the exact location without the approximate one. */
   async requestMultiplePermissions(permissions: string[]) {
     const isIgnored =
       permissions.some((name) => name.endsWith('FINE_LOCATION')) &&

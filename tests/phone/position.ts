@@ -1,4 +1,4 @@
-/** Where the phone is, and what the system asks for before it tells. */
+/** The phone's position, and the number of questions that Android has asked. */
 export const phone = { hasNetworkProvider: true, questions: 0, latitude: 51.5, longitude: -0.1 };
 
 type Options = { mayShowUserSettingsDialog?: boolean };

@@ -2,11 +2,11 @@ import { act, type ReactElement } from 'react';
 import { NativeModules } from 'react-native';
 
 /**
- * The renderer that the toolkit has on a phone, over a native side that draws nothing: it decides there who gets a touch,
- * which other tests know nothing of. To be imported before what it draws.
+ * The toolkit's renderer for phones, with a native side that draws nothing. It decides like a phone which view gets a
+ * touch, which other tests can't check. Import it before the components.
  */
 
-// The preset puts others in their place.
+// The test preset replaces these modules.
 jest.unmock('react-native/Libraries/Components/View/View');
 jest.unmock('react-native/Libraries/Components/View/ViewNativeComponent');
 jest.unmock('react-native/Libraries/NativeComponent/NativeComponentRegistry');

@@ -1,4 +1,4 @@
-/** The key store: it refuses names with other characters, and cannot list its items. */
+/** A stand-in for the key store, which refuses names with some characters and can't list its items. */
 const items = new Map<string, string>();
 
 type Options = { keychainService: string };

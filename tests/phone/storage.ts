@@ -1,6 +1,6 @@
 type Callback<T> = (errors: null, result?: T) => void;
 
-/** The device's key-value store. */
+/** A stand-in for the device's key-value store. */
 const values = new Map<string, string>();
 
 export const RNCAsyncStorage = {

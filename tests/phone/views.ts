@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { screen } from '@testing-library/react-native';
 
-/** The setters of Android's views, as their own sources have them. One that is given anything else closes the app. */
+/** Reads from Android's sources which values the views accept. Any other value would close the app. */
 
 type Kind = 'anything' | 'boolean' | 'colour' | 'list' | 'number' | 'record' | 'text';
 
@@ -11,7 +11,7 @@ const SAFE_AREAS = 'node_modules/react-native-safe-area-context/android/src/main
 
 const readToolkit = (file: string) => readFileSync(path.join(TOOLKIT, file), 'utf8');
 
-/** As scripts write the names of an enumeration. */
+/** Reads the names of an enumeration, in the form that scripts use. */
 function readConstants(file: string, name: string): string[] {
   const [, body = ''] = readToolkit(file).match(new RegExp(`enum class ${name} \\{([^;]*);`)) ?? [];
   return [...body.matchAll(/^ +([A-Z_]+)/gm)].map(([, constant = '']) =>
@@ -31,7 +31,7 @@ const constants = new Map(
   ),
 );
 
-/** The name in the source, or what its constant stands for. */
+/** The name in the source, or the value of its constant. */
 const toName = (text = '') => constants.get(text.split('.').at(-1)) ?? text.replaceAll('"', '');
 
 const SETTER =
@@ -65,7 +65,7 @@ const ofAllViews = files
   .filter((file) => /class (?:BaseViewManager|ReactClippingViewManager)\b/.test(file))
   .flatMap(readSetters);
 
-/** By the names of the views, what each of their setters takes. */
+/** The kinds of values that each setter accepts, by the name of the view. */
 export const setters = new Map(
   files.flatMap((file) => {
     const name = file.match(/val REACT_CLASS(?:: String)? = (\S+)/)?.[1];
@@ -73,7 +73,7 @@ export const setters = new Map(
   }),
 );
 
-/** Some texts are names, and any other closes the app, too. */
+/** Props that accept only certain texts, and close the app for any other. */
 const names: Readonly<Record<string, readonly string[]>> = {
   accessibilityRole: readConstants('uimanager/ReactAccessibilityDelegate.kt', 'AccessibilityRole'),
   mixBlendMode: [...readToolkit('uimanager/BlendModeHelper.kt').matchAll(/"([\w-]+)" ->/g)].map(
@@ -97,7 +97,7 @@ const isOfKind: Record<Kind, (value: unknown) => boolean> = {
 type Props = Record<string, unknown>;
 type Drawn = { type: string; props: Props; children: (Drawn | string)[] | null };
 
-/** The toolkit's own way from the props of a view to what its native side is given. */
+/** The toolkit's own function that turns a view's props into values for the native side. */
 const { create } = jest.requireActual<{ create(props: Props, known: Props): Props | null }>(
   'react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactNativeAttributePayload',
 );
@@ -105,7 +105,10 @@ const registry = jest.requireActual<{ get(type: string): { validAttributes: Prop
   'react-native/Libraries/Renderer/shims/ReactNativeViewConfigRegistry',
 );
 
-/** Views of other packages are generated when the app is built. */
+/**
+ * The known props of a view. Those of other packages' views are generated when the app is built, so their setters are
+ * used here.
+ */
 const getKnownProps = (type: string): Props =>
   /^(?:Android|RCT)/.test(type)
     ? registry.get(type).validAttributes
@@ -127,7 +130,7 @@ function findRefusedBy({ children, props, type }: Drawn): string[] {
   ];
 }
 
-/** All values on the screen that would close the app. */
+/** Lists all values on the screen that would close the app. */
 export const findRefused = (): string[] =>
   [screen.toJSON() as unknown as Drawn | Drawn[] | null]
     .flat()

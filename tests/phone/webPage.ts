@@ -1,10 +1,13 @@
 import { screen } from '@testing-library/react-native';
 
-/** The page in a web view. Before it loads an address the system asks the app, and loads it when no answer comes. */
+/**
+ * A stand-in for the page in a web view. Before it loads an address, Android asks the app, and loads it if there is no
+ * answer.
+ */
 
 type Script = Record<string, (event: object) => void>;
 
-/** The scripts that the native side calls by name. */
+/** The scripts that the native side can call, by name. */
 const scripts = new Map<string, () => Script>();
 Object.assign(globalThis, {
   RN$Bridgeless: true,
@@ -21,7 +24,7 @@ export const RNCWebViewModule = {
 
 const getView = () => screen.UNSAFE_getByType('RNCWebView' as never).props;
 
-/** Whether the page goes to an address that it asks for. */
+/** Whether the page may load an address. */
 export function follow(url: string): boolean {
   questions += 1;
   const { messagingModuleName } = getView();
@@ -31,7 +34,7 @@ export function follow(url: string): boolean {
   return answers.get(questions) ?? true;
 }
 
-/** An address that no page has: the system says so, and shows its own page. */
+/** Simulates an unknown kind of address, for which Android shows an error page. */
 export function fail(url: string): void {
   const nativeEvent = {
     url,
@@ -44,7 +47,7 @@ export function fail(url: string): void {
   getView().onLoadingError({ nativeEvent, persist() {}, isDefaultPrevented: () => false });
 }
 
-/** The system takes the page's memory for another app: this view shows nothing any more. */
+/** Simulates that Android has stopped the page's process, which leaves the view empty. */
 export const takeMemory = (): void => getView().onRenderProcessGone({ nativeEvent: { didCrash: false } });
 
 export { getView };

@@ -12,7 +12,7 @@ import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { findRefused, setters } from './views';
 
-// The toolkit's own components hand their props on to the native side.
+// Not replaced, since the toolkit's own components pass their props to the native side.
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
 jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
 jest.unmock('react-native/Libraries/Components/View/View');
@@ -21,7 +21,7 @@ jest.unmock('react-native/Libraries/Image/Image');
 jest.unmock('react-native/Libraries/NativeComponent/NativeComponentRegistry');
 jest.unmock('react-native/Libraries/Text/Text');
 
-// As in the shipped app: during development the toolkit complains of some values that it then leaves out.
+// Like in a release, since the toolkit reports some values during development, and then leaves them out.
 beforeAll(() => Object.assign(globalThis, { __DEV__: false }));
 
 const listFiles = (folder: string, name: RegExp) =>
@@ -40,7 +40,7 @@ const sources = [
   ...listFiles('node_modules/react-native/Libraries', /(?:Image|Text|TextInput|View\w*)\.d\.ts$/),
 ];
 
-/** Everything that the parts, the kit or the toolkit call a prop, and much more. */
+/** The names of all props in the app's parts, the kit and the toolkit, and many others. */
 const everyName = sources
   .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(/([\w-]+)'?\?:/g)])
   .map(([, name = '']) => name)
@@ -70,7 +70,7 @@ async function expectDrawn(drawn: ReactElement) {
   expect(error).not.toHaveBeenCalledWith('A block of the feed could not be drawn.', expect.anything());
 }
 
-test.each(values)('a page is drawn that has %s for every prop of every part', async (_, value) => {
+test.each(values)('a page with %s for every prop of every part does not close the app', async (_, value) => {
   const props = { ...setAll(everyName, value), style: setAll(ofViews, value) };
   const inside = part('SerializableText', { text: 'inside' });
   const parts = [
@@ -94,7 +94,7 @@ type Sample = { props: { blocks?: object; children?: Sample | readonly Sample[] 
 const findBlocks = ({ props }: Sample): object =>
   props.blocks ?? Object.assign({}, ...[props.children ?? []].flat().map(findBlocks));
 
-/** Blocks of all kinds, as editors are shown them. */
+/** All kinds of blocks, from the files that show them. */
 const samples: object = Object.assign(
   {},
   ...listFiles('framework/engagement/blocks', /\/\w+\.pieces\.tsx$/).map((file) =>
@@ -102,7 +102,7 @@ const samples: object = Object.assign(
   ),
 );
 
-test.each(values)('posts are drawn that have %s for every style, option and label', async (_, value) => {
+test.each(values)('posts with %s for every style, option and label are drawn', async (_, value) => {
   const spoil = (name: string, field: unknown) => {
     if (name.endsWith('Style')) return setAll(ofViews, value);
     if (!isObject(field)) return field;

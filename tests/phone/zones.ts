@@ -1,10 +1,10 @@
 import { DeviceEventEmitter } from 'react-native';
 
-/** The geofencing service. It knows the zones by small letters, and tells of them to whoever listens. */
+/** A stand-in for the geofencing service, which writes a zone's "id" in small letters. */
 
 let isWatching = false;
 
-/** What it tells of every visit beside the zone. */
+/** The data that each report of a visit contains besides the zone. */
 export const visits: { metadata: object } = { metadata: {} };
 
 export const BluedotPointSDK = {

@@ -2,7 +2,7 @@ import type { Circus } from '@jest/types';
 import { closeApps, closeBrowser, leaveTraces } from '@tests/harness/app';
 
 declare global {
-  /** Set by the environment of the browser tests. */
+  /** Set by `BrowserEnvironment`. */
   var runningTest: Circus.TestEntry;
 }
 

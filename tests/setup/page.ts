@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto';
 import { webcrypto } from 'node:crypto';
 import './localNames';
 
-/** What a page has and Node.js lacks, so that the platform's browser forms run in tests. */
+/** Parts of a web page that Node.js lacks, so that the platform's browser forms run in tests. */
 
 const values = new Map<string, string>();
 const localStorage = {
@@ -10,7 +10,7 @@ const localStorage = {
   setItem: (key: string, value: string) => void values.set(key, value),
   removeItem: (key: string) => void values.delete(key),
 };
-// Like a page's, it lists its keys as its own members.
+// Like a page's storage, it has its keys as members.
 globalThis.localStorage = new Proxy(localStorage as Storage, {
   ownKeys: () => [...values.keys()],
   getOwnPropertyDescriptor: (_target, key) => ({

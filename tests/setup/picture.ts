@@ -1,2 +1,2 @@
-/** What a picture file is to plain logic: something to pass on. */
+/** Stands for every picture file in logic tests. */
 export default 1;

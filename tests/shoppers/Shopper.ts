@@ -6,15 +6,18 @@ import { type Belonging, Memory } from './memory';
 import type { Network } from './network';
 import { holdsStrangers, show } from './traces';
 
-/** A shop that is asked too much gets the same request again for so long. */
+/** How long the app repeats a request that the shop has throttled. */
 const LONGEST_RESENDING_MS = 20_000;
 
-/** Somebody with the app on a new device, who remembers what they are told and looks whether it is so. */
+/**
+ * A random shopper on a new device. The shopper remembers the app's messages, and compares them with the services'
+ * data.
+ */
 export class Shopper {
   readonly told = new Memory();
-  /** Every way in which they were not told the truth. */
+  /** The cases in which the app did not tell the truth. */
   readonly problems = new Set<string>();
-  /** Of the apps that are closed by now. */
+  /** The calls to outside services of the apps that were closed. */
   readonly #notes: unknown[] = [];
 
   private constructor(
@@ -28,23 +31,23 @@ export class Shopper {
     return new Shopper(await openApp(world, network.port), world, network);
   }
 
-  /** What the services that watch the app were told. */
+  /** All calls to the outside services. */
   get notes(): unknown[] {
     return [...this.#notes, this.app.getNotes()];
   }
 
-  /** Closed while its tokens are renewed, no app could know the new ones. */
+  /** Waits for running requests first: no app could keep tokens if it is closed during their renewal. */
   async restart(): Promise<void> {
     await this.network.settle();
     this.#notes.push(this.app.getNotes());
     this.app = await openApp(this.world, this.network.port);
   }
 
-  /** Compares what the shopper was told with what there is, once everything works. */
+  /** Compares the app's messages with the services' data, on a network without trouble. */
   async check(): Promise<void> {
     const { app, told } = this;
     this.network.spoil();
-    // A service may still be at what a broken connection has brought.
+    // A service may still be working on a request whose connection has broken.
     await this.network.settle();
     if (told.of('bag line').isOpen()) await delay(LONGEST_RESENDING_MS);
     await app.whenSignedOut();
@@ -81,7 +84,7 @@ export class Shopper {
     }
   }
 
-  /** Gives whether there was anything to read. */
+  /** Reads the feed, and gives whether it had posts. */
   async readFeed(): Promise<boolean> {
     const posts = await this.app.readFeed();
     if (!this.told.customer && posts.some(isForMembers)) this.#report('a guest is shown what is for members');

@@ -8,11 +8,11 @@ import { openFeed } from './feed';
 import type { Answer } from './ledger';
 import { openPages } from './page';
 
-/** The app's own modules on one device, as a shopper uses them. Opened again, nothing of its memory is left. */
+/** Runs the app's own modules as a shopper uses them. Each call of `openApp` is a restart without the former memory. */
 
 export type Customer = 'june' | 'theo';
 
-/** Where the device is: in one of the retailer's own stores. */
+/** The device's location: one of the retailer's own stores. */
 const STORE = { id: '301', latitude: 40.7203, longitude: -74.0049 };
 
 export function wipeDevice(): void {
@@ -27,7 +27,7 @@ export function wipeDevice(): void {
 
 export type Goods = { productId: string; variantId: string };
 
-/** Two products of each region, to be bought and wished for. */
+/** Two products of each region, for the bag and the wishlist. */
 const assortment = new Map<REGION, Promise<Goods[]>>();
 
 async function lookForGoods(): Promise<Goods[]> {
@@ -42,7 +42,7 @@ async function lookForGoods(): Promise<Goods[]> {
   return found;
 }
 
-/** Looked for once, before anything goes wrong. */
+/** Finds the products once, before there is any trouble. */
 function findGoods(region: REGION): Promise<Goods[]> {
   const found = assortment.get(region) ?? lookForGoods();
   assortment.set(region, found);
@@ -51,7 +51,7 @@ function findGoods(region: REGION): Promise<Goods[]> {
 
 export type App = Awaited<ReturnType<typeof openApp>>;
 
-/** What a run of the app does again and again; it ends with the run. */
+/** The intervals of the running app, which end with it. */
 const clocks = new Set<NodeJS.Timeout>();
 const startClock = globalThis.setInterval;
 const startWatchedClock = (run: () => void, ms?: number) => {
@@ -61,10 +61,10 @@ const startWatchedClock = (run: () => void, ms?: number) => {
 };
 globalThis.setInterval = Object.assign(startWatchedClock, startClock);
 
-/** Otherwise an app that is closed would go on reading its bag. */
+/** Stops a closed app from reading its bag again. */
 let leaveBag = (): void => {};
 
-/** Each change gives what the shopper is told of it. */
+/** Opens the app. Each change gives the answer that the shopper gets. */
 export async function openApp(world: Running, port: number) {
   for (const clock of clocks) clearInterval(clock);
   clocks.clear();
@@ -106,12 +106,12 @@ export async function openApp(world: Running, port: number) {
     findGoods,
     whenSignedOut,
     isSignedIn: () => getState().auth.status === 'authenticated',
-    /** Until the bag is read again, it says nothing. */
+    /** True while the bag must be read again, so that its contents don't count. */
     hasFailed: () => getBag().loading || Boolean(getBag().error),
-    /** How many of each variant the bag on show holds. */
+    /** The quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     readBag: () => bag.fetchCart(dispatch),
-    /** All that is on show or ready to be. */
+    /** All data that is visible or cached. */
     getMemory: () => [
       getState(),
       queryClient
@@ -121,7 +121,7 @@ export async function openApp(world: Running, port: number) {
       feed.getReader(),
       Object.entries(localStorage),
     ],
-    /** What was told to the services that watch the app. */
+    /** The calls to the outside services. */
     getNotes: () => recorded,
 
     async signIn(customer: Customer): Promise<boolean> {
@@ -137,12 +137,12 @@ export async function openApp(world: Running, port: number) {
       }
     },
     signOut: async () => (await import('@/customer/signOut/logout')).logout(dispatch),
-    /** The app is to be opened again after it. */
+    /** The app has to be opened again after this. */
     changeRegion: async (region: REGION) =>
       (await import('@/screens/start/region/changeRegion')).changeRegion(region),
 
     add: (variantId: string) => changeBag(bag.addToCart(dispatch, variantId)),
-    /** Nothing is asked for a line that isn't there. */
+    /** Does nothing for a missing line. */
     async setQuantity(variantId: string, quantity: number): Promise<Answer> {
       const line = findLine(variantId);
       return line ? changeBag(bag.updateCartItemQty(dispatch, line, quantity)) : 'failed';
@@ -152,7 +152,10 @@ export async function openApp(world: Running, port: number) {
       return line ? changeBag(bag.removeItemsFromCart(dispatch, line)) : 'failed';
     },
 
-    /** Without a connection the app hears nothing of it but that the checkout was closed. Gives whether there was a bag. */
+    /**
+     * Pays for the bag, and gives whether there was one. Without a connection the app only learns that the checkout was
+     * closed.
+     */
     async pay(isHeard: boolean): Promise<boolean> {
       const { id, items, webviewCheckoutUrl = '' } = getBag().value ?? { items: [] };
       if (!items.length) return false;

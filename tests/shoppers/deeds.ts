@@ -6,17 +6,17 @@ import type { Act, Step } from './session';
 /** Drawings that neither customer has entered. */
 const drawings = ['403', '405'] as const;
 const customers = ['june', 'theo'] as const;
-/** What editors ask in one of their posts. */
+/** A question in one of the feed's posts. */
 const poll = { key: 'springColour', answers: ['Rust', 'Lagoon'] } as const;
 const hearts = ['likes-linen', 'likes-stair'] as const;
 
 type Choice = Goods & {
   pick: Step['pick'];
-  /** Tells the steps of a session apart. */
+  /** The number of the step in its session. */
   place: number;
 };
 
-/** What the shopper learns from it, once all that they do at the same time is over. */
+/** Notes what the shopper has learned, once all steps at the same time have ended. */
 export type Lesson = (() => void) | undefined;
 
 type Deed = (shopper: Shopper, choice: Choice) => Promise<Lesson>;
@@ -29,7 +29,7 @@ const changeWish =
     return () => list.tell(productId, change === 'add' ? 1 : 0, answer);
   };
 
-/** Each thing that shoppers do. */
+/** The actions of shoppers. */
 export const deeds: Record<Act, Deed> = {
   async signIn({ app, told }, { pick }) {
     if (!told.customer && (await app.signIn(customers[pick]))) told.customer = customers[pick];

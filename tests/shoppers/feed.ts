@@ -3,7 +3,7 @@ import { magazine } from '@services/engagement/magazine/magazine';
 import type { Running } from '@services/testing/startServices';
 import type { Answer } from './ledger';
 
-/** The app's first tab, as a shopper uses it. */
+/** The feed, as a shopper uses it. */
 
 const posts = Object.values(magazine).flat();
 const forMembers = posts.flatMap(({ id, only }) => (only?.['Login Status'] ? id : []));
@@ -40,9 +40,9 @@ export async function openFeed(world: Running) {
     },
   };
 
-  /** Presses a block that can be answered. Only what it shows then is told. */
+  /** Answers a post's question. The shopper relies only on what the post then shows. */
   async function answer<T>({ isReady, isShown, press, useBlock }: Block<T>): Promise<Answer> {
-    // Whoever has seen a post has a profile.
+    // Only a shopper who has seen a post has a profile.
     if (!(await api.getProfile())) return 'failed';
     const block = runHook(useBlock);
     writing = undefined;
@@ -56,9 +56,9 @@ export async function openFeed(world: Running) {
   }
 
   return {
-    /** What the feed is chosen by, and its texts are filled with. */
+    /** The attributes that choose the feed's content, and the data for its texts. */
     getReader: () => [TarvikService.userAttributes, TarvikService.localDynamicData],
-    /** Gives the posts that were there, also if only for a moment. */
+    /** Gives all posts that were visible, even if only for a moment. */
     async readFeed(): Promise<string[]> {
       const { useDeviceAttributes } = await import('@/screens/discover/DiscoverHome/useDeviceAttributes');
       const { useFeed } = await import('@framework/engagement/feeds/useFeed');
@@ -74,13 +74,13 @@ export async function openFeed(world: Running) {
         for (const { id } of current.posts) seen.add(id);
         return current;
       });
-      // Among the posts are the app's own, with what is the customer's.
+      // The feed also has posts of the app itself, with the customer's own data.
       await Promise.allSettled([voskOrdersQuery().fetch(), myDrawingsQuery().fetch()]);
       await feed.until(({ isLoading }) => !isLoading);
       feed.close();
       return [...seen];
     },
-    /** Once more, and it is liked no longer. */
+    /** Likes a post, or takes the like back. */
     async like(segmentationKey: string) {
       const { useLike } = await import('@framework/engagement/blocks/interactive/useLike');
       let isLiked = false;
@@ -105,7 +105,7 @@ export async function openFeed(world: Running) {
         isShown: (choice) => choice?.isChosen,
       });
     },
-    /** As the service has them. */
+    /** Reads the answers that the service has stored. */
     async readAnswers(): Promise<string[]> {
       const id = await api.getProfile();
       const profile = await world.ask(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);

@@ -1,10 +1,10 @@
-/** What a shopper is told of a change: nobody may know yet whether it was made. */
+/** The answer to a change. "unknown" means that nobody knows yet if it was made. */
 export type Answer = 'done' | 'failed' | 'unknown';
 
-/** How often each thing is there, as far as the shopper was told. */
+/** Counts things as the app has told the shopper. */
 export class Ledger {
   readonly #counts = new Map<string, number>();
-  /** What may be otherwise, for all the shopper knows. */
+  /** Changes that have failed or are unknown, so that the count may be different. */
   readonly #doubts = new Map<string, Answer>();
 
   get = (thing: string): number => this.#counts.get(thing) ?? 0;
@@ -14,7 +14,7 @@ export class Ledger {
     else if (this.#doubts.get(thing) !== 'unknown') this.#doubts.set(thing, answer);
   }
 
-  /** Whether something may still be made of which nobody knows yet. */
+  /** Whether the outcome of a change is still unknown. */
   isOpen = (): boolean => [...this.#doubts.values()].includes('unknown');
 
   clear(): void {
@@ -22,7 +22,7 @@ export class Ledger {
     this.#doubts.clear();
   }
 
-  /** Where the shopper was told something else than what there is. From then on they know. */
+  /** Compares the counts with the real ones, and lists the differences. The real ones count from then on. */
   settle(kind: string, count: (thing: string) => number): string[] {
     return [...new Set([...this.#counts.keys(), ...this.#doubts.keys()])].flatMap((thing) => {
       const [told, there, doubt] = [this.get(thing), count(thing), this.#doubts.get(thing)];

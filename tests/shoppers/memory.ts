@@ -4,7 +4,7 @@ import { Ledger } from './ledger';
 
 export type Belonging = 'address' | 'answer' | 'entry' | 'favourite' | 'letter';
 
-/** What the shopper knows. Each region has its own customer, bag and products; all else is the customer's, or the device's. */
+/** The shopper's knowledge. Customer, bag and products are remembered by region, and all else by customer or device. */
 export class Memory {
   region: REGION = REGION.WW;
   readonly #customers = new Map<REGION, Customer>();
@@ -14,7 +14,7 @@ export class Memory {
     return this.#customers.get(this.region);
   }
 
-  /** Whoever comes or goes finds another bag, and another reader of the feed. */
+  /** A new customer has another bag, and other answers in the feed. */
   set customer(customer: Customer | undefined) {
     this.of('bag line').clear();
     this.of('answer').clear();

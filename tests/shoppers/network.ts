@@ -2,12 +2,12 @@ import { createServer, type IncomingMessage, request, type ServerResponse } from
 import { setTimeout as wait } from 'node:timers/promises';
 import { SESSION_HEADER } from '@services/core/steering';
 
-/** The road between the app and the services: it can spoil any answer, also that of a change that was carried out. */
+/** A proxy between the app and the services. It can spoil any answer, also that to a change that was made. */
 
 export const services = ['shop', 'loyalty', 'account', 'identity', 'feed', 'pages'] as const;
 export type ServiceName = (typeof services)[number];
 
-/** What a spoilt answer is like. */
+/** The ways in which an answer can be spoilt. */
 export const kinds = {
   late: 'is late, as the request was',
   slow: 'is late',
@@ -26,13 +26,13 @@ export const kinds = {
 export type Trouble = {
   service: ServiceName;
   kind: keyof typeof kinds;
-  /** How many requests go well before it, and how many it hits. */
+  /** `after` requests succeed first, and then `times` requests are spoilt. */
   after: number;
   times: number;
 };
 
 const LATE_MS = 60;
-/** The product that the shop could not look up spoils whatever leads to it. */
+/** An error about one product, which makes the answer lose all data above it. */
 const STUMBLE = JSON.stringify({
   data: { cart: null, nodes: [null] },
   errors: [{ message: 'Internal error', path: ['nodes', 0, 'product'] }],
@@ -56,7 +56,7 @@ async function readAll(stream: IncomingMessage): Promise<Buffer> {
 
 export type Network = Awaited<ReturnType<typeof openNetwork>>;
 
-/** Listens at a port of its own, and leads on to where the services are. */
+/** Opens a port and passes requests on to the services. */
 export async function openNetwork(servicesPort: string) {
   let session = '';
   let trouble: Trouble | undefined;
@@ -103,7 +103,7 @@ export async function openNetwork(servicesPort: string) {
   }
 
   const server = createServer((incoming, response) => {
-    // A connection that is kept would keep the app that has used it, closed or not.
+    // An open connection would keep a closed app in memory.
     response.setHeader('connection', 'close');
     const handling = handle(incoming, response).catch(() => incoming.socket.destroy());
     underWay.add(handling);
@@ -114,18 +114,18 @@ export async function openNetwork(servicesPort: string) {
   if (typeof address !== 'object' || !address) throw new Error('The network has no port.');
   return {
     port: address.port,
-    /** From now on everything is asked in this session of the services. */
+    /** Uses this session of the services from now on. */
     enter(id: string): void {
       session = id;
       trouble = undefined;
       sent = [];
     },
-    /** All that was asked since it was last called. */
+    /** Gives the requests since the last call. */
     takeSent: () => sent.splice(0),
     spoil(next?: Trouble): void {
       trouble = next && { ...next };
     },
-    /** What is under way comes to its end, and what that leads to. */
+    /** Waits for all running requests, and those that follow from them. */
     async settle(): Promise<void> {
       for (let quiet = 0; quiet < 3; quiet = underWay.size ? 0 : quiet + 1) {
         await Promise.all(underWay);

@@ -2,11 +2,11 @@ import type { Running } from '@services/testing/startServices';
 import { createElement, type PropsWithChildren } from 'react';
 import type { Answer } from './ledger';
 
-/** The pages that the retailer's staff publish, as a shopper uses them: with the stores and domains that their parts share. */
+/** The retailer's published pages, as a shopper uses them, with the stores and domains that their parts share. */
 export async function openPages(world: Running) {
   const { runHook } = await import('@tests/harness/runHook');
   return {
-    /** As a shop window does it. */
+    /** Buys a product like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Answer> {
       const { openPageShop } = await import('@/screens/discover/pageShop/pageShop');
       const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
@@ -44,17 +44,17 @@ export async function openPages(world: Running) {
       );
       const { form } = await page.until(Boolean);
       form.dispatch(FormSetValue.create('message', message));
-      // Nobody sends what they can't read yet.
+      // Waits until the text is visible, as a shopper would.
       await page.until(({ typed }) => typed === message);
       form.dispatch(FormSubmit.create());
       const { sending } = await page.until((now) =>
         ['failure', 'success'].includes(now.sending.loadingState),
       );
       page.close();
-      // Of what an endpoint does with a letter that it doesn't answer, nobody can know.
+      // If the endpoint has not answered, it may still have received the letter.
       return sending.loadingState === 'success' ? 'done' : 'unknown';
     },
-    /** All that have arrived. */
+    /** The letters that have arrived at the endpoint. */
     async readLetters(): Promise<string[]> {
       const letters = (await world.received()).filter(({ url }) => url.endsWith('/feedback'));
       return letters.map(({ body }) => new URLSearchParams(body).get('message') ?? '');

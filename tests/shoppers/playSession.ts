@@ -7,9 +7,9 @@ import { Shopper } from './Shopper';
 import { overlaps, type Session, type Step } from './session';
 import { allMarks, readTokens, show, watchConsole } from './traces';
 
-/** The services as one shopper alone meets them. */
+/** Gives the shopper a session of the services for them alone. */
 async function openWorld(running: Running, network: Network, tokenMinutes: number): Promise<Running> {
-  // What the last one's app is still told would be kept on the device of this one.
+  // Late answers for the last shopper's app would otherwise be stored on this one's device.
   await network.settle();
   const id = randomUUID();
   const steering = steer(`http://localhost:${running.port}`, id);
@@ -29,12 +29,12 @@ async function takeStep(
   if (['changeRegion', 'signOut'].includes(act)) await shopper.check();
   if (trouble) network.spoil(trouble);
   const lesson = await deeds[act](shopper, { ...goods, pick, place });
-  // Up to here it was somebody else who sent it.
+  // Earlier requests were sent for another customer.
   if (['changeRegion', 'signIn', 'signOut'].includes(act)) network.takeSent();
   return lesson;
 }
 
-/** Plays a session, and gives every way in which the shopper was not told the truth. */
+/** Plays a session, and lists the cases in which the app did not tell the truth. */
 export async function playSession(
   { steps, isShort }: Session,
   running: Running,

@@ -4,8 +4,8 @@ import { playSession } from './playSession';
 import { contains, createRandom, describeSession, inventSession, type Session, simplify } from './session';
 
 /**
- * Random shoppers on a bad network: whatever they are told must be so. SESSIONS says how many, SEED which. Unasked, these
- * few do nearly everything, with nearly every trouble.
+ * Random shoppers on a bad network check that the app tells them the truth. SESSIONS is their number, and SEED selects
+ * them. The default ones do nearly everything, with nearly every kind of trouble.
  */
 const SESSIONS = Number(process.env.SESSIONS ?? 3);
 const SEED = Number(process.env.SEED ?? 343_294);
@@ -22,7 +22,7 @@ afterAll(async () => {
   await running.close();
 });
 
-/** Nobody has the patience: long waits pass fifty times as fast, but none ends before an answer that is on its way. */
+/** Makes long waits fifty times shorter, but none ends before a running request. */
 const startTimer = globalThis.setTimeout;
 function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: unknown[]): NodeJS.Timeout {
   if (ms < 1500) return startTimer(run, ms, ...given);
@@ -57,7 +57,7 @@ test(
         }
         const fault = { problem, session: await shrink(session, problem), count: 1 };
         faults.push(fault);
-        // The rest may take a while.
+        // Printed at once, since the remaining sessions may take long.
         process.stdout.write(`From seed ${SEED + index}: ${describeFault(fault)}\n`);
       }
     }

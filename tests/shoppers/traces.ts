@@ -2,9 +2,9 @@ import { inspect } from 'node:util';
 import { secureStorage } from '@platform/secureStorage';
 import type { Customer } from './app';
 
-/** What a customer leaves behind, and where it may turn up. */
+/** Finds a customer's data where it should not be. */
 
-/** What tells who they are. */
+/** Texts that identify each customer. */
 const marks: Record<Customer, readonly string[]> = {
   june: ['june@corla.test', 'Okafor'],
   theo: ['theo@corla.test', 'Lindqvist'],
@@ -15,13 +15,13 @@ export const allMarks = Object.values(marks).flat();
 export const show = (value: unknown) =>
   inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null, showHidden: true });
 
-/** Whether something of anybody but this customer is there. */
+/** Whether the value contains data of another customer. */
 export function holdsStrangers(value: unknown, present?: Customer): boolean {
   const text = show(value);
   return allMarks.some((mark) => !(present && marks[present].includes(mark)) && text.includes(mark));
 }
 
-/** What lets the customer in. */
+/** The tokens on the device. */
 export async function readTokens(): Promise<string[]> {
   const stores = ['Customer-Account-Service', 'Ecommerce-Service'].map((name) => secureStorage(name));
   const texts = await Promise.all(
@@ -30,7 +30,7 @@ export async function readTokens(): Promise<string[]> {
   return texts.flat().flatMap((text) => text?.match(/[\w.-]{24,}/g) ?? []);
 }
 
-/** Keeps the console to itself until it is stopped. */
+/** Records the console's output until it is stopped. */
 export function watchConsole() {
   const written: unknown[] = [];
   const spies = (['debug', 'error', 'info', 'log', 'warn'] as const).map((method) =>

@@ -2,7 +2,7 @@ import { iconKeysByFileKey } from '@/theme/images/appIcons.data';
 import { save } from '../files';
 import { drawAppIcon } from './drawAppIcon';
 
-/** Two pixels for each of the 256 layout points that an icon has at most. */
+/** Twice the largest size of an icon, which is 256 layout points. */
 const PIXELS = 512;
 
 export async function drawAppIcons(): Promise<void> {

@@ -1,6 +1,6 @@
 import { area, blend, block, disc, ground, line, palm, ring, times, turned, waves, windows } from './shapes';
 
-/** What a view is painted in: the sky, what stands in it, the far and the near things, and what is lit. */
+/** The colours of a city's view: the sky, the sun, distant and near buildings, and lit windows. */
 type Tones = { sky: string; sun: string; far: string; near: string; lit: string };
 
 const tower = (x: number, y: number, width: number, fill: string) => block(x, y, width, 101 - y, fill);
@@ -256,7 +256,7 @@ const views: Record<string, (tones: Tones) => string> = {
     ].join(''),
 };
 
-/** By day, at dusk and at night. */
+/** The colours by day, at dusk and at night. */
 const lights: Record<string, (hue: Hue) => Tones> = {
   vi: ({ pale, strong, deep, sun }) => ({ sky: pale, sun, far: strong, near: deep, lit: pale }),
   vii: ({ pale, strong, deep, sun }) => ({
@@ -299,7 +299,7 @@ const hues: Record<string, Hue> = {
   yok: hue('#E5EEF7', '#86A9D9', '#22336B', '#F2637E'),
 };
 
-/** A city's icon, its file key being "city", the city and the light. */
+/** Draws a city's icon. Its file key is "city", the city's short name and the time of day. */
 export function drawCity(fileKey: string): string | undefined {
   const [, city = '', light = ''] = /^city(.{2,3}?)(vi{1,3})$/.exec(fileKey) ?? [];
   const view = views[city];

@@ -5,7 +5,7 @@ import { drawStore } from './places';
 import { seasons } from './seasons';
 import { sweets } from './sweets';
 
-/** The art of an app icon, on a field of 100 by 100. */
+/** The drawing of an app icon, in a field of 100 by 100. */
 export const drawAppIcon = (fileKey: string): string | undefined =>
   drawCity(fileKey) ??
   drawMark(fileKey) ??

@@ -1,6 +1,6 @@
 import { area, block, disc, ground, line, ring, times, turned, waves } from './shapes';
 
-/** Made together with a brand, each after the brand's own name. */
+/** The icons of collaborations with brands, by the brand's name. */
 export const partners: Record<string, string> = {
   withbluehour:
     ['#1B2350', '#2C3F8A', '#4A6CC0', '#86A6DE', '#F2C6A8', '#E4825A']

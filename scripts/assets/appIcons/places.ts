@@ -2,7 +2,7 @@ import { area, block, disc, ground, line, times, waves } from './shapes';
 
 type Front = (wall: string, deep: string, light: string, accent: string) => string;
 
-/** The faces of the stores. */
+/** The fronts of the stores. */
 const fronts: Record<string, Front> = {
   harbor: (wall, deep, light, accent) =>
     ground(light) +

@@ -1,6 +1,6 @@
 import { mix } from '@services/pictures/draw/tone';
 
-/** Flat shapes on a field of 100 by 100: all that the app icons are made of. */
+/** The flat shapes that app icons are drawn with, in a field of 100 by 100. */
 
 export const area = (d: string, fill: string) => `<path d="${d}" fill="${fill}"/>`;
 export const line = (d: string, stroke: string, width: number) =>
@@ -34,7 +34,7 @@ export const windows = (
 export const waves = (y: number, fill: string, height = 5) =>
   area(`M-10 ${y}${'q5 -4 10 0t10 0'.repeat(6)}V${y + height + 60}H-10Z`, fill);
 
-/** A palm, its foot at x, y. */
+/** A palm with its foot at x, y. */
 export function palm(x: number, y: number, size: number, fill: string): string {
   const frond = 'M0 0C8 -12 24 -12 31 4C21 -3 10 -3 0 0Z';
   return placed(

@@ -12,7 +12,7 @@ const cone = (top: number) =>
   area(`M33 ${top}H67L50 92Z`, '#D9944A') +
   `<clipPath id="cone"><path d="M33 ${top}H67L50 92Z"/></clipPath><g clip-path="url(#cone)">${times(7, (index) => line(`M${index * 9 + 8} ${top - 4}L${index * 9 + 34} 96M${92 - index * 9} ${top - 4}L${66 - index * 9} 96`, '#B8722F', 1.4))}</g>`;
 
-/** The dessert counter's own set. */
+/** The icons of the dessert bar. */
 export const sweets: Record<string, string> = {
   nibbetswirl:
     ground('#F9C9CF') +

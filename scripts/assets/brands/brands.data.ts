@@ -1,6 +1,6 @@
 import type { Treatment } from './treatments';
 
-/** How each brand writes itself, after its character. */
+/** The brands, grouped by the style of their logos. */
 export const brandsByTreatment: Record<Treatment, string> = {
   house: 'Corla',
   didone: 'Auberne, Orlane, Solenne, Valden, Zephyra',

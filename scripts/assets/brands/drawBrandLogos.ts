@@ -9,10 +9,10 @@ import { facesCss } from './faces';
 import { treatments } from './treatments';
 
 const FOLDER = 'public/pictures/brands';
-/** Three pixels for each of the 56 layout points that a logo has across. */
+/** Three times the width of a logo, which is 56 layout points. */
 const WIDTH = 168;
 const HEIGHT = 112;
-/** Logos cover alike much: a long one is lower, a square one less wide. */
+/** The area that each logo covers: a long one is lower, a square one less wide. */
 const AREA = 9_200;
 const INK = { r: 20, g: 20, b: 20 };
 
@@ -20,7 +20,7 @@ const htmlByName = new Map(
   Object.entries(treatments).flatMap(([treatment, set]) =>
     brandsByTreatment[treatment as keyof typeof treatments]
       .split(', ')
-      // A logo is the house's, whichever line of it the shop sells.
+      // All lines of a brand have the same logo.
       .map((name): [string, string] => [name, set(name.replace(' Mens', ''))]),
   ),
 );
@@ -38,7 +38,7 @@ body { margin: 0; font-size: 100px; color: #000; background: #fff; }
 .fit + .fit { margin-top: .24em; }
 `;
 
-/** Runs in the page. */
+/** Runs in the browser's page. */
 function fitLines(): void {
   for (const element of document.querySelectorAll<HTMLElement>('.fit')) {
     const text = element.firstElementChild;
@@ -50,7 +50,7 @@ function fitLines(): void {
   }
 }
 
-/** Black on white becomes ink on nothing, cut to what is drawn and set in the middle of the common field. */
+/** Makes a logo from a black-and-white drawing: transparent, cut to its content, and centred in the common field. */
 async function toLogo(drawn: Buffer): Promise<Buffer> {
   const { data: mark, info } = await sharp(drawn)
     .greyscale()
@@ -74,7 +74,7 @@ async function toLogo(drawn: Buffer): Promise<Buffer> {
     .toBuffer();
 }
 
-/** The logo of every brand. */
+/** Draws the logo of every brand. */
 export async function drawBrandLogos(): Promise<void> {
   const executablePath = execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
   const browser = await chromium.launch({ executablePath });

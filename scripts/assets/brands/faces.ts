@@ -2,7 +2,9 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
-/** The faces that the brand marks are set in, each with its file: open fonts of the project, or of a Debian package. */
+/**
+ * The font faces of the brand logos with their files. They are open fonts from the project's packages or from Debian.
+ */
 const faces = {
   avant: ['fonts-urw-base35', 'URWGothic-Demi.otf'],
   avantBook: ['fonts-urw-base35', 'URWGothic-Book.otf'],
@@ -35,13 +37,13 @@ export type Face = keyof typeof faces;
 
 const CACHE = '.cache/brand-faces';
 
-/** Packages also hold links to where a font would be installed, which lead nowhere here. */
+/** Finds a file. Links are skipped if they lead to a place where the font would only be after an installation. */
 const findFile = (folder: string, file: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .map((name) => path.join(folder, name))
     .find((name) => path.basename(name) === file && existsSync(name));
 
-/** A Debian package is only unpacked, not installed: new fonts would change what the browser draws elsewhere. */
+/** Unpacks a Debian package without installing it, since new fonts would change what the browser draws elsewhere. */
 function openPackage(name: string): string {
   const folder = path.resolve(CACHE, name);
   if (!existsSync(folder)) {
@@ -53,7 +55,7 @@ function openPackage(name: string): string {
   return folder;
 }
 
-/** The style sheet that carries every face under its own name. */
+/** A style sheet with all faces under their own names. */
 export const facesCss = (): string =>
   Object.entries(faces)
     .map(([face, [source, file]]) => {

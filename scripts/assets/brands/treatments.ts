@@ -2,15 +2,15 @@ import { fitWordmark } from '../mark';
 import type { Face } from './faces';
 
 /**
- * The ways in which a brand's name is set. Each gives HTML at any size, black on white: what is white becomes clear.
- * Lines are as high as their capitals, so that rules, frames and stacks sit at even distances.
+ * The styles in which brand names are set. Each one makes HTML at any size, black on white; white becomes transparent.
+ * Lines are as high as their capitals, so that rules, frames and stacks have even distances.
  */
 
 type Setting = { size?: number; space?: number; css?: string };
 
 const line = (face: Face, text: string, { size = 1, space = 0, css = '' }: Setting = {}) =>
   `<div style="font-family:${face};font-size:${size}em;letter-spacing:${space}em;margin-right:${-space}em;${css}">${text}</div>`;
-/** A line that is made as wide as its stack. */
+/** A line that is stretched to the width of its stack. */
 const justified = (face: Face, text: string, css = '') =>
   `<div class="fit" style="font-family:${face};${css}"><span>${text}</span></div>`;
 const box = (css: string, ...content: string[]) => `<div style="${css}">${content.join('')}</div>`;
@@ -27,7 +27,7 @@ const initials = (name: string) =>
     .map((word) => word[0])
     .filter((letter) => letter !== '&')
     .join('');
-/** The name on two lines, broken where they come out most alike. */
+/** Splits a name into two lines of similar length. */
 function halves(name: string): [string, string] {
   const parts = words(name);
   const breaks = parts.slice(1).map((_, index) => {
@@ -69,7 +69,7 @@ export const treatments = {
   rounded: (name) =>
     stacked(name, 0.35, 'comfortaa', { space: -0.05, css: '-webkit-text-stroke:.03em' }, lower),
 
-  /** White out of a full block. */
+  /** White letters on a black block. */
   inverse: (name) =>
     box('background:#000;color:#fff;padding:.42em .5em', stacked(name, 0.25, 'league', { space: -0.01 })),
   inverseSerif: (name) =>
@@ -86,7 +86,7 @@ export const treatments = {
       'border:.06em solid;border-radius:50%;padding:.75em .85em',
       stacked(name, 0.25, 'century', { space: 0 }, String),
     ),
-  /** The letters with a cut through them. */
+  /** Letters with a cut through them. */
   cut: (name) =>
     box(
       'position:relative',
@@ -129,7 +129,7 @@ export const treatments = {
   blocks: (name) => box('width:5em', ...lines(caps(name)).map((text) => justified('league', text))),
   tall: (name) => box('width:4em', ...words(caps(name)).map((text) => justified('bebas', text))),
   serifs: (name) => box('width:5em', ...lines(caps(name)).map((text) => justified('didotBold', text))),
-  /** The second line answers the first in another weight. */
+  /** Two lines in different weights. */
   pair: (name) => {
     const [first, second] = halves(lower(name));
     return box(

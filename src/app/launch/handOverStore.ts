@@ -17,7 +17,7 @@ async function signOut(store: AppStore): Promise<void> {
   await endLostSession(store.dispatch);
 }
 
-/** Gives the store to what works outside the screen tree; until then each behaves as for a guest. */
+/** Gives the global store to the modules outside of the screen tree. Before that, they act as for a guest. */
 export function handOverStore(store: AppStore): void {
   injectStoreToAppCheck(store);
   injectStoreToBluedot(store);

@@ -8,13 +8,13 @@ import { onLaunchApp } from './onLaunchApp';
 import { prefetchFirstScreen } from './prefetchFirstScreen';
 import { whenFirstScreenIsDrawn } from './whenShopperIsKnown';
 
-// Somebody came or went in another tab: nothing more is shown or sent for the customer of this one.
+// The customer has changed in another tab, so this one ends its session and starts again.
 onToldByTab(() => {
   closeSession();
   restartApp();
 });
 
-// Nobody waits for any of them, and none may stop the first screen.
+// All of these run in the background, and none may stop the first screen.
 prefetchFirstScreen(store).catch(logError);
 whenFirstScreenIsDrawn(store).then(loadCMSFonts).catch(logError);
 onLaunchApp(store).catch(logError);

@@ -2,7 +2,7 @@ import { deleteCacheFile } from '@platform/cacheFiles';
 
 const registered: string[] = [];
 
-/** As much of a page as registers fonts: it refuses one without data. */
+/** A stand-in for the browser's class, which refuses a font without data. */
 class FontFace {
   constructor(
     readonly name: string,
@@ -20,7 +20,7 @@ const error = jest.spyOn(console, 'error');
 
 const asked: string[] = [];
 
-/** The content service: answers the addresses that end so, and refuses all others. */
+/** A stand-in for the content service: it answers addresses with these endings, and refuses all others. */
 function serve(answers: Record<string, string>): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     asked.push(String(address).split('/').at(-1) ?? '');

@@ -7,7 +7,7 @@ import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
 import { onLaunchApp } from './onLaunchApp';
 
-// What the device keeps of a customer, and what the shop knows of them.
+// Replaced, since each test decides what the device and the shop know of the customer.
 jest.mock('@/commerce/customer-account/session');
 jest.mock('@/customer/account/fetchAccount');
 jest.mock('@/customer/cart/cart');
@@ -57,7 +57,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
     'unauthenticated',
     { account: 0, cart: 2 },
   ],
-])('the app knows who it is for: %s', async (_case, arrange, status, calls) => {
+])('the launch finds out who is signed in: %s', async (_case, arrange, status, calls) => {
   arrange();
   await onLaunchApp(store);
   expect(getStatus()).toBe(status);
@@ -65,7 +65,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
 });
 
-test('a customer who is signed out while their account is fetched is not signed in', async () => {
+test('a customer who is signed out while their account is loaded stays signed out', async () => {
   signIn();
   expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({
     account: ada,

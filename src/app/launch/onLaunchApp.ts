@@ -20,7 +20,7 @@ async function nameUserAgent(): Promise<void> {
   if (isAndroid) setUserAgent(await getUserAgent());
 }
 
-/** Screens wait until it is known whether somebody is signed in, so there is always an answer. */
+/** Finds out whether somebody is signed in. Screens wait for this, so after a failure the shopper counts as a guest. */
 async function restoreSession(dispatch: Dispatch): Promise<void> {
   try {
     await syncCustomerAccountAuthState(dispatch);
@@ -31,7 +31,7 @@ async function restoreSession(dispatch: Dispatch): Promise<void> {
   }
 }
 
-/** Each fails for itself. */
+/** Starts the outside services. A failure of one does not affect the others. */
 async function startServices(store: AppStore): Promise<void> {
   await whenFirstScreenIsDrawn(store);
   const services = [startAttestation, initBluedot, initKlaviyo, fetchAndSyncRemoteConfig];
@@ -39,12 +39,13 @@ async function startServices(store: AppStore): Promise<void> {
 }
 
 /**
- * Takes the app to a known sign-in state. The first screen waits for what the device itself knows, and for no service.
+ * Prepares the app for the first screen: language, and whether somebody is signed in. All of this is on the device, so
+ * the first screen waits for no service.
  */
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
   startServices(store).catch(logError);
-  // The screen is to be drawn in the shopper's language.
+  // Awaited, so that the first screen is in the shopper's language.
   await Promise.all([getLocale().catch(logError), nameUserAgent().catch(logSessionError)]);
   await restoreSession(store.dispatch).catch(logSessionError);
 }

@@ -2,7 +2,7 @@ let isInstalled = false;
 
 type Conversion = typeof Date.prototype.toLocaleString;
 
-/** Asked for the time in a zone, and for nothing else. */
+/** Whether a call asks only for the time in a zone, as date libraries do. */
 const isZoneQuestion = (locales: unknown, options: object = {}): boolean =>
   locales === 'en-US' && Object.keys(options).join() === 'timeZone';
 
@@ -15,15 +15,15 @@ function formatInZone(date: Date, timeZone?: string): string {
     hour: '2-digit',
     minute: '2-digit',
     second: '2-digit',
-    // The plain 24-hour clock writes midnight as 24:00:00 on some engines.
+    // With `hour12: false`, some engines write midnight as 24:00:00.
     hourCycle: 'h23',
   });
   return text.replace(/(\d{2})\/(\d{2})\/(\d+),/g, '$3-$1-$2');
 }
 
 /**
- * Makes a date's text in another zone one that every engine reads back as a date. Date libraries convert zones by way
- * of that text, and the phone's engine can't read its own. Every other text stays the platform's.
+ * Changes `toLocaleString` for calls with nothing but a time zone. Date libraries read that text back to convert
+ * between zones, and Android's engine can't read its own. All other texts stay the same.
  */
 export function patchDate(): void {
   if (isInstalled) return;

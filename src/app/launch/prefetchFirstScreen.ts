@@ -6,9 +6,9 @@ import { prefetchSlides } from '@/screens/start/gate/LateCarousel';
 import type { AppStore } from '@/state/store';
 import { whenShopperIsKnown } from './whenShopperIsKnown';
 
-/** Sends for what the first screens load late, long before they are drawn. */
+/** Loads the late parts of the first screens ahead, while the launch is still going on. */
 export async function prefetchFirstScreen(store: AppStore): Promise<void> {
-  // A guest will want it next.
+  // Guests need Home right after the gate.
   LateHome.prefetch().catch(logError);
   const { isMember } = await whenShopperIsKnown(store);
   if (!isMember) await prefetchSlides();

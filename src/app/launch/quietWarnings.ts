@@ -6,6 +6,6 @@ async function quietAnimations(): Promise<void> {
   configureReanimatedLogger({ strict: false });
 }
 
-// Known ways of two libraries, which would bury what developers should see.
+// Hides known warnings of two libraries, so that developers notice the others.
 LogBox.ignoreLogs(['TRenderEngineProvider: Support for defaultProps will be removed']);
 if (__DEV__) quietAnimations().catch(logError);

@@ -2,11 +2,11 @@ import { standInColumn } from '@platform/column';
 import { runRegisteredApp } from '@platform/host';
 import { AppRegistry } from 'react-native';
 
-/** Android's project asks for the app by this name. */
+/** The name by which Android's project starts the app. */
 const NAME = 'main';
 
 AppRegistry.registerComponent(NAME, () => {
-  // Loaded when the toolkit asks for it, so that all that the app is built on is in place.
+  // Required late, after everything that the app depends on has been set up.
   const { App }: typeof import('@/app/App') = require('@/app/App');
   return App;
 });

@@ -1,4 +1,4 @@
-// First, since everything else may load parts of the app.
+// Must come first, since all other imports may load parts of the app.
 import '@platform/runtime';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 

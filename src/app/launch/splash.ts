@@ -1,4 +1,4 @@
 import { keepSplash } from '@platform/splash';
 
-// Goes once the first screen is drawn (`AppNavigation`).
+// Keeps the splash picture until `AppNavigation` has drawn the first screen.
 keepSplash();

@@ -1,13 +1,13 @@
-// Imports run before anything below them, so what must come first is a module of its own.
+// Starts the app. Each step is a module of its own, since the order of imports decides when it runs.
 import './installDatePatch';
 import './quietWarnings';
 import './splash';
-// Holds a link that comes before the navigation is there to follow it.
+// Keeps links that arrive before the navigation is ready.
 import '@platform/links';
-// Sees the shopper's first tap, too.
+// Loaded early, so that it also watches the shopper's first tap.
 import '@platform/pressGuard';
 import './launchApp';
-// Listens to what the feed tells, and keeps who the shopper is to it.
+// Listens to the feed's events, and stores the shopper's attributes for it.
 import '@/screens/discover/feed-config/feed';
 import './bringPortals';
 import './registerApp';

@@ -2,7 +2,7 @@ import { delay } from '@/core/utilities/timing';
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { AppStore } from '@/state/store';
 
-/** Settles as soon as the first screen can be drawn: whether somebody is signed in decides which one it is. */
+/** Waits until the launch knows whether somebody is signed in, which decides the first screen. */
 export const whenShopperIsKnown = ({ getState, subscribe }: AppStore): Promise<{ isMember: boolean }> =>
   new Promise((resolve) => {
     const look = () => {
@@ -15,9 +15,9 @@ export const whenShopperIsKnown = ({ getState, subscribe }: AppStore): Promise<{
     look();
   });
 
-/** For what nobody waits for: it must not hold up the first screen. */
+/** Waits until the first screen is drawn, for work that must not delay it. */
 export async function whenFirstScreenIsDrawn(store: AppStore): Promise<void> {
   await whenShopperIsKnown(store);
-  // The store's news are drawn before anything else happens.
+  // The screen is drawn in the next turn after the store's change.
   await delay(0);
 }

@@ -10,18 +10,18 @@ import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessT
 import type { AccessTokenCreateV2Mutation, AccessTokenRefreshMutation } from './accessToken.generated';
 import { promptUpgrade } from './promptUpgrade';
 
-/** The back-end no longer speaks with this version of the app. */
+/** Asks the shopper to update the app when the back-end refuses this version. */
 export function checkVersion(error: unknown): void {
   if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
 }
 
-/** What tells the app itself apart, for anybody who uses it. */
+/** Headers that identify the app and the device, sent with every request. */
 export const getAppHeaders = async () => ({
   'Build-Version': appVersion,
   'Device-Id': await getDeviceId(),
 });
 
-/** One region's back-end, as far as it answers everybody. */
+/** The requests to a region's loyalty back-end that need no signed-in member. */
 export class PlainVoskDataSource {
   readonly network: HttpClient;
   readonly client: GraphQLClient;
@@ -45,7 +45,7 @@ export class PlainVoskDataSource {
     return this.graphQLRequest(document, variables);
   }
 
-  /** For a customer who has signed in at the shop. */
+  /** Gets tokens for a customer who has signed in at the shop. */
   createAccessTokenV2(shopifyCustomerId: string, shopifyCustomerAccessToken: string) {
     return this.graphQLMutationRequest<AccessTokenCreateV2Mutation>(accessTokenCreateMutation, {
       shopifyCustomerId,
@@ -53,7 +53,7 @@ export class PlainVoskDataSource {
     });
   }
 
-  /** Unlike the other, it wants the customer's id encoded. */
+  /** Unlike `createAccessTokenV2`, takes the customer's id in encoded form. */
   refreshAccessToken(shopifyCustomerId: string, refreshToken: string) {
     return this.graphQLMutationRequest<AccessTokenRefreshMutation>(accessTokenRefreshMutation, {
       shopifyCustomerId,

@@ -42,7 +42,7 @@ async function signIn(tokenMinutes: number) {
 
 const hasButtons = g.object({ buttons: g.array(g.object({ onPress: g.optional().function() })) });
 
-/** The back-end's requests for an operation, oldest first. */
+/** The requests for an operation that the back-end has received, oldest first. */
 const sent = async (operation: string) =>
   (await running.received()).filter(({ body }) => body.includes(`"operationName":"${operation}"`));
 
@@ -56,7 +56,7 @@ beforeEach(async () => {
   await signIn(60);
 });
 
-test('a request says who asks, where from, and with which app', async () => {
+test("a request has the customer's token, the location and the app's version", async () => {
   localStorage.setItem('corla/latitude', '40.72');
   localStorage.setItem('corla/longitude', '-74.01');
   expect(await ask({ updateLocation: false })).toEqual(june);
@@ -75,7 +75,7 @@ test('a request says who asks, where from, and with which app', async () => {
   expect(creation?.headers).not.toHaveProperty('access-token');
 });
 
-test('a pair that has nearly run out is renewed once for ten callers', async () => {
+test('tokens that are about to expire are renewed once for ten callers', async () => {
   await signIn(4);
   const old = await getVoskAccessToken();
   expect(await Promise.all(Array.from({ length: 10 }, () => ask()))).toEqual(Array(10).fill(june));
@@ -86,10 +86,10 @@ test('a pair that has nearly run out is renewed once for ten callers', async () 
   expect(tokens).toEqual(Array(10).fill(renewed));
 });
 
-test('a refused token is renewed and the request sent again, but only once', async () => {
+test('a refused token is renewed and the request repeated, but only once', async () => {
   const refusal = { service: 'vosk', match: 'currentCustomer', status: 401, body: { errors: [] } };
   await running.order({ ...refusal, times: 1 });
-  // By the time that this refusal arrives, the other request has renewed the pair.
+  // When this refusal arrives, the other request has already renewed the tokens.
   await running.order({ ...refusal, times: 1, delayMs: 300 });
   expect(await Promise.all([ask(), ask()])).toEqual([june, june]);
   expect(await sent('accessTokenRefresh')).toHaveLength(1);
@@ -100,7 +100,7 @@ test('a refused token is renewed and the request sent again, but only once', asy
   expect(await getVoskAccessToken()).toBeDefined();
 });
 
-test('each renewal gives a new token, though the refresh token stays', async () => {
+test('each renewal gives a new token, even if the refresh token stays the same', async () => {
   const pair = await getVoskAccessToken();
   for (const accessToken of ['second', 'third']) {
     const body = { data: { accessTokenRefresh: { accessToken: { ...pair, accessToken } } } };
@@ -110,7 +110,7 @@ test('each renewal gives a new token, though the refresh token stays', async () 
   }
 });
 
-test('a back-end that has forgotten the pair makes a new one of the session at the shop', async () => {
+test('tokens that the back-end has forgotten are created anew from the session at the shop', async () => {
   const pair = await getVoskAccessToken();
   await setVoskAccessToken({ ...pair, accessToken: 'forgotten', refreshToken: 'forgotten too' });
   expect(await ask()).toEqual(june);
@@ -122,7 +122,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['no pair could be made at the sign-in', () => setVoskAccessToken({})],
   ['a part of the pair is missing', () => setVoskAccessToken({ accessToken: 'a' })],
   ['the device has forgotten who they are', () => setCustomerId('')],
-])('the shop vouches for a customer when %s', async (_case, prepare) => {
+])('tokens are created from the session at the shop when %s', async (_case, prepare) => {
   await prepare();
   await refreshVoskAccessToken();
   expect(await ask()).toEqual(june);
@@ -134,7 +134,7 @@ test.each([
   ['accessTokenRefresh', 4, { drop: true }],
   ['accessTokenRefresh', 4, { status: 200, body: { data: { accessTokenRefresh: null } } }],
   ['accessTokenCreateV2', 0, { status: 503 }],
-])('%s that fails for a moment costs a request, not the session: %j %j', async (match, minutes, trouble) => {
+])('a short failure of %s fails a request, not the session: %j %j', async (match, minutes, trouble) => {
   if (minutes) await signIn(minutes);
   else await setVoskAccessToken({});
   await running.order({ service: 'vosk', match, times: 1, ...trouble });
@@ -142,7 +142,7 @@ test.each([
   expect(await ask()).toEqual(june);
 });
 
-describe('whom the back-end refuses is signed out', () => {
+describe('a refused customer is signed out', () => {
   afterEach(async () => {
     expect(await secrets()).toEqual([]);
     expect(store.getState().auth.status).toBe('unauthenticated');
@@ -155,13 +155,13 @@ describe('whom the back-end refuses is signed out', () => {
     expect(await sent('accessTokenRefresh')).toEqual([]);
   });
 
-  test('when the shop vouches for somebody else', async () => {
+  test("when the shop's session belongs to another customer", async () => {
     const { accessToken } = await signInToApp(running, 'theo@corla.test');
     expect(await createVoskAccessToken(accessToken, customerId)).toBeUndefined();
   });
 });
 
-describe('what is under way at a sign-out ends without a result', () => {
+describe('requests under way at a sign-out end without a result', () => {
   test.each<[string, () => Promise<unknown>]>([
     ['currentCustomer', () => ask()],
     ['accessTokenRefresh', () => refreshVoskAccessToken()],
@@ -172,7 +172,7 @@ describe('what is under way at a sign-out ends without a result', () => {
     const outcome = start().catch(String);
     while ((await sent(operation)).length === 0);
     await logout(store.dispatch);
-    // Whoever comes next is not signed out by what the last customer left behind.
+    // The next customer must not be signed out by the end of the last one's requests.
     await setCustomerId('the next customer');
     expect(await outcome).toBe('SessionOver: The customer has signed out.');
     expect(await secrets()).toEqual(['customer-id-ecommerce']);
@@ -186,7 +186,7 @@ describe('an answer with gaps', () => {
   };
   beforeEach(() => running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body: answer }));
 
-  test('is as good as whole, and reported without what is the customer’s own', async () => {
+  test('counts as an answer, and is reported without the customer’s data', async () => {
     const variables = { token: 'proof-of-the-app', secondaryEmail: EMAIL, first: 1 };
     expect(await ask(variables)).toEqual(answer.data);
     await new Promise(setImmediate);
@@ -207,7 +207,7 @@ describe('an answer with gaps', () => {
     expect(own.filter((text) => told.includes(String(text)))).toEqual([]);
   });
 
-  test('is a refusal when it is all that a change brought', async () => {
+  test('counts as a refusal when a change brings nothing back', async () => {
     await running.order({
       service: 'vosk',
       match: 'mutation mergeRequest',
@@ -218,12 +218,12 @@ describe('an answer with gaps', () => {
     await expect(source.authGraphQLRequest(change)).rejects.toThrow('Not yours');
   });
 
-  test('is a failure where nobody is signed in', async () => {
+  test('counts as a failure while nobody is signed in', async () => {
     await expect(source.graphQLRequest(query)).rejects.toThrow('No tier');
   });
 });
 
-test('an app that has grown too old offers the new one once, however often it is refused', async () => {
+test('an outdated app offers the update once, however many requests are refused', async () => {
   await running.setValue('oldestVersion', '900.0.0');
   const calls = [ask(), ask(), source.graphQLRequest(query)];
   expect(await Promise.allSettled(calls)).toEqual(

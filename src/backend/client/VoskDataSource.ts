@@ -11,7 +11,7 @@ import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDat
 
 const isEmpty = (data: object): boolean => Object.values(data).every((value) => value === null);
 
-/** A device that won't say where it is holds no request up. */
+/** A device that fails to give its location does not stop the request. */
 async function getHeaders(updateLocation: boolean) {
   const coordinates = await getCoordinates(updateLocation).catch(logError);
   return {
@@ -22,15 +22,15 @@ async function getHeaders(updateLocation: boolean) {
   };
 }
 
-/** One region's back-end, as it answers the signed-in customer. */
+/** The requests to a region's loyalty back-end for the signed-in member. */
 export class VoskDataSource extends PlainVoskDataSource {
   /**
-   * With "updateLocation" among the variables, which is not sent, the request says where the device is now, not where
-   * it was last.
+   * Sends a request with the member's token. The variable `updateLocation` is not sent: it makes the request carry the
+   * device's current location instead of the last known one.
    */
   async authGraphQLSpecificRequest<Answer>(document: string, given: object = {}): Promise<Answer> {
     const { updateLocation, ...variables }: { updateLocation?: unknown } = given;
-    // The device may take seconds to say where it is.
+    // The device may need seconds for its location.
     const headers = await during(getHeaders(updateLocation === true));
     const send = (token: string): Promise<Answer> =>
       during(this.client.request(document, variables, allowHeaders({ 'Access-Token': token, ...headers })));
@@ -40,7 +40,7 @@ export class VoskDataSource extends PlainVoskDataSource {
       return await send(accessToken);
     } catch (error) {
       if (error instanceof SessionOver) throw error;
-      // The token of an entry in a store is a proof, like the customer's own.
+      // Removed because the token of an entry in a store is a secret.
       const { token: _token, ...told }: { token?: unknown } = given;
       const request = { headers, query: document, variables: told };
       logSentryBreadcrumb('GraphQL Error', {
@@ -51,10 +51,10 @@ export class VoskDataSource extends PlainVoskDataSource {
       if (!(error instanceof GraphQLClientError)) throw error;
       const { data, status } = error.response;
       const isChanging = document.trimStart().startsWith('mutation');
-      // A change of which nothing came back was refused.
+      // A change that brings nothing back was refused.
       if (data && !(isChanging && isEmpty(data))) {
         logSentryError(error, 'graphql', { data: { errorData: data, ...request } });
-        // An answer with gaps: the schema allows them anywhere.
+        // An answer with gaps counts, since the schema allows null everywhere.
         return data as Answer;
       }
       if (status !== 401) {
@@ -65,17 +65,17 @@ export class VoskDataSource extends PlainVoskDataSource {
     return send(await getAccessToken(accessToken));
   }
 
-  /** A query of one record. */
+  /** Reads one record. */
   authGraphQLRequest<Answer>(document: string, variables?: object): Promise<Answer> {
     return this.authGraphQLSpecificRequest(document, variables);
   }
 
-  /** A query of a list. */
+  /** Reads a list. */
   authGraphQLArrayRequest<Answer>(document: string, variables?: object): Promise<Answer> {
     return this.authGraphQLSpecificRequest(document, variables);
   }
 
-  /** A query of several things at once. */
+  /** Reads several records or lists in one request. */
   authGraphQLMultiRequest<Answer>(document: string, variables?: object): Promise<Answer> {
     return this.authGraphQLSpecificRequest(document, variables);
   }
@@ -84,7 +84,7 @@ export class VoskDataSource extends PlainVoskDataSource {
     return this.authGraphQLSpecificRequest(document, variables);
   }
 
-  /** A query of one page of a list. */
+  /** Reads one page of a list. */
   authGraphQLPaginatedRequest<Answer>(document: string, variables?: object): Promise<Answer> {
     return this.authGraphQLSpecificRequest(document, variables);
   }

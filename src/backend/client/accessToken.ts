@@ -10,11 +10,11 @@ import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } 
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
 /**
- * The pair of tokens by which the back-end knows the customer. Only a refusal signs them out: when the back-end can't be
- * reached, the request that needs a token fails, and the next one tries again.
+ * The access and refresh tokens for the loyalty back-end. Only a refusal signs the customer out. When the back-end
+ * can't be reached, the request that needs a token fails, and the next one tries again.
  */
 
-/** Makes the back-end know a customer who has signed in at the shop; gives nothing when it refuses them. */
+/** Gets tokens for a customer who has signed in at the shop; gives nothing if the back-end refuses them. */
 export async function createVoskAccessToken(
   oauthAccessToken: string,
   shopifyCustomerId: string,
@@ -34,7 +34,7 @@ export async function createVoskAccessToken(
   return token;
 }
 
-/** As long as the shop knows the customer, the back-end will. */
+/** Gets new tokens from the customer's session at the shop. */
 async function createFromShop(): Promise<UsableToken> {
   const account = await customerAccountDataSourcePromise();
   const oauthAccessToken = await account.getOAuthAccessToken();
@@ -63,7 +63,7 @@ async function renew(): Promise<UsableToken> {
     logSentryBreadcrumb('Refreshed Vosk access token.');
     return token;
   } catch (error) {
-    // A refresh token works once, and the answer to the last renewal may have been lost.
+    // A refresh token works only once, and the answer to the last renewal may have been lost.
     if (!areCredentialsInvalid(error)) throw error;
     logError(error);
     return createFromShop();
@@ -72,10 +72,13 @@ async function renew(): Promise<UsableToken> {
 
 const getRenewal = perSession(() => ensureSingleFlight(renew));
 
-/** Whoever comes while a renewal is under way shares it. */
+/** Renews the tokens. Calls during a renewal share its result. */
 export const refreshVoskAccessToken = (): Promise<UsableToken> => getRenewal()();
 
-/** The token to ask with: one that has nearly run out, or was refused, is replaced first. A guest has none. */
+/**
+ * The token for the next request. A refused one, or one that is about to expire, is renewed first. For guests it is
+ * empty.
+ */
 export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
   if (pair && pair.accessToken !== refused && !isTokenExpired(pair)) return pair.accessToken;

@@ -2,7 +2,7 @@ import type { FlagStore } from '@/core/store/storeHandle';
 
 let store: FlagStore | undefined;
 
-/** Until the launch hands it over, no flag is set. */
+/** Gives the global store to the code in `src/backend`. Called by the launch. */
 export function injectStoreToVoskDataSource(given: FlagStore): void {
   store = given;
 }

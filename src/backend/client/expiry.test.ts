@@ -6,7 +6,7 @@ test.each([
   ['2026-03-01T12:05:00Z', true],
   ['2026-03-01T12:05:01Z', false],
   ['2026-02-28T12:00:00Z', true],
-  // A token is not given up for a date that can't be read.
+  // An unreadable date does not make a token invalid.
   ['next week', false],
   ['', false],
 ])('a token that ends "%s"', (date, isExpired) => {

@@ -1,9 +1,9 @@
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 
-/** A token that ends on the way to the back-end is as good as none. */
+/** Tokens count as expired a little early, since a request takes its time. */
 const MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** A date that can't be read never passes. */
+/** An unreadable date never expires. */
 const isNear = (date: string): boolean => Date.now() >= Date.parse(date) - MARGIN_MS;
 
 export const isVoskTokenExpired = (expiresAt: string): boolean => isNear(expiresAt);

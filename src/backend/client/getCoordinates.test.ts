@@ -3,7 +3,7 @@ import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { findPlace, getCoordinates } from './getCoordinates';
 
-/** Stands for the device's location service, which tests have not got. */
+/** A stand-in for the device's location service. */
 const locate = jest.fn();
 const here = { coords: { latitude: 35.66, longitude: 139.7 } };
 const there = { latitude: '40.72', longitude: '-74.01' };
@@ -23,7 +23,7 @@ beforeAll(() => {
 beforeEach(() => {
   permission = 'granted';
   locate.mockReset().mockImplementation((succeed) => succeed(here));
-  // Long after whatever has failed before.
+  // Moves the clock on, so that failures of earlier tests no longer count.
   jest.setSystemTime(Date.now() + ONE_HOUR_IN_MS);
   recorded.length = 0;
 });
@@ -37,7 +37,7 @@ const getReports = async () => {
   return recorded.filter(({ call }) => call === 'captureError').map(({ args: [report] }) => report);
 };
 
-test('the device is asked when it has never told, or when its place must be fresh', async () => {
+test('the device is asked when no location is stored, or when it must be current', async () => {
   keep(there);
   expect(await getCoordinates()).toEqual(there);
   expect(locate).not.toHaveBeenCalled();
@@ -46,21 +46,21 @@ test('the device is asked when it has never told, or when its place must be fres
   expect(locate).toHaveBeenCalledTimes(1);
   expect(locate.mock.calls[0][2]).toEqual({ enableHighAccuracy: true, timeout: 10_000 });
 
-  // An empty text is no place.
+  // An empty text is not a location.
   keep({ latitude: '', longitude: '' });
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   await getCoordinates();
   expect(locate).toHaveBeenCalledTimes(2);
 });
 
-test('without leave nobody is asked, neither the device nor the shopper', async () => {
+test('without the permission, neither the device nor the shopper is asked', async () => {
   keep(there);
   for (permission of ['prompt', 'denied'] as const) expect(await getCoordinates(true)).toBeUndefined();
   expect(await getCoordinates()).toEqual(there);
   expect(locate).not.toHaveBeenCalled();
 });
 
-test('a device that has just failed is asked again only for a change that depends on the place', async () => {
+test('a device that has just failed is asked again only for a change that needs the current location', async () => {
   keep(there);
   locate.mockImplementation((_succeed, fail) => fail(late));
   await expect(getCoordinates(true)).rejects.toBe(late);
@@ -73,7 +73,7 @@ test('a device that has just failed is asked again only for a change that depend
   await findPlace(false);
   expect(await getCoordinates(true)).toBeUndefined();
   await findPlace(true);
-  // The change itself does not wait for the device.
+  // The change itself does not wait for the device again.
   locate.mockClear();
   expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(locate).not.toHaveBeenCalled();
@@ -83,7 +83,7 @@ test('a device that has just failed is asked again only for a change that depend
   ]);
 });
 
-test('requests that come together share one answer of the device, and one failure', async () => {
+test('requests at the same time share one answer of the device, or one failure', async () => {
   const askTwice = () => Promise.allSettled([getCoordinates(true), getCoordinates(true)]);
   const value = { latitude: '35.66', longitude: '139.7' };
   expect(await askTwice()).toMatchObject([{ value }, { value }]);
@@ -96,7 +96,7 @@ test('requests that come together share one answer of the device, and one failur
   expect(await getReports()).toHaveLength(1);
 });
 
-test('a location service that cannot start is reported as such', async () => {
+test('a location service that cannot start is reported under its own name', async () => {
   locate.mockImplementation(() => {
     throw new TypeError('Not here');
   });

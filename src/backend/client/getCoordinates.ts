@@ -10,13 +10,15 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
 
-/** In degrees, as decimal texts. */
+/** Degrees as decimal texts. */
 type Coordinates = { latitude: string; longitude: string };
 
 const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
-/** A change that has been sent by then says the same place as the question what became of it. */
+/**
+ * How long a location counts as current: long enough for a change and the check of its outcome to send the same one.
+ */
 const FRESH_MS = TIMEOUT_MS;
-/** So long, a device that has failed would most likely only keep the next request waiting, too. */
+/** How long a device that has failed is not asked again, since it would only delay the next request too. */
 const SPARED_MS = ONE_MINUTE_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
 
@@ -29,12 +31,12 @@ async function getStoredCoordinates(): Promise<Coordinates | undefined> {
 
 type Answer = { at: number; place?: Coordinates };
 
-/** What the device has said last, or that it could not tell. */
+/** The device's last answer; without a place if it failed. */
 let last: Answer | undefined;
 
 const isRecent = ({ at, place }: Answer): boolean => Date.now() - at < (place ? FRESH_MS : SPARED_MS);
 
-/** A tab that opens sends several requests at once: they share one answer, or one failure. */
+/** Asks the device for its location. The requests of a tab that opens share one answer, or one failure. */
 const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
   try {
     const { latitude, longitude } = await getPosition(TIMEOUT_MS);
@@ -53,7 +55,7 @@ const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => 
   }
 });
 
-/** Where the device was last, or with "updateLocation" where it is now. Asks the shopper for nothing. */
+/** The last known location, or with `updateLocation` the current one. The shopper is not asked for permission. */
 export async function getCoordinates(updateLocation = false): Promise<Coordinates | undefined> {
   const stored = updateLocation ? undefined : await getStoredCoordinates();
   if (stored) return stored;
@@ -66,8 +68,8 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
 }
 
 /**
- * Before a change, whose answer the shopper waits for only some seconds: the request that makes it says what is found here.
- * With "updateLocation" the device is asked where it is now, however it has just answered.
+ * Finds the location before a change is sent, since the shopper waits only seconds for the change itself. The request
+ * then uses this location. With `updateLocation` the device is asked again in any case.
  */
 export async function findPlace(updateLocation: boolean): Promise<void> {
   if (updateLocation) last = undefined;

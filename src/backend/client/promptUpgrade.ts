@@ -7,7 +7,7 @@ import { i18n, keys } from '@/i18n/i18n';
 
 let hasPrompted = false;
 
-/** The app's page in the store's own app, and on the web. */
+/** The addresses of the app's page: in the app store's own application, and on the web. */
 const getStorePages = (): [app: string, web: string] =>
   isIos
     ? [
@@ -24,7 +24,7 @@ async function openStorePage(): Promise<void> {
   await openUrl((await canOpenUrl(app)) ? app : web);
 }
 
-/** Offers the newer version of the app, once in a run: every request of an old one is refused. */
+/** Offers the update of the app, once in each run, since an outdated app has all its requests refused. */
 export function promptUpgrade(): void {
   if (hasPrompted) return;
   hasPrompted = true;

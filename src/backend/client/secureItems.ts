@@ -2,7 +2,9 @@ import type { SecureStorage } from '@platform/secureStorage.types';
 import { logError } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 
-/** What the device keeps of the customer for the back-end. A store that fails is as good as empty. */
+/**
+ * The customer's ids and tokens for the loyalty back-end, as secrets on the device. A failing store counts as empty.
+ */
 
 export type VoskAccessToken = {
   accessToken: string;
@@ -15,7 +17,7 @@ const CUSTOMER_ID = 'customer-id-ecommerce';
 const VOSK_CUSTOMER_ID = 'vosk-customer-id';
 const TOKEN = 'vosk-access-token';
 
-/** Where each member of a token pair is kept. */
+/** The storage key of each member of the tokens' record. */
 const tokenItems = [
   ['accessToken', TOKEN],
   ['expiresAt', `${TOKEN}-expires-at`],
@@ -31,7 +33,7 @@ async function read(storage: SecureStorage, item: string): Promise<string | unde
 
 const remove = (storage: SecureStorage, item: string): Promise<void> => storage.remove(item).catch(logError);
 
-/** An empty value leaves nothing behind: not even an older one. */
+/** An empty value also removes the older one. */
 const write = (storage: SecureStorage, item: string, value: string | null | undefined): Promise<void> =>
   value ? storage.set(item, value) : remove(storage, item);
 
@@ -40,7 +42,7 @@ export const setCustomerId = (id: string) => secrets.use((storage) => write(stor
 export const getCustomerId = () => secrets.use((storage) => read(storage, CUSTOMER_ID));
 export const removeCustomerId = () => secrets.clear((storage) => remove(storage, CUSTOMER_ID));
 
-/** The back-end's own id of the customer. */
+/** The loyalty back-end's id of the customer. */
 export const setVoskCustomerId = (id: string) =>
   secrets.use((storage) => write(storage, VOSK_CUSTOMER_ID, id));
 export const getVoskCustomerId = () => secrets.use((storage) => read(storage, VOSK_CUSTOMER_ID));
@@ -51,7 +53,7 @@ export const setVoskAccessToken = (pair: { [Member in keyof VoskAccessToken]?: s
     for (const [member, item] of tokenItems) await write(storage, item, pair[member]);
   });
 
-/** The whole pair or nothing. */
+/** Gives all tokens, or nothing if one is missing. */
 export const getVoskAccessToken = (): Promise<VoskAccessToken | undefined> =>
   secrets.use(async (storage) => {
     const pair: Partial<VoskAccessToken> = {};

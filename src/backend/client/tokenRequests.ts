@@ -4,7 +4,7 @@ import { getVoskEndpoint } from './getEndpoint';
 import { PlainVoskDataSource } from './PlainVoskDataSource';
 import type { VoskAccessToken } from './secureItems';
 
-/** A pair that can be sent. What its renewal takes may be missing. */
+/** Tokens that are good for requests, though perhaps not for a renewal. */
 export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {
   refreshToken: string | null;
   refreshExpiresAt: string | null;
@@ -12,7 +12,7 @@ export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {
 
 type IssuedToken = { [Member in keyof UsableToken]: string | null } | null | undefined;
 
-/** Nothing when what was issued can't be sent. */
+/** Gives nothing if the access token or its date is missing. */
 function readToken(issued: IssuedToken): UsableToken | undefined {
   if (!issued?.accessToken || !issued.expiresAt) return undefined;
   return { ...issued, accessToken: issued.accessToken, expiresAt: issued.expiresAt };
@@ -20,7 +20,7 @@ function readToken(issued: IssuedToken): UsableToken | undefined {
 
 const getSource = async () => new PlainVoskDataSource(await getVoskEndpoint());
 
-/** For a customer who has signed in at the shop. */
+/** Gets tokens for a customer who has signed in at the shop. */
 export async function requestToken(
   shopifyCustomerId: string,
   oauthAccessToken: string,
@@ -39,7 +39,7 @@ export async function requestRenewal(
   return readToken(answer.accessTokenRefresh?.accessToken);
 }
 
-/** The back-end does not believe that the customer is who the token says. */
+/** Whether the back-end has refused the customer's credentials. */
 export function areCredentialsInvalid(error: unknown): boolean {
   if (!(error instanceof GraphQLClientError)) return false;
   const [fault] = error.response.errors ?? [];

@@ -10,14 +10,14 @@ export const product = <P extends Titled>(record: P): P => ({
   title: record.title && cleanText(record.title),
 });
 
-/** A drawing, in full or as lists have it, with its texts as the app writes them. */
+/** Cleans the texts of a drawing and its product. */
 export const drawing = <D extends Titled & { product: Titled | null }>(record: D): D => ({
   ...record,
   title: record.title && cleanText(record.title),
   product: record.product && product(record.product),
 });
 
-/** Without the zeros that end a fraction. Where there is no amount, nobody knows the price. */
+/** Removes zeros at the end of a fraction. Without an amount there is no price. */
 const normalizePrice = (price: Money | null): Money | null =>
   price?.amount
     ? { amount: new Big(price.amount).toFixed(), currencyCode: price.currencyCode || defaultCurrency }

@@ -6,7 +6,7 @@ const withVariants = ({ product, ...drawing }: DrawingReduced): DrawingReduced =
   product: product && { ...product, variants: { nodes: product.variants?.nodes ?? [] } },
 });
 
-/** An answer with a gap in place of the list doesn't say that there is nothing. */
+/** An answer without the list is a failure, not an empty list. */
 const missing = () => new Error('The back-end gives no list of drawings.');
 
 export function convertDrawingsResponse(page: DrawingsPage | undefined): DrawingsPage {

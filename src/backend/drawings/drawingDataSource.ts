@@ -20,7 +20,7 @@ import type {
 } from './drawings.generated';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
-/** When the drawings of a list start and end; closed ones are listed for two weeks. */
+/** The dates between which the drawings of a list start and end. Closed drawings are listed for two weeks. */
 function getBounds(kind: DRAWING_AVAILABILITY) {
   const date = new Date();
   const now = toISOString(date);
@@ -31,9 +31,9 @@ function getBounds(kind: DRAWING_AVAILABILITY) {
   return { maxStartAt: now, minEndAt: now };
 }
 
-/** Drawings for limited releases, and the customer's entries. Whoever enters online does so at the drawings store. */
+/** Requests for drawings and the customer's entries. Online entries are made at the drawings store instead. */
 export class DrawingDataSource extends VoskDataSource {
-  /** The token attests that the app is genuine. */
+  /** Enters a drawing in a store. The token proves that the request comes from the real app. */
   createInStoreDrawingEntry(drawingId: string, storeId: string, variantId: string, token: string) {
     const variables = { drawingId, storeId, variantId, token, updateLocation: true };
     return this.authGraphQLRequest<DrawingEntryInStoreCreateMutation>(
@@ -73,7 +73,7 @@ export class DrawingDataSource extends VoskDataSource {
   }
 }
 
-/** The one source of a run: a change of the region restarts the app. */
+/** Made once, since a change of the region restarts the app. */
 export const drawingDataSourcePromise = watchFailure(
   getVoskEndpoint().then((endpoint) => new DrawingDataSource(endpoint)),
 );

@@ -25,7 +25,7 @@ let thunks: typeof import('./thunks');
 let queries: typeof import('./queries');
 let customerId: string;
 
-/** Stands for the device's location service, which tests have not got. */
+/** A stand-in for the device's location service. */
 const position = { latitude: 0, longitude: 0 };
 
 beforeAll(async () => {
@@ -68,7 +68,7 @@ test.each([
   drawings.close();
 });
 
-test('prices are those of the drawings store, while it can tell', async () => {
+test('prices come from the drawings store, as long as it can be reached', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const drawings = runHook(() => useDrawings({ drawingType: 'upcoming', pageSize: 1 }));
   const getPrice = (current: ReturnType<typeof useDrawings>) =>
@@ -104,7 +104,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
   await addEnteredDrawing(customerId, '402', '');
   expect(entered(await mine.until(({ data }) => data)).map(({ id }) => id)).not.toContain('402');
   const read = () => queries.drawingQuery('402').fetch({ refetch: 'always' });
-  // The cache holds what the back-end says, and nothing of this device.
+  // The cache holds only the back-end's data, not the device's.
   expect(await read()).toMatchObject({
     drawingEntry: null,
     product: { tags: expect.any(Array), variants: { nodes: expect.any(Array) } },
@@ -139,7 +139,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
   mine.close();
 });
 
-test('an entry is told of whatever becomes of the answer, and made once', async () => {
+test('an entry is made once, and its outcome reaches the caller even if the answer is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
@@ -164,7 +164,7 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
   const owner = { voskCustomerId: customerId, drawingId: '402', endAt: null };
   for (const [country, sign] of [
     ['AU', 'A$'],
-    // The member's cart is there by now.
+    // The member has a cart for this drawing already.
     ['CA', 'CA$'],
     ['US', '$'],
   ]) {
@@ -184,7 +184,7 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
   }
 });
 
-test('whoever enters online gets a cart, and nothing that is noted says who', async () => {
+test('an online entry gets a cart, and the logs do not name the member', async () => {
   const { drawingDataSourcePromise } = await import('./drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing('401');
   recorded.length = 0;
@@ -198,14 +198,14 @@ test('whoever enters online gets a cart, and nothing that is noted says who', as
   });
 });
 
-test('whoever pays at the drawings store has entered, and may win', async () => {
+test('a payment at the drawings store counts as an entry, which may win', async () => {
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'always' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
   await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
   await payAt(running, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
 
-  // What one answer tells, the others soon say, too.
+  // A change in one answer also updates the other queries.
   const mine = runHook(() => useMyDrawings());
   const drawing = runHook(() => useDefinedQuery(queries.drawingQuery('413')));
   const getListed = () => entered(mine.getCurrent()).find(({ id }) => id === '413')?.drawingEntry?.status;
@@ -220,7 +220,7 @@ test('whoever pays at the drawings store has entered, and may win', async () => 
   drawing.close();
 });
 
-test('a list stays in sight while a longer one loads, but not after its customer has left', async () => {
+test('a list stays visible while a longer one loads, but not after its customer has left', async () => {
   const live = runHook(() => {
     const [pageSize, setPageSize] = useState(3);
     return { ...useDrawings({ drawingType: 'live', pageSize }), setPageSize };

@@ -9,7 +9,7 @@ const endAt = toISOString(END);
 const cart = { id: 'cart', checkoutUrl: 'https://drawings.test/cart' };
 const owner = { voskCustomerId: 'june', drawingId: 'shoes' };
 
-/** The app as it finds the device when it is opened. */
+/** Starts the app anew with the data on the device. */
 async function openApp() {
   jest.resetModules();
   const device = await import('./enteredDrawings');
@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an entry counts until its drawing is over, however often the app is opened meanwhile', async () => {
+test('an entry counts until its drawing is over, even after restarts of the app', async () => {
   await (await openApp()).addEnteredDrawing('june', 'shoes', '', endAt);
   const { getEnteredDrawingStatus, list } = await openApp();
   expect(await getEnteredDrawingStatus('june', { id: 'shoes' })).toBe(true);
@@ -36,14 +36,14 @@ test('an entry counts until its drawing is over, however often the app is opened
   expect(await list('june')).toEqual([]);
 });
 
-test('an entry is that of the member who made it, and of nobody else', async () => {
+test('an entry belongs only to the member who made it', async () => {
   const { addEnteredDrawing, list } = await openApp();
   await addEnteredDrawing('june', 'shoes', '', endAt);
   expect(await list('theo')).toEqual([]);
   expect(await list(undefined)).toEqual([]);
 });
 
-test('a cart is no entry until it is paid for, and none to be paid for after that', async () => {
+test('a cart counts as an entry only once it is paid for, and cannot be paid for again', async () => {
   const { getEntryCart, keepEntryCart, list } = await openApp();
   await keepEntryCart(owner, cart, endAt);
   expect([await list('june'), await getEntryCart(owner)]).toEqual([[], cart]);

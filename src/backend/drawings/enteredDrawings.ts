@@ -11,8 +11,9 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /**
- * What this device knows of its members' entries, which the back-end may take long to list. There is one record for each
- * member and drawing, until the entry is listed or the drawing is over: so nobody pays for two.
+ * Remembers on the device which drawings its members have entered, since the back-end may take long to list an entry.
+ * This keeps members from paying for a second one. A record is kept until the back-end lists the entry, or the drawing
+ * is over.
  */
 
 export type EntryOwner = { voskCustomerId: string; drawingId: string };
@@ -21,9 +22,9 @@ export type EntryCart = { id: string; checkoutUrl: string };
 
 export type EnteredDrawingRecord = EntryOwner & {
   sizeName: string;
-  /** The drawing's end. */
+  /** The end of the drawing. */
   expiresAt: string;
-  /** Where the entry can be paid for, as long as nobody has heard that it was. */
+  /** The cart of an entry that is not paid for yet, as far as the app knows. */
   cart?: EntryCart;
 };
 
@@ -44,7 +45,7 @@ const { EnteredDrawings } = AsyncStorageKeys;
 /** Each region has a back-end and a drawings store of its own. */
 const getKey = async () => `${EnteredDrawings}-${(await getLocale()).region}`;
 
-/** A device that can't write remembers them for as long as the app runs. */
+/** Kept in memory too, for a device that can't write. */
 let known: Records | undefined;
 
 async function readCurrent(): Promise<Records> {
@@ -77,11 +78,11 @@ const keep = (record: Omit<EnteredDrawingRecord, 'expiresAt'>, endAt: string | n
   return change((records) => [...without(records, record), { ...record, expiresAt }]);
 };
 
-/** The entries that a member is known to have made on this device. Who is not known has made none. */
+/** The drawings that a member has entered on this device; none without a member. */
 export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
   (await readRecords()).filter((record) => record.voskCustomerId === voskCustomerId && !record.cart);
 
-/** `endAt` is the drawing's end. */
+/** Remembers an entry. `endAt` is the drawing's end. */
 export const addEnteredDrawing = (
   voskCustomerId: string,
   drawingId: string,
@@ -102,18 +103,18 @@ export const getEnteredDrawingStatus = async (
   Boolean(drawingEntry) ||
   (await getEnteredDrawings(voskCustomerId)).some(({ drawingId }) => drawingId === id);
 
-/** The cart whose checkout was opened for an entry last, unless it is known to be paid for. */
+/** The cart of the last checkout for an entry, unless it was paid for. */
 export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undefined> =>
   (await readRecords()).find(isOf(owner))?.cart;
 
 export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
   keep({ ...owner, sizeName: '', cart }, endAt);
 
-/** The entry in the member's cart was paid for. */
+/** Notes that the entry in the member's cart was paid for. */
 export const keepPayment = (owner: EntryOwner): Promise<void> =>
   change((records) => records.map((record) => (isOf(owner)(record) ? omitKeys(record, ['cart']) : record)));
 
-/** The drawings that a member has entered on this device, for screens. */
+/** The ids of the drawings that a member has entered on this device. */
 export const enteredHereQuery = defineQuery((voskCustomerId: string | undefined) => ({
   key: [...ENTERED_HERE, voskCustomerId],
   fetch: async () => (await getEnteredDrawings(voskCustomerId)).map(({ drawingId }) => drawingId),

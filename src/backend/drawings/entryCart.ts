@@ -8,16 +8,16 @@ import { type EntryCart, type EntryOwner, getEntryCart, keepEntryCart } from './
 import { createDrawingCart } from './thunks';
 
 /**
- * The cart that an entry is paid for in. A member has one for each drawing, however often they open its checkout and
- * whatever becomes of the answers.
+ * The cart in which an entry is paid for. A member has one cart for each drawing, even if its checkout is opened
+ * several times or an answer is lost.
  */
 
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
-/** The member's cart as the drawings store has it, or without its line when it is empty. */
+/** A member's cart at the drawings store; without `lineId` while it is empty. */
 type OpenCart = EntryCart & { isGone: boolean; lineId?: string };
 
-/** A cart that is gone may have been paid for, or have expired: its own checkout says which. */
+/** Finds the member's cart. A missing one was paid for or has expired, which its checkout then says. */
 export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undefined> {
   const cart = await getEntryCart(owner);
   if (!cart) return undefined;
@@ -25,7 +25,7 @@ export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undef
   return { ...cart, isGone: !held, lineId: held?.lines.nodes[0]?.id };
 }
 
-/** The store gives a cart also when it has not put into it what it should: that size is sold out. */
+/** The store also gives a cart when it could not add the size, which is then sold out. */
 function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: string): EntryCart {
   const { cart, userErrors } = answer?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
@@ -36,7 +36,7 @@ function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: stri
   throw new Error('The drawings store gives no cart.');
 }
 
-/** Puts an entry into the member's cart, or into a new one, and gives the address where it is paid for. */
+/** Puts an entry into the member's cart, or into a new one. Gives the address of the checkout. */
 export async function fillEntryCart(
   dispatch: Dispatch,
   { endAt, ...owner }: EntryOwner & { endAt: string | null },

@@ -1,5 +1,5 @@
 import { type DateInput, isBefore } from '@/core/dates';
 
-/** Which label stands before a drawing's end. */
+/** Chooses the label before a drawing's end date. */
 export const getDrawingType = (endDate: DateInput): 'ends' | 'ended' =>
   isBefore(new Date(), endDate) ? 'ends' : 'ended';

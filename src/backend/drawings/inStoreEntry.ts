@@ -2,7 +2,7 @@ import type { DrawingEntryAnswer } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { variant } from './conversions';
 
-/** The entry as the store holds it, which also says for what; nothing when there is none. */
+/** Converts an entry that was made in a store, and adds its drawing's id; nothing without an entry. */
 export const convertInStoreEntry = (
   entry: DrawingEntry | null | undefined,
   drawingId: string,

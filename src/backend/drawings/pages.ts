@@ -3,7 +3,7 @@ import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
 
-/** The two lists hold their drawings at different depths: what is done to all of a page's drawings goes through here. */
+/** Functions that change all drawings of a page, since the two lists hold them at different depths. */
 
 type Change = (drawing: DrawingReduced) => DrawingReduced;
 
@@ -23,6 +23,6 @@ export function mapMyDrawings({ drawingEntries }: MyDrawingsPage, change: Change
   return { drawingEntries: { ...drawingEntries, edges: edges ?? null } };
 }
 
-/** The drawings that the customer has entered, as far as the list was read. */
+/** The drawings in the pages of the customer's entries that have been read. */
 export const listMyDrawings = (data: InfiniteData<MyDrawingsPage | null, unknown> | undefined) =>
   infiniteDataToData(data, (page) => page?.drawingEntries.edges?.map(({ node }) => node?.drawing)) ?? [];

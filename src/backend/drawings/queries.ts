@@ -20,7 +20,7 @@ type MaybeEntered = Entered | null | undefined;
 
 const getStatus = (drawing: MaybeEntered) => drawing?.drawingEntry?.status;
 
-/** What the device knows by itself only stands in for an entry that the back-end doesn't list. */
+/** Removes the device's records of entries that the back-end lists by now. */
 async function forgetListed(drawings: readonly MaybeEntered[]): Promise<void> {
   const customerId = await getVoskCustomerId();
   for (const drawing of drawings) {
@@ -28,7 +28,7 @@ async function forgetListed(drawings: readonly MaybeEntered[]): Promise<void> {
   }
 }
 
-/** Where a list knows more of an entry than the drawing's own record, that is read anew. */
+/** Reads a drawing again when a list has a newer status of its entry. */
 function followList(drawings: readonly MaybeEntered[]): void {
   forgetListed(drawings).catch(logError);
   for (const drawing of drawings) {
@@ -37,7 +37,7 @@ function followList(drawings: readonly MaybeEntered[]): void {
   }
 }
 
-/** The drawings that run, are to come, or have ended lately. */
+/** The drawings that are open, will open, or have ended lately. */
 export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: Options) => ({
   key: ['vosk', 'drawings', drawingType],
   async fetch(cursor?: string) {
@@ -67,7 +67,7 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   placeholderData: keepCached,
 }));
 
-/** What the list of entries, as far as it was read, says of a drawing. */
+/** A drawing as the customer's list of entries has it, if that was read. */
 const readListed = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
@@ -79,7 +79,7 @@ export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
     const drawing = await readDrawing(drawingId);
     forgetListed([drawing]).catch(logError);
     const status = getStatus(drawing);
-    // Only news: the back-end may go on saying two things.
+    // Only for a new status: the back-end may keep giving two different ones.
     if (status !== getStatus(before) && status !== getStatus(readListed(drawingId))) {
       void myDrawingsQuery().invalidate();
     }
@@ -87,6 +87,6 @@ export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
   },
 }));
 
-/** After an entry, everything that may show it is read anew. */
+/** Fetches everything again that may show an entry. */
 export const refreshDrawings = (drawingId: string): Promise<void> =>
   invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name]));

@@ -5,7 +5,10 @@ import { variant } from './conversions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { readStorePrices } from './storePrices';
 
-/** A drawing in full, with what only the drawings store knows of its product. Without a product there is none. */
+/**
+ * Reads a drawing with all details, and with its product's tags and price from the drawings store. Gives nothing for a
+ * drawing without a product.
+ */
 export async function readDrawing(id: string) {
   const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
   const { data: drawing } = await source.getDrawing(id);

@@ -1,6 +1,6 @@
 import type { RootState } from '@/state/store';
 
-/** The entry made last, until it is cleared. */
+/** The last entry that was made, until it is cleared. */
 export const drawingEntrySelector = ({ drawing }: RootState) =>
   drawing.drawingEntry.value?.drawingEntryInStoreCreate?.drawingEntry;
 

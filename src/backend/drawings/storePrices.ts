@@ -5,7 +5,10 @@ import { getDrawingProductsPrices } from './thunks';
 
 type Raffled = { product: { id: string } | null };
 
-/** The drawings store knows what a product costs here and now; without its prices, the back-end's stay. */
+/**
+ * Reads the products' prices from the drawings store, in the shopper's currency. Without them, the back-end's prices
+ * stay.
+ */
 export async function readStorePrices(
   drawings: readonly (Raffled | null | undefined)[],
 ): Promise<(drawing: Raffled) => Money | undefined> {
@@ -15,7 +18,7 @@ export async function readStorePrices(
   return ({ product }) => (product ? prices?.[decodeId(product.id)] : undefined);
 }
 
-/** Gives the drawings of a list the store's prices. */
+/** Gives a function that puts the store's price into a drawing of the list. */
 export async function createStorePricing(
   drawings: readonly (DrawingReduced | null | undefined)[],
 ): Promise<(drawing: DrawingReduced) => DrawingReduced> {

@@ -9,14 +9,17 @@ import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
 
-/** What happens to drawings, as the store learns of it. A failure is reported; that of an entry reaches its caller, too. */
+/**
+ * The steps of entering a drawing, by way of the global store. Failures are reported, and that of an entry also reaches
+ * its caller.
+ */
 
 async function fillCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
   const source = await drawingsShopifyDataSourcePromise();
   return source.createDrawingCart(...entry);
 }
 
-/** The cart through which an entry is completed online. */
+/** Makes the cart for an online entry. */
 export const createDrawingCart = (
   dispatch: Dispatch,
   email: string,
@@ -29,12 +32,12 @@ export const createDrawingCart = (
     drawingActions.createDrawingCart,
     dispatch,
     'createDrawingCart',
-    // What is noted of it doesn't say for whom.
+    // The e-mail address is left out of the logs.
     { merchandiseId, productTitle, sellingPlanId },
     true,
   );
 
-/** The drawings store's checkout has made the entry: the back-end will hear of it from there. */
+/** Adds an online entry to the global store. The back-end learns of the entry from the drawings store's checkout. */
 export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryAnswer | undefined> =>
   awaitableAsyncGraphQLAction(
     Promise.resolve({
@@ -68,7 +71,7 @@ const enterInStore = (drawingId: string, storeId: string, variantId: string, tok
     },
   });
 
-/** The token attests that the app is genuine, and is noted nowhere. */
+/** Enters a drawing in a store. The token proves that the request comes from the real app, and is not logged. */
 export const createInStoreDrawingEntry = (
   dispatch: Dispatch,
   drawingId: string,

@@ -11,7 +11,7 @@ test.each([
   [{ exclusiveAccess: [open('encoded', encodeId(PLAIN))] }, 'encoded', 'ExclusiveAccess'],
   [{ exclusiveAccess: [open('unreadable', '%')], earlyAccess: undefined }, undefined, undefined],
   [{}, undefined, undefined],
-])('the offer that opens a collection, of %j', (offers, id, type) => {
+])('the offer that gives access to a collection, of %j', (offers, id, type) => {
   const found = findOfferForProductCollection(offers, PLAIN, PLAIN);
   expect({ id: found.offer?.id, type: found.type }).toEqual({ id, type });
 });

@@ -7,7 +7,7 @@ type Offer = { offer: object | null };
 
 const hasCollection = g.object({ collection: g.object({ id: g.string() }) });
 
-/** The collection that an offer opens. */
+/** The collection that an offer gives access to. */
 export const getOfferCollection = (customerOffer: Offer | undefined): { id: string } | undefined =>
   validate(customerOffer?.offer, hasCollection)?.collection;
 
@@ -17,7 +17,10 @@ type Lists<T> = {
   exclusiveAccess?: readonly T[];
 };
 
-/** The member's offer that opens a collection, which is known by the id or handle of its page and by the shop's id. */
+/**
+ * Finds the member's offer that gives access to a collection. The collection may be given by its page's id or handle,
+ * or by its id at the shop.
+ */
 export function findOfferForProductCollection<T extends Offer>(
   { cleanOut, earlyAccess, exclusiveAccess }: Lists<T>,
   collectionId: string | undefined,

@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
-/** The variables of the back-end's last request. */
+/** The variables of the last request to the back-end. */
 async function getSent() {
   const requests = (await running.received()).filter(({ service }) => service === 'vosk');
   return JSON.parse(requests.at(-1)?.body ?? '{}').variables;
@@ -49,7 +49,7 @@ const lists: [string, Read][] = [
   ],
 ];
 
-test.each(lists)('%s: page by page, in the same order as all at once', async (_name, read) => {
+test.each(lists)('%s: all pages together have the same order as one large page', async (_name, read) => {
   const all = (await read(source, 100)).data?.edges?.map(({ node }) => node?.id) ?? [];
   expect(all.length).toBeGreaterThan(1);
   const size = Math.ceil(all.length / 3);
@@ -64,7 +64,7 @@ test.each(lists)('%s: page by page, in the same order as all at once', async (_n
   expect(ids).toEqual(all);
 });
 
-test('only what is asked for narrows a list down, and an empty cursor counts as one', async () => {
+test('a list is filtered only by given values, and an empty cursor is sent', async () => {
   const live = await source.getEarlyAccess(10, '', { purchaseable: true, sortKey: 'MANUAL' });
   expect(await getSent()).toEqual({ first: 10, after: '', purchaseable: true, sortKey: 'MANUAL' });
   expect(live.data?.edges?.map(({ node }) => node?.purchaseable)).not.toContain(false);
@@ -93,7 +93,7 @@ test('an offer is read with the contents of its kind', async () => {
   expect((await source.getOffer(id, 'LoyaltyCard')).customerOffer).toEqual(customerOffer);
 });
 
-test('the points history can be narrowed down, to offers too', async () => {
+test('the points history can be filtered, also by offers', async () => {
   const read = async (types: ActivityFilter[]) => {
     const { data } = await source.getActivities(50, undefined, types);
     return data?.edges?.map(({ node }) => node?.source) ?? [];
@@ -107,7 +107,7 @@ test('the points history can be narrowed down, to offers too', async () => {
   });
 });
 
-test('what a member changes comes back with the change', async () => {
+test('a change by a member gives the changed record', async () => {
   const answers = { brands: ['mossember'], vendors: ['mossember'], topSize: 'S', shoesSize: 8.5 };
   const quiz = await source.updateCustomerPreferences(answers, true);
   expect(await getSent()).toEqual({
@@ -136,7 +136,7 @@ test('what a member changes comes back with the change', async () => {
   await expect(source.redeemCustomerOffer('NONE')).rejects.toThrow('Record Not Found');
 });
 
-test('a tab starts with one request, whose parts have the form of the single reads', async () => {
+test('a tab starts with one request, whose parts have the same form as single reads', async () => {
   const { data: member } = await source.getInitialDiscover();
   expect(member.currentCustomer).toEqual((await source.getCurrentCustomer()).data);
 
@@ -153,7 +153,7 @@ test('a tab starts with one request, whose parts have the form of the single rea
   expect(second.moments?.edges).toHaveLength(3);
 });
 
-test('a back-end that refuses fails the call, and one that answers in part gives that part', async () => {
+test('a refusal fails the call, and a partial answer gives its part', async () => {
   const refuse = (status: number, body: object) =>
     running.order({ service: 'vosk', match: '"orders"', times: 1, status, body });
   const fault = { message: 'Internal', code: 'INTERNAL' };

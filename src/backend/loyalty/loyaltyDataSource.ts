@@ -12,10 +12,13 @@ import { WishlistMixin } from './source/WishlistMixin';
 
 const Program = BuddiesMixin(MomentsMixin(AchievementsMixin(OffersMixin(VoskDataSource))));
 
-/** The member's side of the back-end. Reads answer as the query cache takes them, changes as the back-end does. */
+/**
+ * All requests for the member's loyalty program. Reads give their answers in the form that the query cache takes,
+ * changes give the back-end's own answer.
+ */
 export class LoyaltyDataSource extends StartUpMixin(CustomerMixin(OrdersMixin(WishlistMixin(Program)))) {}
 
-/** The one source of a run: a change of the region restarts the app. */
+/** Made once, since a change of the region restarts the app. */
 export const loyaltyDataSourcePromise = watchFailure(
   getVoskEndpoint().then((endpoint) => new LoyaltyDataSource(endpoint)),
 );

@@ -1,4 +1,4 @@
 import { during } from '@/core/session/session';
 
-/** The loyalty program's client and documents come when they are first needed. */
+/** Loads the client of the loyalty program when it is first needed. */
 export const openProgram = async () => (await during(import('./loyaltyDataSource'))).loyaltyDataSourcePromise;

@@ -1,9 +1,9 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
 
-/** The card that the member has chosen to see: while there is one, it colours everything in place of their tier. */
+/** The card design that the member has selected. Its colours replace those of the member's tier everywhere. */
 export type SelectedLoyaltyCardState = {
   backgroundUrl?: string;
-  /** A tier's, or what names the offer that gave the card. */
+  /** The handle of a tier, or of the offer that gave the card. */
   handle?: string;
   hexColor?: string;
   secondaryHexColor?: string;

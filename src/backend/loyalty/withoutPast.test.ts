@@ -3,7 +3,7 @@ import { withoutPast } from './withoutPast';
 
 const at = (milliseconds: number) => new Date(Date.now() + milliseconds).toISOString();
 
-test('an offer is open until its date, and always without one', () => {
+test('an offer is open until its date, or always if it has none', () => {
   const dates = [at(ONE_SECOND_IN_MS), at(-ONE_SECOND_IN_MS), null];
   const edges = dates.map((expiresAt) => ({ node: { expiresAt } }));
   expect(withoutPast({ edges }).edges).toEqual([edges[0], edges[2]]);

@@ -5,13 +5,13 @@ type CollectionMetafield = MetafieldFragment & {
   references?: { nodes: readonly object[] } | null;
 };
 
-/** A collection as menus and lists of collections show it. */
+/** A collection with the fields that menus and lists of collections need. */
 export type CollectionRecord = {
   id: string;
   handle: string;
   title: string;
   image?: { url: string } | null;
-  /** Of a page, which menus may show as they do a collection. */
+  /** The address of a page, since menus may show pages like collections. */
   onlineStoreUrl?: string | null;
   metafields: readonly (CollectionMetafield | null)[];
 };

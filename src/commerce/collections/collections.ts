@@ -3,11 +3,11 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import type { CollectionRecord } from './CollectionRecord';
 
-/** Collections asked for by name; those that the shop doesn't have are left out. */
+/** Collections by id. Those that the shop doesn't have are left out. */
 
 export const getCollectionsKey = (names: readonly string[]) => ['shopify', 'collections', names];
 
-/** Ids may name other things, too. */
+/** The ids may also belong to other records. */
 const isCollection = (node: object): node is CollectionRecord => 'metafields' in node;
 
 export async function fetchCollections(ids: readonly string[]): Promise<CollectionRecord[]> {

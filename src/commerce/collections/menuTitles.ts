@@ -1,16 +1,16 @@
-/** Titles by which the shop's menus say how an entry is to be shown. */
+/** Titles in the shop's menus that decide how an entry is shown. */
 export const collectionTitles = {
-  /** Leads to the list of brands, as does `brands` when there is nothing below it. */
+  /** An entry that opens the list of brands. `brands` does so too if it has no entries of its own. */
   allBrands: 'All Brands',
   brands: 'Brands',
-  /** What is below is shown as a row, or a grid, of collections. */
+  /** An entry whose own entries are shown as a row, or a grid, of collections. */
   carousel: 'Carousel',
   grid: 'Grid',
-  /** Not shown. */
+  /** Entries that are not shown. */
   blog: 'Blog',
   explore: 'Explore',
   images: 'Images',
 } as const;
 
-/** Stands in the title of an entry that shows a collection with its picture; the words after it are the new title. */
+/** Marks an entry that shows a collection with its picture. The text after it is the entry's title. */
 export const FEATURED_COLLECTION_TOKEN = 'Featured |';

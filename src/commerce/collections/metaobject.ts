@@ -10,6 +10,6 @@ const metaobjectQuery = defineQuery((id: string) => ({
 
 type Options = { enabled?: boolean; id: string };
 
-/** One of the shop's editorial records. */
+/** Reads one of the shop's metaobjects. */
 export const useShopifyMetaobjectQuery = ({ enabled, id }: Options) =>
   useDefinedQuery(metaobjectQuery(id), { enabled });

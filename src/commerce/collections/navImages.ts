@@ -4,17 +4,17 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { type CollectionRecord, findMetafield } from './CollectionRecord';
 
-/** The pixels for each point of a collection's picture in the menus. */
+/** Pixels per layout point of the pictures in menus. */
 export const IMAGE_SCALE_FACTOR = Math.max(PixelRatio.get(), 2);
 
 const isPicture = g.object({ image: g.object({ originalSrc: g.string() }) });
 const isPictureList = g.array(isPicture);
 
-/** "3-Featured" in a title asks for the third picture; not a number where a title asks for none. */
+/** Reads the number of a picture from a menu title: 3 for "3-Featured", `NaN` without a number. */
 export const parseImageIndex = (title: string | null | undefined): number =>
   Number(/(\d+)-Featured/.exec(title ?? '')?.[1]);
 
-/** Of a collection's row of pictures the one asked for, counted from 1, or else the first. */
+/** A picture from the collection's list, counted from 1; by default the first. */
 function getListedImage(collection: CollectionRecord, index: number | undefined): string | undefined {
   const references = findMetafield(collection, NAV_IMAGES_METAFIELD_KEY)?.references;
   return validate(references?.nodes, isPictureList)?.[(index || 1) - 1]?.image.originalSrc;
@@ -23,12 +23,12 @@ function getListedImage(collection: CollectionRecord, index: number | undefined)
 const getSingleImage = (collection: CollectionRecord): string | undefined =>
   validate(findMetafield(collection, NAV_IMAGE_METAFIELD_KEY)?.reference, isPicture)?.image.originalSrc;
 
-/** The picture that stands for a collection where no menu asks for another. */
+/** The picture of a collection outside of menus. */
 export const getOwnNavImage = (collection: CollectionRecord): string | undefined =>
   getSingleImage(collection) ?? getListedImage(collection, 1);
 
 type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };
 
-/** The picture that a menu shows of a collection. */
+/** The picture of a collection in a menu. */
 export const getNavImage = ({ collection, menuItem }: Featured, imageIndex?: number): string | undefined =>
   getListedImage(collection, parseImageIndex(menuItem?.title) || imageIndex) ?? getSingleImage(collection);

@@ -2,7 +2,7 @@ import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSou
 import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
-/** A collection that another one leads to: `url` is its handle. */
+/** A link to a related collection; `url` is the collection's handle. */
 export type RelatedCollection = { title: string; url: string };
 
 const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
@@ -21,7 +21,7 @@ const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
 
 type Options = { enabled?: boolean; relatedCollectionsHandle: string | undefined };
 
-/** The collections that the shop names beside one, in the menu of the given handle. */
+/** The collections that the shop lists as related, in the menu with this handle. */
 export const useRelatedCollectionsQuery = ({ enabled = true, relatedCollectionsHandle }: Options) =>
   useDefinedQuery(relatedCollectionsQuery(relatedCollectionsHandle), {
     enabled: enabled && Boolean(relatedCollectionsHandle),

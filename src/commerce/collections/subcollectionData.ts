@@ -14,13 +14,13 @@ const hasPicture = g.object({
   reference: g.object({ image: g.object({ originalSrc: g.string() }) }),
 });
 
-/** What the shop's editors say of a collection where it is shown below another. */
+/** The picture and the description of a collection where it is shown below another one. */
 export function getSubcollectionData(collection: CollectionRecord) {
   const record = findMetafield(collection, SUBCOLLECTION_DATA_METAOBJECT_KEY)?.reference;
   const find = (key: string) => validate(record, isRecord)?.fields.find((field) => field.key === key);
   return {
     image: validate(find(NAV_IMAGE_METAFIELD_KEY), hasPicture)?.reference.image.originalSrc,
-    /** A text of the editors' own form, as `readRichText` takes it. */
+    /** A text in the editors' rich-text format, for `readRichText`. */
     shortDescription: find(SHORT_DESCIPTION_METAFIELD_KEY)?.value ?? undefined,
   };
 }

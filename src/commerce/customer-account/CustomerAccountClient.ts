@@ -17,13 +17,13 @@ const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 export type CustomerAccountRequest = {
   query: DocumentNode | string;
   variables?: object;
-  /** For a change that would be made twice. */
+  /** True for a change that would be made twice if it were sent again. */
   isSentOnce?: boolean;
 };
 
 const isAnswer = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
 
-/** Documents are texts in the app; a parsed one needs the printer, which weighs more than all the rest. */
+/** Imports the printer only for parsed documents, since it is large and the app's documents are texts. */
 const toText = async (query: DocumentNode | string): Promise<string> =>
   typeof query === 'string' ? query : (await import('graphql/language/printer')).print(query);
 
@@ -51,7 +51,7 @@ async function requestCustomerAccountGraphQL<Data>({
   return readAnswer<Data>(status, answer, createScrubber(variables, { accessToken }).scrubText);
 }
 
-/** A fault may quote what was sent, and whoever catches it may log it. */
+/** Takes secrets out of error messages, since these may quote the request and be logged. */
 function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: string) => string): Data {
   if (!isSuccess(status)) {
     const Failure = status >= 500 ? UnclearAnswer : CustomerAccountError;
@@ -64,24 +64,24 @@ function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: str
   const data: unknown = Reflect.get(answer, 'data');
   const [fault] = answer.errors ?? [];
   if (fault) {
-    // What is refused as a whole has no data.
+    // Without data, the whole request was refused.
     const Failure = data === undefined ? CustomerAccountError : UnclearAnswer;
     throw new Failure(CustomerAccountUserError, scrubText(fault.message));
   }
   if (data === undefined || data === null) {
     throw new UnclearAnswer(CustomerAccountUserError, 'Customer Account API returned empty response.');
   }
-  // The service's schema, from which the types are made, vouches for the data.
+  // The type comes from the service's schema, so the data is not checked again.
   return data as Data;
 }
 
-/** Nobody waits for an answer twice as long as for any other. */
+/** A request that has timed out is not repeated, since the shopper would wait twice as long. */
 const hasTimedOut = (error: unknown): boolean =>
   isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
-/** Reads and changes what the commerce platform keeps of the signed-in customer. */
+/** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
-  /** A request that fails is sent once more, unless it would make its change twice. */
+  /** Sends a request, and repeats it once after a failure, unless its change could be made twice. */
   async request<Data>(document: CustomerAccountRequest): Promise<Data> {
     try {
       return await requestCustomerAccountGraphQL<Data>(document);

@@ -24,7 +24,7 @@ afterEach(async () => {
 const received = async () =>
   (await running.received()).filter(({ service }) => service === 'customerAccount');
 
-test('a customer is who the shop knows, and may change their name and what they hear of', async () => {
+test('a customer can be read, and can change their name and their newsletter', async () => {
   const { accessToken } = await signInToApp(running, 'somebody@corla.test');
   const nobody = { firstName: null, lastName: null, displayName: 'somebody@corla.test', phoneNumber: null };
   const emailAddress = { emailAddress: 'somebody@corla.test', marketingState: 'NOT_SUBSCRIBED' };
@@ -47,7 +47,7 @@ test('a customer is who the shop knows, and may change their name and what they 
   });
 });
 
-test('an address book is written and read', async () => {
+test('addresses can be added, changed and removed', async () => {
   await signInToApp(running, 'mover@corla.test');
   const address = {
     address1: '1 Hill Road',
@@ -80,14 +80,14 @@ test('an address book is written and read', async () => {
   expect((await received()).length).toBe(before + 1);
 });
 
-test('membership is read with what of it there is', async () => {
+test('missing parts of the membership are left out', async () => {
   await signInToApp(running, 'theo@corla.test');
   expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([
     { namespace: 'corla_trelm', key: 'customer_tiers', value: '["tier__linen"]' },
   ]);
 });
 
-test('tags are read from the cache, or anew when that is asked for', async () => {
+test('tags come from the cache, or from the service when that is asked for', async () => {
   await signInToApp(running, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
@@ -101,7 +101,7 @@ test('tags are read from the cache, or anew when that is asked for', async () =>
   queryClient.clear();
 });
 
-test('without a session there is nothing to read, and nothing is asked', async () => {
+test('without a session nothing is requested', async () => {
   expect(await source.fetchCustomerTags()).toEqual([]);
   expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([]);
   await expect(source.fetchCustomer()).rejects.toMatchObject({
@@ -123,14 +123,14 @@ test.each([
     'Customer Account API returned invalid response.',
   ],
   [200, { data: {}, errors: [{ message: 'Refused' }] }, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Refused'],
-])('the answer %s %j is asked for twice, and fails', async (status, body, code, message) => {
+])('the answer %s %j is requested twice, and then fails', async (status, body, code, message) => {
   await signInToApp(running, 'june@corla.test');
   await running.order({ service: 'customerAccount', status, body });
   await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });
   expect(await received()).toHaveLength(2);
 });
 
-test('one failed answer is not noticed', async () => {
+test('a single failed answer has no effect', async () => {
   await signInToApp(running, 'june@corla.test');
   await running.order({ service: 'customerAccount', drop: true, times: 1 });
   expect((await source.fetchCustomer()).customer.firstName).toBe('June');

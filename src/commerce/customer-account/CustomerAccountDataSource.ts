@@ -5,7 +5,7 @@ import * as documents from './customer.documents';
 import type * as Types from './customer.generated';
 import { getValidCustomerAccountAccessToken } from './session';
 
-/** What the platform answers to each change. */
+/** The answers to all changes. */
 type Changes = Types.CustomerAccountCustomerUpdateMutation &
   Types.CustomerAccountCustomerAddressCreateMutation &
   Types.CustomerAccountCustomerAddressUpdateMutation &
@@ -15,14 +15,17 @@ type Changes = Types.CustomerAccountCustomerUpdateMutation &
 
 type UserError = { field?: readonly string[] | null; message: string };
 
-/** A field goes by the last part of its path: ["address", "zip"]. What belongs to none is the first thing to say. */
+/**
+ * Makes a refusal from the platform's errors. A field is named by the last part of its path: "zip" for ["address",
+ * "zip"]. An error without a field gives the general reason.
+ */
 function toRefusal(errors: readonly UserError[]): Refusal {
   const fields = errors.flatMap(({ field, message }) => (field?.length ? [[field.at(-1), message]] : []));
   const { message = '' } = errors.find(({ field }) => !field?.length) ?? errors[0] ?? {};
   return new Refusal(message, Object.fromEntries(fields));
 }
 
-/** A change that is refused is answered like any other, with the reasons in the answer. */
+/** Sends a change. A refused one has a normal answer, with the reasons in it. */
 async function change<N extends keyof Changes>(
   name: N,
   document: CustomerAccountRequest,
@@ -33,7 +36,10 @@ async function change<N extends keyof Changes>(
   return payload ?? {};
 }
 
-/** The signed-in customer's record at the commerce platform. Its functions may be passed around on their own. */
+/**
+ * Reads and changes the signed-in customer's account at the shop. Its functions can be passed around without the
+ * object.
+ */
 export class CustomerAccountDataSource {
   request = <Data>(document: CustomerAccountRequest): Promise<Data> =>
     customerAccountClient.request<Data>(document);

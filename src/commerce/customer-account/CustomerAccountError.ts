@@ -19,10 +19,10 @@ export class CustomerAccountError extends Error {
   }
 }
 
-/** The answer does not say whether the service has done what it was asked for. */
+/** The failure of a request whose answer leaves open if it was carried out. */
 export class UnclearAnswer extends CustomerAccountError {}
 
-/** The identity service no longer knows the customer: they are to sign in again. */
+/** The failure of a renewal that the identity service has refused: the customer has to sign in again. */
 export class GrantRefused extends Error {}
 
 export const isCustomerAccountError = (value: unknown): value is CustomerAccountError =>

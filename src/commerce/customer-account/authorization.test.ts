@@ -33,7 +33,7 @@ afterEach(async () => {
   await clearCustomerAccountSessionState();
 });
 
-test('a customer signs in on the login page, and what proves it stays a secret of the device', async () => {
+test("a customer signs in on the login page, and the sign-in's secrets stay on the device", async () => {
   const printed = (['info', 'warn', 'error', 'log'] as const).map((name) =>
     jest.spyOn(console, name).mockImplementation(),
   );
@@ -80,7 +80,7 @@ test('a customer signs in on the login page, and what proves it stays a secret o
   expect(secrets.filter((secret) => !secret || readable.includes(secret))).toEqual([]);
 });
 
-test('a customer signs in on a device that can keep nothing more', async () => {
+test('a customer can sign in on a device that cannot store anything', async () => {
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('The device is full.', 'QuotaExceededError');
   });
@@ -90,7 +90,7 @@ test('a customer signs in on a device that can keep nothing more', async () => {
   expect(await hydrateCustomerAccountSession()).toBeUndefined();
 });
 
-test('the code challenge is the one of the standard’s own example', () => {
+test('the code challenge matches the example in the standard', () => {
   expect(getCodeChallenge('dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk')).toBe(
     'E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM',
   );
@@ -113,7 +113,7 @@ test.each<[string, (state: string) => Record<string, string>]>([
   await expect(finish({ code: 'code', state })).rejects.toThrow('Missing PKCE transaction.');
 });
 
-test('a callback that nobody waits for changes nothing', async () => {
+test('a callback without a pending sign-in changes nothing', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const foreign = callbackWith({ code: 'x', state: 'x' });
   expect(await isAwaitedCallback(foreign)).toBe(false);
@@ -124,7 +124,7 @@ test('a callback that nobody waits for changes nothing', async () => {
   expect(await isAwaitedCallback(callback)).toBe(false);
 });
 
-test('a login page counts for ten minutes', async () => {
+test('a sign-in has to be finished within ten minutes', async () => {
   await startCustomerAccountAuthorization();
   const { createdAt = 0, state = '' } = (await getPkceTransaction()) ?? {};
   const finish = () => finalizeCustomerAccountAuthorization(callbackWith({ code: 'wrong', state }));
@@ -150,7 +150,7 @@ describe('an ID token', () => {
     ahead?: number;
   };
 
-  /** Finishes a sign-in whose ID token differs from a good one by the given changes. */
+  /** Finishes a sign-in with a changed ID token. */
   async function signInWith({ header, payload, signer = privateKey, keys = [key], ahead = 0 }: Changes) {
     await startCustomerAccountAuthorization();
     const { nonce, state = '' } = (await getPkceTransaction()) ?? {};
@@ -186,7 +186,7 @@ describe('an ID token', () => {
       () => ({ ahead: -7200, payload: { exp: seconds(-3600), iat: seconds(-7200) } }),
     ],
     ['whose key is listed twice', () => ({ keys: [key, { ...key, n: 'AQAB' }] })],
-  ])('%s is good', async (_case, getChanges) => {
+  ])('%s is accepted', async (_case, getChanges) => {
     await expect(signInWith(getChanges())).resolves.toMatchObject({ accessToken: 'access' });
   });
 
@@ -207,12 +207,12 @@ describe('an ID token', () => {
   ])('is refused: %s', async (message, getChanges) => {
     await expect(signInWith(getChanges())).rejects.toThrow(message);
     expect(await getCustomerAccountSession()).toBeUndefined();
-    // The same callback may be tried again.
+    // The same callback can be tried again.
     expect(await getPkceTransaction()).toBeDefined();
   });
 });
 
-test('a token answer that lacks what the session needs is refused', async () => {
+test("a token answer without the session's data is refused", async () => {
   await running.order({
     service: 'identity',
     match: '/token',

@@ -43,13 +43,13 @@ export function buildAuthorizationUrl(authorizationEndpoint: string, options: Au
   return url.href;
 }
 
-/** Begins a sign-in; one that was begun before can no longer be finished. */
+/** Begins a sign-in. An earlier one can then no longer be finished. */
 export async function createAuthorizationRequest({
   loginHint,
 }: {
   loginHint?: string;
 }): Promise<AuthorizationRequest> {
-  // What the last customer leaves would be taken away together with this.
+  // The sign-out must end first, since it would also remove this sign-in's secrets.
   await whenSignedOut();
   await endFormerSession().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
@@ -68,19 +68,19 @@ export async function createAuthorizationRequest({
   return { requestId: transaction.requestId, url };
 }
 
-/** The address of the login page, with the customer's e-mail address filled in when it is known. */
+/** The address of the login page, with the customer's e-mail address filled in if it is known. */
 export const startCustomerAccountAuthorization = (loginHint?: string): Promise<AuthorizationRequest> =>
   createAuthorizationRequest({ loginHint });
 
 const getParameter = (callbackUrl: string, name: string) => new URL(callbackUrl).searchParams.get(name);
 
-/** Whether the link is the answer to the pending request: anybody can write one that looks alike. */
+/** Whether a link answers the pending sign-in. Anybody can write a link that looks alike. */
 export async function isAwaitedCallback(callbackUrl: string): Promise<boolean> {
   const transaction = await getPkceTransaction();
   return transaction !== undefined && transaction.state === getParameter(callbackUrl, 'state');
 }
 
-/** Reads the code with which the login page sends a customer back, if it is the answer to the pending request. */
+/** Reads the code from the login page's callback. Fails if the callback does not answer the pending sign-in. */
 export async function consumeAuthorizationCodeFromCallback(
   callbackUrl: string,
 ): Promise<{ code: string; codeVerifier: string }> {
@@ -97,7 +97,7 @@ export async function consumeAuthorizationCodeFromCallback(
   throw new Error('Invalid OAuth callback response.');
 }
 
-/** Signs the customer in whom the login page has sent back. */
+/** Signs the customer in after the login page has sent them back. */
 export async function finalizeCustomerAccountAuthorization(
   callbackUrl: string,
 ): Promise<CustomerAccountSession> {

@@ -39,7 +39,7 @@ describe('discovery', () => {
   });
   afterAll(() => running.close());
 
-  test('reads a good document once, and a bad one again', async () => {
+  test('a good document is read once, and a bad one again', async () => {
     const service = new DiscoveryService();
     const discover = () => service.getOpenIdConfig('shop-us.localhost');
     const document = { authorization_endpoint: 'a', token_endpoint: 't', jwks_uri: 'j', issuer: 'i' };

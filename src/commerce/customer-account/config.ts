@@ -9,7 +9,7 @@ export type CustomerAccountConfig = {
   oauthRedirectUri: string;
   postLogoutRedirectUri?: string;
   scopes: string[];
-  /** The host on which the shop's identity service tells of itself. */
+  /** The host that serves the documents about the shop's identity service. */
   shopDomain: string;
 };
 
@@ -22,7 +22,7 @@ const isEntry = g.object({
 
 const isFilled = (text: string | undefined): boolean => Boolean(text?.trim());
 
-/** How the app signs customers in at the shop of the region in force. */
+/** The settings for signing in at the current region's shop. */
 export async function getCustomerAccountConfig(): Promise<CustomerAccountConfig> {
   const { baseUrl } = await getShopifyAPIConfig();
   const { region } = await getLocale();

@@ -2,7 +2,7 @@ import { CustomerAccountDataSource } from './CustomerAccountDataSource';
 
 let dataSource: CustomerAccountDataSource | undefined;
 
-/** The one data source of the customer's record, made when it is first asked for. */
+/** The data source of the customer's account, made at its first use. */
 export async function customerAccountDataSourcePromise(): Promise<CustomerAccountDataSource> {
   dataSource ??= new CustomerAccountDataSource();
   return dataSource;

@@ -27,7 +27,10 @@ async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T
   return data;
 }
 
-/** Where the shop's identity service and customer-account API are. A region's shop never moves while the app runs. */
+/**
+ * Finds the addresses of the shop's identity service and customer-account API. They are read once, since a change of
+ * the region restarts the app.
+ */
 export class DiscoveryService {
   openIdConfig?: OpenIdConfig;
   customerAccountApiConfig?: CustomerAccountApiConfig;

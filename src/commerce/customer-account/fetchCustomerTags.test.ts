@@ -18,7 +18,7 @@ afterEach(async () => {
 const list = ['shopify', 'product-index', 'archive-access'];
 const isOutdated = () => queryClient.getQueryState(list)?.isInvalidated;
 
-test('tags that may have changed are read anew, and the lists of products with them if they have', async () => {
+test('outdated tags are fetched again, and if they have changed, the lists of products too', async () => {
   await signInToApp(running, 'june@corla.test');
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
   await running.order({
@@ -40,7 +40,7 @@ test('tags that may have changed are read anew, and the lists of products with t
   expect(isOutdated()).toBe(true);
 });
 
-test('while the tags cannot be read the shop stays open, and members get their products once they can', async () => {
+test('the shop stays open while the tags cannot be read, and members get their products after that', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await signInToApp(running, 'june@corla.test');
   const fail = { service: 'customerAccount', match: 'tags', status: 500 } as const;

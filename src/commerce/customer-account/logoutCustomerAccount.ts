@@ -24,13 +24,13 @@ async function sayFarewell(): Promise<void> {
 }
 
 /**
- * Has the identity service end the session of whoever signed out last. Until it has, its login page lets that customer
- * in again unasked, though they may have closed the app right after, or been without a connection.
+ * Ends the last customer's session at the identity service. Otherwise its login page would let that customer in again
+ * without a password. This is made up for later if the app was closed or offline at the sign-out.
  */
 export const endFormerSession = (): Promise<void> =>
   withTimeout(sayFarewell(), CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS, 'Logout timeout.');
 
-/** Signs the customer out here at once, and then at the identity service if it answers in time. */
+/** Signs the customer out on the device at once, and then at the identity service. */
 export async function logoutCustomerAccount(): Promise<void> {
   if (await clearCustomerAccountSessionState()) await endFormerSession();
 }

@@ -7,8 +7,8 @@ type Answer = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
 let client: AxiosInstance | undefined;
 
 /**
- * Every status is an answer. What is sent here signs somebody in, so the failure of a request that gets no answer keeps
- * nothing of it: whoever catches it may log it.
+ * Sends a request to the identity service; answers of any status count as answers. Requests contain secrets, so these
+ * are removed from the error when there is no answer.
  */
 export async function request(config: AxiosRequestConfig): Promise<Answer> {
   client ??= createNetworkClient({ validateStatus: () => true });

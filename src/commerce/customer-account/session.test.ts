@@ -35,14 +35,14 @@ afterEach(async () => {
   await clearCustomerAccountSessionState();
 });
 
-/** The app is closed and opened again: nothing is left of it but what the device keeps. */
+/** Acts like a restart of the app: only the data on the device is left. */
 const restart = changeSession;
 
 const countRequests = async (text: string) =>
   (await running.received()).filter(({ url, body }) => (url + body).includes(text)).length;
 const countRenewals = () => countRequests('grant_type=refresh_token');
 
-/** Signs a customer in whose token is good for the given time more. */
+/** Signs a customer in, with a token that is valid for the given time. */
 async function signInFor(milliseconds: number, email = 'june@corla.test'): Promise<CustomerAccountSession> {
   const session = await signInToApp(running, email);
   const now = Date.now();
@@ -52,7 +52,7 @@ async function signInFor(milliseconds: number, email = 'june@corla.test'): Promi
   return shortened;
 }
 
-test('ten callers share one renewal, and the customer goes by the same name', async () => {
+test('ten callers share one renewal, and the customer keeps the same name', async () => {
   const { accessToken } = await signInFor(300_000);
   const name = await getCustomerSubject();
   const tokens = await Promise.all(Array.from({ length: 10 }, getValidCustomerAccountAccessToken));
@@ -66,13 +66,13 @@ test('ten callers share one renewal, and the customer goes by the same name', as
   expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken: token });
 });
 
-test('a token that is good for longer than five minutes is handed out as it is', async () => {
+test('a token that is valid for more than five minutes is not renewed', async () => {
   const { accessToken } = await signInFor(300_001);
   expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
   expect(await countRenewals()).toBe(0);
 });
 
-test('what the answer to a renewal leaves out stays as it was', async () => {
+test('values that are missing in the answer to a renewal stay as they were', async () => {
   const session = await signInFor(0);
   const body = { access_token: 'renewed', expires_in: 3600 };
   await running.order({ service: 'identity', match: '/token', status: 200, body });
@@ -84,7 +84,7 @@ test('what the answer to a renewal leaves out stays as it was', async () => {
   });
 });
 
-test('a renewal that fails for a moment fails every caller and costs nobody the session', async () => {
+test('a renewal that fails for a moment fails for every caller, but does not end the session', async () => {
   const session = await signInFor(0);
   await running.order({ service: 'identity', match: '/token', times: 1, status: 400 });
   const [first, second] = await Promise.allSettled([
@@ -104,7 +104,7 @@ test('a renewal that fails for a moment fails every caller and costs nobody the 
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('a renewal that gets no answer fails without telling what was sent', async () => {
+test('the error of a renewal without an answer does not contain the request', async () => {
   const { refreshToken } = await signInFor(0);
   await running.order({ service: 'identity', match: '/token', drop: true });
   const failure = await getValidCustomerAccountAccessToken().catch((error: Error) => error);
@@ -113,7 +113,7 @@ test('a renewal that gets no answer fails without telling what was sent', async 
   expect(JSON.stringify(cause)).not.toContain(refreshToken);
 });
 
-test('nobody waits long for a renewal, but its late answer counts', async () => {
+test('callers do not wait long for a renewal, but its late answer is used', async () => {
   const session = await signInFor(0);
   jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
   await running.order({ service: 'identity', match: 'refresh_token', delayMs: 900, times: 1 });
@@ -125,7 +125,7 @@ test('nobody waits long for a renewal, but its late answer counts', async () => 
   expect(await countRenewals()).toBe(1);
 });
 
-test('a renewal whose answer can’t be checked is gone on with, for the old token is spent', async () => {
+test('the session continues after a renewal whose answer can’t be checked, since the old token is used up', async () => {
   await signInFor(0);
   await running.order({ service: 'identity', match: '/jwks', status: 500, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
@@ -133,7 +133,7 @@ test('a renewal whose answer can’t be checked is gone on with, for the old tok
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('an app that was closed before its renewal was answered is still signed in when it is opened again', async () => {
+test('an app that was closed during a renewal is still signed in at the next start', async () => {
   await signInFor(0);
   await running.order({ service: 'identity', match: 'refresh_token', lose: true, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
@@ -141,7 +141,7 @@ test('an app that was closed before its renewal was answered is still signed in 
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('what another tab has renewed is taken over, and no refusal of an older token signs anybody out', async () => {
+test('the tokens of another tab are taken over, and a refusal of older ones signs nobody out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);
@@ -159,7 +159,7 @@ test('what another tab has renewed is taken over, and no refusal of an older tok
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('only a customer whom the service no longer knows is signed out', async () => {
+test('only a customer whom the service refuses is signed out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);
@@ -185,7 +185,7 @@ test('signing out also ends the session at the identity service', async () => {
   expect(await getPkceTransaction()).toBeUndefined();
 });
 
-test('a guest who signs out asks nothing of anybody', async () => {
+test('signing out as a guest sends no requests', async () => {
   await startCustomerAccountAuthorization();
   const before = (await running.received()).length;
   await logoutCustomerAccount();
@@ -193,7 +193,7 @@ test('a guest who signs out asks nothing of anybody', async () => {
   expect(await getPkceTransaction()).toBeUndefined();
 });
 
-test('an identity service that never answers keeps nobody signed in', async () => {
+test('a customer is signed out even if the identity service never answers', async () => {
   await signInFor(3_600_000);
   await running.order({ service: 'identity', match: '/logout', hang: true });
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
@@ -207,7 +207,7 @@ test('an identity service that never answers keeps nobody signed in', async () =
   }
   expect(await getCustomerAccountSession()).toBeUndefined();
 
-  // Its login page would still let the customer in: the next one is not led there before it has heard.
+  // The login page would still let the last customer in, so their session is ended before the next sign-in.
   await running.reset();
   restart();
   await startCustomerAccountAuthorization();
@@ -216,7 +216,7 @@ test('an identity service that never answers keeps nobody signed in', async () =
   expect(await countRequests('/authentication/logout')).toBe(1);
 });
 
-test('a renewal that ends after its customer has signed out leaves the next one alone', async () => {
+test('a renewal that ends after its customer has signed out does not affect the next one', async () => {
   await signInFor(0);
   await running.order({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
   const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOver);

@@ -20,14 +20,14 @@ import {
 } from './sessionStorage';
 import { parseBase64UrlJson } from './tokenPart';
 
-/** The session in use, beside its copy among the device's secrets, by shop. */
+/** The current sessions by shop. A copy is stored among the device's secrets. */
 const getSessions = perSession(() => new Map<string, CustomerAccountSession>());
 
 const getCurrentShopDomain = async () => (await getCustomerAccountConfig()).shopDomain;
 
 const shouldRefresh = (expiresAt: number) => expiresAt <= Date.now() + TOKEN_REFRESH_BUFFER_MS;
 
-/** Brings the session that the device keeps back into use. */
+/** Restores the session that is stored on the device. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
   const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
@@ -37,11 +37,14 @@ export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSe
   return session;
 }
 
-/** Only the service's refusal signs the customer out. After any other failure the next caller tries again. */
+/**
+ * Renews the session. Only a refusal by the service signs the customer out; after any other failure the next call tries
+ * again.
+ */
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {
   const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
-  // Another tab may have renewed it meanwhile, and each token is good for one renewal.
+  // Another tab may have renewed the session meanwhile, and each token can be used for one renewal only.
   const session = (await getCustomerAccountSession()) ?? sessions.get(shopDomain);
   if (!session) {
     throw new CustomerAccountError(
@@ -55,7 +58,7 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
-    // A renewal that got half way has left there the token to go on with.
+    // A renewal that failed half way may have stored a newer token.
     const stored = (await getCustomerAccountSession()) ?? session;
     const isLast = stored.refreshToken === session.refreshToken;
     if (error instanceof GrantRefused && isLast) await signOutRefused();
@@ -68,7 +71,7 @@ const getRefresh = perSession(() =>
   ensureSingleFlight(() => during(takeTurns('customer-account-renewal', refreshCustomerAccountSession))),
 );
 
-/** A service that takes too long is no longer waited for. Its answer still counts when it comes: the old token is spent. */
+/** Renews the session, but waits only for a short time. A late answer is still used, since the old token is used up. */
 async function refresh(): Promise<CustomerAccountSession> {
   try {
     return await withTimeout(getRefresh()(), IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
@@ -82,7 +85,7 @@ async function refresh(): Promise<CustomerAccountSession> {
   }
 }
 
-/** A token that is good for some minutes more; nothing without a session. */
+/** An access token that stays valid for some minutes; nothing without a session. */
 export async function getValidCustomerAccountAccessToken(): Promise<string | undefined> {
   const shopDomain = await getCurrentShopDomain();
   const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
@@ -92,7 +95,7 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
 
 const hasSubject = g.object({ sub: g.string() });
 
-/** What the identity service calls the customer: it stays the same, whatever token they hold. */
+/** The identity service's id of the customer, which stays the same with every token. */
 export async function getCustomerSubject(): Promise<string | undefined> {
   const shopDomain = await getCurrentShopDomain();
   const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
@@ -107,7 +110,7 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
   sessions.set(shopDomain, session);
 }
 
-/** Forgets the customer, and tells whether there was one. */
+/** Removes the session, and gives whether there was one. */
 export async function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
   const wasSignedIn = await removeEverything();

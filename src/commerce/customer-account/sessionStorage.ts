@@ -5,7 +5,7 @@ import { logInfo } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 import { getCustomerAccountConfig } from './config';
 
-/** What signs the customer in, among the device's secrets. Each shop keeps its own. */
+/** The customer's session and pending sign-in, stored among the device's secrets. Each shop has its own. */
 
 const isSession = g.object({
   accessToken: g.string(),
@@ -22,7 +22,7 @@ const isPkceTransaction = g.object({
   state: g.string(),
 });
 
-/** Its expiry is in milliseconds since 1970. */
+/** `expiresAt` is in milliseconds since 1970. */
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 
@@ -58,11 +58,11 @@ export const setPkceTransaction = (record: PkceTransaction) =>
   secrets.use((storage) => transaction.set(storage, record));
 export const removePkceTransaction = () => secrets.use(transaction.remove);
 
-/** Which session the identity service has still to end. */
+/** The session that has still to be ended at the identity service. */
 export const getFarewell = () => secrets.use(farewell.get);
 export const removeFarewell = () => secrets.use(farewell.remove);
 
-/** Leaves nothing but the farewell to the session that was kept; tells whether there was one. */
+/** Removes everything but a note that the session has to be ended. Gives whether there was a session. */
 export const removeEverything = () =>
   secrets.clear(async (storage) => {
     const former = await session.get(storage);

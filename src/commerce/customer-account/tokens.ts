@@ -22,7 +22,7 @@ const isTokenAnswer = g.object({
   refresh_token: g.string().optional(),
 });
 type TokenAnswer = Guarded<typeof isTokenAnswer> & {
-  /** The service's own time, if its answer tells it: the device's clock may be wrong. */
+  /** The service's time, if its answer has it, since the device's clock may be wrong. */
   now: number;
 };
 
@@ -54,7 +54,7 @@ const toSession = (answer: TokenAnswer, fallbackIdToken = '', fallbackRefreshTok
   refreshToken: answer.refresh_token ?? fallbackRefreshToken,
 });
 
-/** Turns the code that the login page gave into a session, and keeps it. */
+/** Exchanges the login page's code for a session, and stores it. */
 export async function exchangeAuthorizationCode({
   code,
   codeVerifier,
@@ -80,21 +80,21 @@ export async function exchangeAuthorizationCode({
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
   }
-  // The guest is a customer from here on.
+  // Here the guest becomes a customer.
   changeSession();
   await setCustomerAccountSession(session);
   await removePkceTransaction();
   return session;
 }
 
-/** Renews the tokens, and keeps the new ones. What the answer leaves out stays as it was. */
+/** Renews the tokens and stores the new ones. Values that are missing in the answer stay as they were. */
 export async function refreshSession(refreshToken: string): Promise<CustomerAccountSession> {
   const { oauthClientId, shopDomain } = await getCustomerAccountConfig();
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const stored = await getCustomerAccountSession();
   const form = { grant_type: 'refresh_token', client_id: oauthClientId, refresh_token: refreshToken };
   const answer = await exchangeTokens(token_endpoint, form, RENEWAL_TIMEOUT_MS);
-  // The token that was sent is spent, so its successor is kept before anything else can fail.
+  // The old token is used up, so the new one is stored before anything else can fail.
   if (stored && answer.refresh_token) {
     await setCustomerAccountSession({ ...stored, refreshToken: answer.refresh_token });
   }

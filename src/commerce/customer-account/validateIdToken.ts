@@ -52,7 +52,10 @@ async function fetchKey(address: string, id: string): Promise<{ e: string; n: st
   return { e, n };
 }
 
-/** Makes sure that a token was issued by the shop's identity service, to this app, now, and for this sign-in. */
+/**
+ * Checks that a token was issued by the shop's identity service, for this app and this sign-in, and that it is valid
+ * now.
+ */
 export async function validateIdToken({
   idToken,
   nonce,

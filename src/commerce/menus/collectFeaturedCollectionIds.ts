@@ -3,7 +3,7 @@ import type { ShopMenuItem } from './ShopMenuItem';
 
 const { carousel, grid } = collectionTitles;
 
-/** The collections that menus show by their pictures, on every level. */
+/** The ids of all collections that a menu shows with a picture, on every level. */
 export const collectFeaturedCollectionIds = (
   items: readonly ShopMenuItem[],
   parentTitle?: string,

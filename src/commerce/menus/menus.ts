@@ -11,7 +11,7 @@ async function request(handles: readonly string[]) {
 
 let next: { handles: string[]; answer: ReturnType<typeof request> } | undefined;
 
-/** One of the shop's menus. Those that are asked for at the same moment come in one answer. */
+/** Reads one of the shop's menus. Calls at the same moment share a request. */
 export async function readMenu(handle: string) {
   if (!next) {
     const handles: string[] = [];

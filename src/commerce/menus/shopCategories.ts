@@ -11,11 +11,11 @@ import { keptForMarket } from './keptForMarket';
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
-/** The tabs of the shop: each is like an entry of a menu, with a whole menu below it. */
+/** The tabs of the shop's home. Each looks like a menu entry, with a whole menu below it. */
 
 type ShopCategoriesData = {
   menu_handle?: string | null;
-  /** A number. */
+  /** A number as text. */
   order?: string | null;
   title?: string | null;
 };
@@ -24,7 +24,7 @@ const MOST = 15;
 
 const keptCategories = keptForMarket(AsyncStorageKeys.ShopMenu, isShopMenuItem);
 
-/** A shop that is still being set up has something to show all the same. */
+/** The only tab of a test shop without content. */
 const placeholder: ShopCategoriesData = { menu_handle: '3-0-shop', title: 'Shop' };
 
 const getOrder = ({ order }: ShopCategoriesData) => Number(order) || 0;
@@ -52,7 +52,10 @@ async function readCategories(): Promise<ShopMenuItem[]> {
   return categories;
 }
 
-/** Until the shop has answered; should it not, they are out of date for whoever comes next. */
+/**
+ * Shows the stored menus until the shop has answered. They count as outdated, so that they are fetched again if the
+ * shop fails.
+ */
 async function showKeptCategories(): Promise<void> {
   const kept = await keptCategories.read();
   const { queryKey, read } = shopCategoriesQuery();

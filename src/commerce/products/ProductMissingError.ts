@@ -1,4 +1,4 @@
-/** The shop answered, but has no such product: asking again would not help. */
+/** The failure for a product that the shop doesn't have. Repeating the request would not help. */
 export class ProductMissingError extends Error {
   constructor() {
     super('Error fetching product');

@@ -19,7 +19,7 @@ type MailingAddress = Pick<
   | 'zip'
 >;
 
-/** An address that a parcel could be sent to; many countries have no provinces. */
+/** Converts a customer's address; gives nothing if no parcel could be sent there. The province may be missing. */
 export function customerAddress(
   address: Maybe<MailingAddress>,
   defaultAddressId?: Maybe<string>,
@@ -49,6 +49,6 @@ type Customer = {
   defaultAddress?: SavedAddressesFragment['defaultAddress'];
 };
 
-/** The usable addresses of a customer's address book. */
+/** The complete addresses in a customer's address book. */
 export const savedAddresses = ({ addresses, defaultAddress }: Customer): LegacyAddress[] =>
   addresses.edges.flatMap(({ node }) => customerAddress(node, defaultAddress?.id) ?? []);

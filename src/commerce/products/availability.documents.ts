@@ -1,4 +1,7 @@
-/** Whether so many products can be bought, each under a name of its own: "p0" has the id "id0" or the handle "handle0". */
+/**
+ * Writes a query for the availability of several products. Each has a number: "p0" has the id "id0" or the handle
+ * "handle0".
+ */
 export function buildAvailabilityQuery(count: number): string {
   const numbers = Array.from({ length: count }, (_, index) => index);
   return `query availability(
@@ -9,5 +12,5 @@ export function buildAvailabilityQuery(count: number): string {
 }`;
 }
 
-/** The shortest of them, from which the answer's type is made. */
+/** The query for one product, from which the type of the answer is generated. */
 export const availabilityQuery = buildAvailabilityQuery(1);

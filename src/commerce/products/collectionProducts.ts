@@ -17,7 +17,7 @@ type Products = Pick<ProductIndexFragment, 'products'>;
 const findNode = ({ products }: Products, id: string): BasicProductFragment | undefined =>
   products.edges.find(({ node }) => node.id === id)?.node;
 
-/** What a product of the collection is and by whom, by its id. */
+/** The type, tags and brand of a collection's products, by id. */
 export const getProductMap = ({ products }: Products) =>
   new Map(
     products.edges.map(({ node: { id, productType, tags, vendor } }) => [
@@ -26,7 +26,7 @@ export const getProductMap = ({ products }: Products) =>
     ]),
   );
 
-/** The variants that the collection's own answer holds for a product. */
+/** A product's variants, from the answer for its collection. */
 export const variantsFromProducts = (collection: Products, { id }: { id: string }): Variant[] | undefined =>
   findNode(collection, id)?.variants?.edges.map(({ node }) => ({
     available: node.availableForSale,
@@ -38,7 +38,7 @@ export const variantsFromProducts = (collection: Products, { id }: { id: string 
     title: node.title,
   }));
 
-/** The collection's products as its page shows them: each with the sizes that can still be bought. */
+/** The products for a collection's page, each with the sizes that can still be bought. */
 export function toCollectionProducts(
   collection: Products,
   products: readonly CommerceProduct[],

@@ -2,17 +2,17 @@ import { decodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/secureStorage';
 import { hashText } from '@/commerce/hashText';
 
-/** Where a sign-in leaves the salt of drawing entries. */
+/** The key of the secret salt, which is stored at the sign-in. */
 export const SALT_ITEM = '8';
 
-/** Proves to the drawings store that an entry comes from the app; it makes the same hash of the entry's facts. */
+/** Makes the hash that proves to the drawings store that an entry comes from the app. The store calculates it too. */
 export async function generateEntryHash(
   merchandiseId: string,
   productTitle: string,
   email: string,
 ): Promise<string> {
   const salt = await secureStorage().get(SALT_ITEM);
-  // A hash without it would be refused only after the shopper has paid.
+  // Without the salt, the entry would be refused only after the shopper has paid.
   if (!salt) throw new Error('The salt of drawing entries is missing.');
   const id = extractNumericId(decodeId(merchandiseId));
   return hashText(salt + id + productTitle + email);

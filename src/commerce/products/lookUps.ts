@@ -9,18 +9,18 @@ export const getOptionsById = <T extends { id: string }>(
   options: Maybe<readonly T[]>,
 ): T | undefined => options?.find((option) => isSameText(option.id, id));
 
-/** A variant goes by the name of its only choice: the size. */
+/** Finds a variant by the value of its only option, the size. */
 export const getVariantByOptionValue = <T extends { title?: Maybe<string> }>(
   optionValue: { value: string },
   variants: Maybe<readonly T[]>,
 ): T | undefined => variants?.find(({ title }) => title && isSameText(title, optionValue.value));
 
-/** The first word of the colour that a text names: "Color: Bone". */
+/** The first word of the colour in a text: "bone" in "Color: Bone". */
 export const getColor = (text: Maybe<string>): string | undefined => text?.match(/color:\s([a-z]*)/i)?.[1];
 
 const SEPARATOR = ' - ';
 
-/** A product's name, and the colour that stands last in its title; without one that is empty. */
+/** Splits a title into the product's name and the colour at its end, which may be empty. */
 export function getTitle(title: Maybe<string>): [name: string, color: string] {
   const parts = title?.split(SEPARATOR) ?? [];
   const color = parts.length > 1 ? parts.pop() : undefined;
@@ -33,7 +33,7 @@ export const getSingleSizeVariantId = ({
   variants?: Maybe<readonly { id: string }[]>;
 }): string | undefined => (variants?.length === 1 ? variants[0]?.id : undefined);
 
-/** A test whether a product goes by this id, in either form, or by this handle. */
+/** Makes a test for the product with this id, encoded or not, or with this handle. */
 export const matchesProductId =
   (id: Maybe<string>) =>
   (product: Maybe<{ id?: Maybe<string>; slug?: Maybe<string> }>): boolean => {

@@ -5,7 +5,10 @@ import { parseJSON } from '@/core/guards/validate';
 
 const SIZE_PREFIX = 'productsize-';
 
-/** The shop's own groups of filters, kept in a metafield: {"brand": ["corla", …]}. Sizes go by a tag of their own form. */
+/**
+ * Reads the shop's own groups of filters from a metafield: {"brand": ["corla", …]}. The tags of sizes have a form of
+ * their own.
+ */
 export function metafieldToRefinements(
   metafield: { value: string } | null | undefined,
   sizeGroupIds: ReadonlySet<string>,

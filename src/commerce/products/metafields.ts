@@ -6,11 +6,11 @@ import type { MetafieldFragment, MetafieldNode } from '@/records/shop/Metafield'
 type Maybe<T> = T | null | undefined;
 type Answered = Maybe<readonly Maybe<MetafieldFragment>[]>;
 
-/** The storefront answers every metafield that it is asked for, with nothing where a product has none. */
+/** Leaves out missing metafields, for which the storefront answers null. */
 export const presentMetafields = (list: Answered): MetafieldFragment[] =>
   (list ?? []).filter((metafield) => metafield !== null && metafield !== undefined);
 
-/** Keys are the app's alone, so namespaces are dropped; the later one of two alike stays. */
+/** Lists metafields by key, without their namespaces. Of two with the same key the later one counts. */
 export const metafieldFragmentsToMetafieldNode = (list: Answered): MetafieldNode =>
   Object.fromEntries(presentMetafields(list).map(({ key, value }) => [key, value]));
 
@@ -25,6 +25,6 @@ const isSwatchList = g.array(
   g.object({ swatch: g.string(), product: g.string(), image: g.string().maybe() }),
 );
 
-/** The other colours; nothing when the text is no list of them. */
+/** The product's other colours; nothing if the text is not a valid list. */
 export const parseSwatches = ({ swatches = '[]' }: MetafieldNode): ProductSwatch[] | undefined =>
   parseJSON(swatches, isSwatchList, { ignoreError: true });

@@ -5,7 +5,7 @@ type Maybe<T> = T | null | undefined;
 
 export const defaultCurrency = 'USD';
 
-/** Nothing for an amount that is missing or no number; zero is one. */
+/** Makes an amount of money; gives nothing for a missing or invalid amount. Zero is valid. */
 export const makeCurrency = (
   amount: Maybe<BigSource>,
   currencyCode?: Maybe<string>,
@@ -17,17 +17,17 @@ export const makeCurrency = (
   }
 };
 
-/** Money as the storefront sends it. */
+/** Converts money from the storefront. */
 export const moneyToCurrencyValue = (
   money: Maybe<{ amount: string; currencyCode?: Maybe<string> }>,
 ): CurrencyValue | undefined => makeCurrency(money?.amount, money?.currencyCode);
 
-/** Money as the back-end sends it, which leaves an amount of zero out. */
+/** Converts money from the loyalty back-end, which leaves out an amount of zero. */
 export const voskMoneyToCurrencyValue = (
   money: Maybe<{ amount?: Maybe<string>; currencyCode?: Maybe<string> }>,
 ): CurrencyValue | undefined => (money ? makeCurrency(money.amount ?? 0, money.currencyCode) : undefined);
 
-/** The same money with another amount. */
+/** The same currency with another amount. */
 export const updateCurrencyValue = (
   value: Maybe<CurrencyValue>,
   amount?: Maybe<BigSource>,
@@ -43,6 +43,6 @@ export function getSubtotal(lines: readonly Line[]): CurrencyValue {
   return { value, currencyCode: lines[0]?.price?.currencyCode || defaultCurrency };
 }
 
-/** Adds up how many products the values of a filter stand for. */
+/** For `reduce`: adds up the products behind a filter's values. */
 export const countProducts = (sum: number, { count }: { count?: Maybe<number> }): number =>
   sum + (count ?? 0);

@@ -19,7 +19,7 @@ type Maybe<T> = T | null | undefined;
 export type RawProduct = BasicProductFragment | ProductFragment;
 export type RawVariant = BasicVariantFragment | VariantFragment;
 
-/** The prices of a variant, its former one only where it was higher. */
+/** The price of a variant, and its former price if that was higher. */
 export function normalizeVariantPrices({ priceV2, compareAtPriceV2 }: RawVariant) {
   const price = normalizePrice(priceV2);
   return { price, originalPrice: validateOriginalPrice(normalizePrice(compareAtPriceV2), price) };
@@ -33,7 +33,7 @@ export const normalizeBasicVariant = (variant: RawVariant, options: readonly Pro
   available: variant.availableForSale,
 });
 
-/** A product of a list, with its variants and the answer that it was made from. */
+/** Converts a product of a list, with its variants. The answer that it was made from is kept. */
 export function normalizeBasicProduct(product: Maybe<BasicProductFragment>) {
   const normalized: CommerceProduct = normalizeListed(product);
   return {
@@ -43,7 +43,7 @@ export function normalizeBasicProduct(product: Maybe<BasicProductFragment>) {
   };
 }
 
-/** A product as its own page shows it. */
+/** Converts a product with all details. */
 export const normalizeProduct = (
   product: Maybe<ProductFragment>,
 ): FullCommerceProduct & { rawResponse?: ProductFragment } => ({

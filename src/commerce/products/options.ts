@@ -1,16 +1,16 @@
 import type { ProductOption, ProductOptionValue } from '@/records/shop/CorlaProduct';
 
-/** The platform's name for the only option of what comes in one form. */
+/** The platform's name for the option of products that come in one form only. */
 export const NO_OPTION = 'Title';
 
-/** The size's name in the languages of the shop. */
+/** The name of the size option, in each language of the shop. */
 const SIZE_NAMES = ['size', 'サイズ'];
 
 export const isSize = ({ id }: Pick<ProductOption, 'id'>): boolean => SIZE_NAMES.includes(id.toLowerCase());
 
 type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
-/** Marks what can be chosen: a value that some variant has which is not known to be gone. */
+/** Marks the option values that can be selected: those of at least one variant that is not known to be sold out. */
 export const markSelectable = (
   options: readonly ProductOption[],
   variants: readonly Sold[] | undefined,
@@ -24,7 +24,7 @@ export const markSelectable = (
     };
   });
 
-/** What a variant goes by when the storefront gives it no title: its size, else its first choice. */
+/** The title of a variant. Without one from the storefront it is the size, or else the first option. */
 export const titleVariant = (
   title: string | null | undefined,
   optionValues: Readonly<Record<string, ProductOptionValue>>,

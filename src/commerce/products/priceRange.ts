@@ -7,7 +7,7 @@ type Ranged = Pick<ProductFragment, 'priceRange'>;
 type Tagged = { tags?: readonly string[] | null };
 type Priced = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 
-/** Some products are shown without their price. */
+/** Whether the shop hides the price of a product. */
 export const hidesPrice = ({ tags }: Tagged): boolean =>
   Boolean(tags?.some((tag) => tag.includes(PRODUCT_TAGS.hidePrice)));
 
@@ -33,12 +33,12 @@ export const readPriceRange = ({ priceRange }: Ranged) => ({
   maxPrice: moneyToCurrencyValue(priceRange.maxVariantPrice),
 });
 
-/** The amount that all have in common. */
+/** The price that all variants have in common, if there is one. */
 function getCommon([first, ...others]: readonly Variant['price'][]): Variant['price'] {
   return others.every((price) => first && price?.value.eq(first.value)) ? first : undefined;
 }
 
-/** The variants that can be bought, or all once none can: a size that is gone says nothing of what the others cost. */
+/** The variants that can be bought, or all if none can. Sold-out sizes would give a wrong price range. */
 export function takeForSale<V extends Pick<Variant, 'available'>>(variants: readonly V[]): readonly V[] {
   const forSale = variants.filter(({ available }) => available !== false);
   return forSale.length ? forSale : variants;

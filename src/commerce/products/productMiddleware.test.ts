@@ -55,7 +55,7 @@ const list = async (changes: Partial<BasicProductFragment>) => {
   return (await buildCommonProductMiddleware())(raw, normalizeBasicProduct(raw));
 };
 
-test('a title is cleaned, and its colour stands last', async () => {
+test('a title is cleaned, and split from the colour at its end', async () => {
   expect(await list({})).toMatchObject({
     title: '"Sable" Runner - Low - Chalk',
     newTitle: '"Sable" Runner - Low',
@@ -65,7 +65,7 @@ test('a title is cleaned, and its colour stands last', async () => {
   expect(await list({ title: 'Runner' })).toMatchObject({ newTitle: 'Runner', color: '' });
 });
 
-test('what can be chosen is what some variant has that is not gone', async () => {
+test('a value can be selected if one of its variants is not sold out', async () => {
   const isSelectable = ({ options }: Awaited<ReturnType<typeof list>>) =>
     options[0]?.values.map((value) => value.isSelectable);
   expect(isSelectable(await list({}))).toEqual([true, false, false]);
@@ -108,7 +108,7 @@ test.each<[string, MetafieldFragment[], object]>([
   expect(made.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
 });
 
-test('a variant without a title goes by its size', async () => {
+test('a variant without a title is named by its size', async () => {
   const variants = { edges: [variant('9', true, '')] };
   expect((await list({ variants })).variants?.[0]?.title).toBe('9');
 });
@@ -149,11 +149,11 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
   expect(amounts(await list({ priceRange: range('60.0', '100.0'), variants: { edges } }))).toEqual(expected);
 });
 
-test('a price that the shop hides is in no record', async () => {
+test('hidden prices are in none of the records', async () => {
   expect(amounts(await list({ tags: ['hide-price'] }))).toEqual([undefined, undefined, undefined, undefined]);
 });
 
-test('without its sizes a product has the range that the shop tells', async () => {
+test('without its sizes, a product has the price range from the shop', async () => {
   const made = await list({ priceRange: range('80.0', '100.0'), variants: undefined });
   expect(amounts(made).slice(0, 3)).toEqual([80, 100, undefined]);
 });
@@ -225,11 +225,11 @@ describe('a product page', () => {
     ['a film with too few forms', [film(3)], undefined],
     ['a film before a picture', [film(4), picture], undefined],
     ['nothing', [], undefined],
-  ])('plays %s', async (_name, media, expected) => {
+  ])('has a video only if a film is its last medium: %s', async (_name, media, expected) => {
     expect((await open(media)).video).toBe(expected);
   });
 
-  test('is marked as full and tells the points of each size', async () => {
+  test('is marked as complete, and has the points of each size', async () => {
     expect(await open([])).toMatchObject({
       type: 'full',
       descriptionHtml: '<p>Suede.</p>',
@@ -238,7 +238,7 @@ describe('a product page', () => {
   });
 });
 
-test('a product of a collection lists the sizes that are left, and has its tags even when there are none', () => {
+test('a product of a collection has the available sizes, and a list of tags even if it is empty', () => {
   const raw = { ...product, tags: undefined };
   const { rawResponse, variants, ...listed } = normalizeBasicProduct(raw);
   const edges = [{ cursor: '', node: raw }];

@@ -22,14 +22,14 @@ type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; ra
 
 const isKnownType = enumGuard(SHOPIFY_PRODUCT_TYPE);
 
-/** Only types that change how a product is handled are kept. */
+/** Keeps a product's type only if the app treats it in a special way. */
 export const readProductType = (type: string | null | undefined) => validate(type, isKnownType);
 
 const EMPTY_VALUES = ['', '[]', 'null'];
 
 /**
- * The metafields that name products of one kind: the shop's own recommendation where there is one, else those that
- * were filled in by hand, one product each.
+ * The metafields that refer to related products of one kind: the shop's own recommendation, or else those that editors
+ * filled in, with one product each.
  */
 function findReferences(metafields: readonly MetafieldFragment[], recommended: string, byHand: string) {
   const found = metafields.find(
@@ -50,7 +50,7 @@ function toVariant(variant: RawVariant, options: readonly ProductOption[]): Vari
   };
 }
 
-/** What only a product's metafields tell. */
+/** The data that comes from a product's metafields. */
 function readMetafields({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
   const present = presentMetafields(metafields);
   const node = metafieldFragmentsToMetafieldNode(present);
@@ -65,7 +65,7 @@ function readMetafields({ metafields, variants }: RawProduct, options: readonly 
   };
 }
 
-/** What lists and pages tell alike. */
+/** The data that both lists and product pages have. */
 function readProduct(rawProduct: RawProduct, normalized: Normalized) {
   const options = markSelectable(normalized.options, normalized.variants);
   return hidePrices({
@@ -87,10 +87,10 @@ const toReduced = (rawProduct: RawProduct, normalized: Normalized): ListProduct 
   type: PRODUCT_TYPE.REDUCED,
 });
 
-/** Of the sizes that the shop makes of a film, this is the one shown. */
+/** The index of the shown size among the sizes of a film. */
 const FILM_SOURCE = 3;
 
-/** Only a film that stands last counts. */
+/** The address of a product's film, which must be the last of its media. */
 function findVideo({ media }: ProductFragment): string | undefined {
   const last = media.edges.at(-1)?.node;
   return last?.__typename === 'Video' ? last.sources[FILM_SOURCE]?.url : undefined;
@@ -112,8 +112,8 @@ function toFull(
   };
 }
 
-/** For products of lists. */
+/** Converts products for lists. */
 export const buildCommonProductMiddleware = async () => toReduced;
 
-/** For a product that is shown on its own page. */
+/** Converts a product for its own page. */
 export const buildProductMiddleware = async () => toFull;

@@ -11,7 +11,7 @@ type Node = Pick<
   'availableForSale' | 'handle' | 'id' | 'images' | 'priceRange' | 'tags' | 'title'
 >;
 
-/** Shows the lowest price beside the highest, as if it had been reduced. */
+/** Converts a recommended product. The highest price stands as the original price beside the lowest. */
 export async function recommendedProduct(node: Node): Promise<RecommendedProduct> {
   const { maxPrice, minPrice } = readPriceRange(node);
   return {

@@ -1,4 +1,4 @@
-/** Metafields of the shop itself, among them its groups of filters. */
+/** The shop's own metafields, among them its groups of filters. */
 export const getShopMetafields = `query shop($metafieldIdentifiers: [HasMetafieldsIdentifier!] = []) {
   shop {
     metafields(identifiers: $metafieldIdentifiers) {
@@ -14,7 +14,7 @@ export const getShopMetafields = `query shop($metafieldIdentifiers: [HasMetafiel
   }
 }`;
 
-/** The tags of a collection's products, by which those groups are narrowed to the ones that apply. */
+/** The tags of a collection's products. They decide which groups of filters the collection has. */
 export const getTagsQuery = `query tags($id: ID, $handle: String) {
   collection(id: $id, handle: $handle) {
     products(first: 250) {

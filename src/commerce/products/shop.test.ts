@@ -40,7 +40,7 @@ afterEach(() => {
   queryClient.clear();
 });
 
-test('a product page has everything, a list of the same products less, in one request', async () => {
+test('a product page has all details, and a list of the same products fewer, in one request', async () => {
   const shop = createShop();
   const { products } = await shop.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 3 } });
   const [first] = products;
@@ -72,7 +72,7 @@ test('a product page has everything, a list of the same products less, in one re
   await expect(shop.fetchProduct({ id: unknown })).rejects.toThrow('Error fetching product');
 });
 
-test('a collection page tells which sizes are left, and is filtered and sorted as asked', async () => {
+test('a collection has the available sizes, and can be filtered and sorted', async () => {
   const shop = createShop('JP');
   const soldOut = '{"available":false}';
   const page = await shop.fetchProductIndex({ id: 'mens-sneakers', sortBy: 'PRICE DESC' });
@@ -102,7 +102,7 @@ test('a collection page tells which sizes are left, and is filtered and sorted a
   expect(gone.total).toBe(counts.find(({ value }) => value !== soldOut)?.count);
 });
 
-test('a collection that is not there is an empty page', async () => {
+test('a missing collection gives an empty page', async () => {
   expect(await createShop().fetchProductIndex({ id: 'none' })).toEqual({
     id: 'none',
     metafields: {},
@@ -113,7 +113,7 @@ test('a collection that is not there is an empty page', async () => {
 test.each([
   ['who holds its tag', ['LL-Archive-Access'], undefined],
   ['a member without it', ['other'], true],
-  // Nothing will let them in.
+  // No tags could give a guest access.
   ['a guest', undefined, false],
 ])('a collection kept for members, for %s', async (_who, tags, awaitsAccess) => {
   if (tags) signIn(...tags);

@@ -23,7 +23,7 @@ async function allProductsOutput({ nodes }: ProductsByIdsQuery) {
   return ok(filterProductsByTags(products, await fetchFilterTags()));
 }
 
-/** The app's products in place of the integration's own. */
+/** Converts the data source's products into the app's own. */
 export const shopifyProductMiddleware = {
   fetchProduct: { mapOutputFn: productOutput },
   fetchAllProducts: { mapOutputFn: allProductsOutput },

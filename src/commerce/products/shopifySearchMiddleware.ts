@@ -24,7 +24,7 @@ import { filterProductsByTags } from './visibility';
 const AVAILABILITY = 'filter.v.availability';
 const SOLD_OUT = '{"available":false}';
 
-/** Takes out what this customer may not see. */
+/** Removes products that this customer may not see. */
 async function filterVisible(products: ListProduct[]) {
   if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return { products };
   const customerTags = await fetchFilterTags();
@@ -32,7 +32,10 @@ async function filterVisible(products: ListProduct[]) {
   return { products: visible, awaitsAccess: customerTags !== undefined && !visible.length };
 }
 
-/** What the availability filter counts, a value in force left out unless all of them are. */
+/**
+ * The number of products, from the values of the availability filter. Selected values are left out, unless all are
+ * selected.
+ */
 function countAll(refinements: readonly Refinement[]): number | undefined {
   const values = refinements.find(({ id }) => id === AVAILABILITY)?.values;
   const unselected = values?.filter(({ isSelected }) => !isSelected);
@@ -73,7 +76,7 @@ async function productResultsOutput({ products }: SearchQuery, query: ProductRes
   });
 }
 
-/** The app's collection pages and search results in place of the integration's own. */
+/** Converts the data source's collections and search results into the app's own. */
 export const shopifySearchMiddleware = {
   fetchProductIndex: { mapOutputFn: productIndexOutput },
   fetchProductResults: { mapOutputFn: productResultsOutput },

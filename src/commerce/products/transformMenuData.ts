@@ -14,7 +14,7 @@ export function isCorlaChatUrl(url: Maybe<string>): boolean {
   return isWithin(hostname, content.webDomain) && pathname.replace(/\/+$/, '') === '/chat';
 }
 
-/** Whoever would chat is led to the help desk's contact page. */
+/** Replaces links to the chat by the help desk's contact page. */
 export function transformMenuData<I extends { url?: Maybe<string> }, M extends Menu<I>>(menu: M): M {
   if (menu.handle !== SECONDARY_MENU || !menu.items) return menu;
   return {

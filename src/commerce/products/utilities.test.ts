@@ -21,7 +21,7 @@ import { isCorlaChatUrl, transformMenuData } from './transformMenuData';
 import { voskWishlistProductToWishlistProduct } from './wishlistProducts';
 
 describe('look-ups', () => {
-  test('options and variants are found in any letters', () => {
+  test('options and variants are found in any letter case', () => {
     const options = [{ id: 'Color' }, { id: 'Size' }];
     expect(getOptionsById('size', options)).toBe(options[1]);
     const variants = [{ title: '' }, { title: 'One Size' }];
@@ -47,7 +47,7 @@ describe('look-ups', () => {
     expect(getTitle(title)).toEqual(parts);
   });
 
-  test('a product goes by its id in either form, and by its handle', () => {
+  test('a product is found by its id, encoded or not, and by its handle', () => {
     const product = { id: 'gid://shopify/Product/7', slug: 'runner' };
     const matches = (id: string | undefined) => matchesProductId(id)(product);
     expect([product.id, encodeId(product.id), 'runner'].map(matches)).toEqual([true, true, true]);
@@ -55,7 +55,7 @@ describe('look-ups', () => {
     expect(matchesProductId('runner')(undefined)).toBe(false);
   });
 
-  test('only a single size needs no choice', () => {
+  test('only a product with a single size needs no choice', () => {
     expect(getSingleSizeVariantId({ variants: [{ id: 'a' }] })).toBe('a');
     expect(getSingleSizeVariantId({ variants: [{ id: 'a' }, { id: 'b' }] })).toBeUndefined();
   });
@@ -64,7 +64,7 @@ describe('look-ups', () => {
 describe('money', () => {
   const text = (money: ReturnType<typeof makeCurrency>) => money && `${money.value} ${money.currencyCode}`;
 
-  test('zero is an amount, a missing one is none', () => {
+  test('zero is a valid amount, a missing one is not', () => {
     expect(text(makeCurrency(0))).toBe('0 USD');
     for (const amount of [undefined, null, '', 'unknown'])
       expect(makeCurrency(amount, 'EUR')).toBeUndefined();
@@ -73,7 +73,7 @@ describe('money', () => {
     expect(text(updateCurrencyValue(makeCurrency('9.95', 'EUR')))).toBe('9.95 EUR');
   });
 
-  test('a subtotal loses no cent, and counts a line at least once', () => {
+  test('a subtotal is exact, and counts each line at least once', () => {
     const price = makeCurrency('0.1', 'EUR');
     expect(text(getSubtotal([{ price, quantity: 3 }, { quantity: 2 }, { price, quantity: 0 }]))).toBe(
       '0.4 EUR',
@@ -82,7 +82,7 @@ describe('money', () => {
   });
 });
 
-test('the app’s five sort choices carry their titles into the data source’s own lists', () => {
+test('the app’s five sort orders put their titles into the data source’s own lists', () => {
   expect(SortingOptions.map(({ id, title }) => [id, title])).toEqual([
     ['COLLECTION_DEFAULT', 'Featured'],
     ['PRICE ASC', 'Price, low to high'],
@@ -131,7 +131,7 @@ describe('the help link of the menu', () => {
     expect(isCorlaChatUrl(url)).toBe(expected);
   });
 
-  test('leads to the contact page instead, at the top of that one menu', () => {
+  test('leads to the contact page instead, at the top of this one menu', () => {
     const item = { url: `${site}/chat`, items: [{ url: `${site}/chat` }] };
     const menu = { handle: '2024-secondary', items: [item, { url: `${site}/pages/faq` }] };
     expect(transformMenuData(menu)).toEqual({
@@ -168,7 +168,7 @@ describe('an address', () => {
     expect(customerAddress({ ...address, zip: '' })).toBeUndefined();
   });
 
-  test('that is incomplete is left out of the address book', () => {
+  test('is left out of the address book if it is incomplete', () => {
     const edges = [address, { ...address, id: 'b', city: null }, { ...address, id: 'c' }].map((node) => ({
       node,
     }));
@@ -180,7 +180,7 @@ describe('an address', () => {
   });
 });
 
-test('a recommended product shows its lowest price beside its highest', async () => {
+test('a recommended product has its lowest price beside its highest', async () => {
   const image = { id: null, originalSrc: 'a.jpg', altText: null, width: 0, height: 10 };
   const node = (max: string, tags?: string[]) => ({
     id: 'a',
@@ -204,7 +204,7 @@ test('a recommended product shows its lowest price beside its highest', async ()
   expect(products[0]?.images).toEqual([normalizers.imageFromNode(image)]);
 });
 
-test('a product of the back-end’s wishlist may lack nearly everything', () => {
+test('a product of the back-end’s wishlist may lack most of its fields', () => {
   expect(
     voskWishlistProductToWishlistProduct({
       id: '1',
@@ -229,13 +229,13 @@ describe('the hash of a drawing entry', () => {
   const id = 'gid://shopify/ProductVariant/42';
   const hash = (merchandiseId: string) => generateEntryHash(merchandiseId, '靴 - Chalk', 'ada@example.com');
 
-  test('is the same for both forms of an id', async () => {
+  test('is the same for encoded and decoded ids', async () => {
     await secureStorage().set('8', 'ab'.repeat(16));
     expect(await hash(id)).toBe('ef42ce0195027408bdd1d94dcaa583470b53e57cea84c6459b992657a1c04556');
     expect(await hash(encodeId(id))).toBe(await hash(id));
   });
 
-  test('is not made without the salt, which would be found out only after paying', async () => {
+  test('is not made without the salt, since the entry would be refused after the payment', async () => {
     await secureStorage().remove('8');
     await expect(hash(id)).rejects.toThrow('salt');
   });

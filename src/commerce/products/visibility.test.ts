@@ -27,6 +27,6 @@ test.each([
   [['mens', 'll-archive'], true],
   [[CHECKOUT], true],
   [['LL-ARCHIVE'], false],
-])('whether %j keep a product for members is read as written', (tags, expected) => {
+])('tags %j mark a product for members, in lower case only: %s', (tags, expected) => {
   expect(hasLoyaltyTag(tags)).toBe(expected);
 });

@@ -3,13 +3,13 @@ import { type LoyaltyTagRule, loyaltyTagPrefixes } from '@/records/shop/loyaltyT
 type Maybe<T> = T | null | undefined;
 type Tagged = { tags?: Maybe<readonly string[]> };
 
-/** Only drawn by lot, never sold. */
+/** The tag of products that are only given away in drawings, and never sold. */
 const DRAWING_TAG = 'drawing';
 
-/** A customer who has used their access carries its tag with this at the end. */
+/** The end of a customer's tag whose access has been used. */
 const PURCHASED = '__purchased';
 
-/** The customer tags that would open a product with these tags. */
+/** The customer tags that give access to a product with these tags. */
 export const extractLoyaltyTags = (
   productTags: Maybe<readonly string[]>,
   { prefix, type }: LoyaltyTagRule,
@@ -34,7 +34,7 @@ function isShown({ tags }: Tagged, ownTags: ReadonlySet<string>): boolean {
 const toSet = (customerTags: Maybe<readonly string[]>) =>
   new Set(customerTags?.map((tag) => tag.toLowerCase()));
 
-/** Whether a customer with these tags may see the product; a signed-out shopper has none. */
+/** Whether a customer with these tags may see a product; signed-out shoppers have no tags. */
 export const shouldShowProduct = (product: Tagged, customerTags?: Maybe<readonly string[]>): boolean =>
   isShown(product, toSet(customerTags));
 

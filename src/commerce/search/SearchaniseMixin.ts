@@ -12,7 +12,7 @@ import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './s
 import { searchSortingOptions } from './sortingOptions';
 
 export type SearchaniseOptions = {
-  /** Reads a page's products from the shop, all at once; the service knows only their ids. */
+  /** Reads a page's products from the shop in one request, since the search service only gives ids. */
   fetchAllProducts: (input: { ids: string[] }) => Promise<ListProduct[]>;
   productIdToRequestId?: IdMapper;
   categoryIdToRequestId?: IdMapper;
@@ -30,8 +30,8 @@ type Searchable = {
 };
 
 /**
- * Puts the hosted search in the place of the storefront's own. Its operations stand on each instance, so no class
- * built over this one replaces them.
+ * Replaces the storefront's own search with the hosted one. The functions are set on each instance, so subclasses can't
+ * replace them.
  */
 export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, options: SearchaniseOptions) =>
   class extends Base {

@@ -1,13 +1,13 @@
 import { type Guarded, g } from '@/core/guards/g';
 
-/** What the search service answers. It leaves out whatever it was not asked for. */
+/** Guards for the search service's answers. All fields may be missing. */
 
 const text = g.string().maybe();
 const id = g.string();
 
 const items = g.array(g.object({ product_id: id, title: text })).maybe();
 
-/** A choice of a list. The buckets of scales and the like have forms of their own. */
+/** A value of a filter with a list. Filters with a scale have other values. */
 export const isChoice = g.object({ value: g.string(), count: g.number() });
 
 const isFacet = g.object({

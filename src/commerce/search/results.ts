@@ -6,12 +6,12 @@ import type { CorlaProductIndexLegacy } from '@/records/shop/CorlaProductIndexLe
 import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { isChoice, type SearchAnswer, type SearchFacet, type SuggestionsAnswer } from './answers';
 
-/** Makes the storefront's id of one of the search service's. */
+/** Converts an id of the search service into one of the storefront. */
 export type IdMapper = (id: string) => string | undefined;
 
 export const mapId = (id: string, mapper: IdMapper | undefined): string => mapper?.(id) ?? id;
 
-/** Only what is chosen from a list can be offered: a price is slid along a scale. */
+/** Converts a filter. Only lists are offered, so a filter with a scale, such as the price, has no values. */
 export const facetToRefinement = ({ attribute, title, type, buckets }: SearchFacet): FilterItem => ({
   id: attribute,
   title,
@@ -24,7 +24,10 @@ export const facetToRefinement = ({ attribute, title, type, buckets }: SearchFac
 export const factetsToRefinements = (facets: readonly SearchFacet[]): FilterItem[] =>
   facets.map(facetToRefinement).filter(({ values }) => values?.length);
 
-/** Pages are counted from 1 here and asked for from 0, so a page's number asks for the next one. */
+/**
+ * Converts a page of results. The service counts pages from 1 but takes them from 0, so a page's number asks for the
+ * next one.
+ */
 export const responseToProductIndex = (
   { currentItemCount, facets, itemsPerPage, startIndex, totalItems }: SearchAnswer,
   { keyword, refinements, sortBy }: ProductQuery,

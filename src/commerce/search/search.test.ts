@@ -31,7 +31,7 @@ describe('a search request', () => {
     expect(productQueryToSearchaniseParams(query)).toMatchObject(expected);
   });
 
-  test('its address holds no mark that could mean something there', () => {
+  test('its address has no characters with a special meaning', () => {
     expect(
       encodeForm({
         q: "men's tee (new)",
@@ -68,7 +68,7 @@ describe('a search answer', () => {
     });
   });
 
-  test('only what is chosen from a list, and has something to choose, becomes a filter', () => {
+  test('only lists with something to select become filters', () => {
     const facets = [
       { attribute: 'vendor', title: 'Brand', type: 'select', buckets: [{ value: 'Corla', count: 3 }] },
       { attribute: 'price', title: 'Price', type: 'slider', buckets: [{ from: 10, to: 90 }] },
@@ -80,7 +80,7 @@ describe('a search answer', () => {
     ]);
   });
 
-  test('suggestions that were not answered stay away', () => {
+  test('missing suggestions are left out', () => {
     expect(responseToSuggestions('boot', { items: [{ product_id: '7' }] })).toEqual({
       query: 'boot',
       keywordSuggestions: undefined,
@@ -138,19 +138,19 @@ describe('in the shop', () => {
     expect(next.products.map(({ id }) => id)).not.toContain(index.products[0]?.id);
   });
 
-  test('what costs more in a larger size is found with both prices', async () => {
+  test('a product whose larger sizes cost more is found with both prices', async () => {
     const index = corlaProductIndexLegacyToCorlaProductIndex(await createSource('US').search('candle', {}));
     const ranged = index.products.filter(({ price }) => !price);
     expect(ranged).not.toEqual([]);
     expect(ranged.filter(({ maxPrice, minPrice }) => !minPrice || !maxPrice)).toEqual([]);
   });
 
-  test('products kept for members are found but not shown, and count all the same', async () => {
+  test('products for members are found but hidden, and are still counted', async () => {
     const { products, total } = await createSource('US').search('Early Access', { limit: 50 });
     expect(total).toBeGreaterThan(products.length);
   });
 
-  test('Japanese words suggest what the Japanese shop has', async () => {
+  test('Japanese words give suggestions from the Japanese shop', async () => {
     const suggestions = await createSource('JP').searchSuggestion('スニーカー');
     expect(suggestions.categorySuggestions?.categories[0]).toEqual({
       categoryId: expect.stringMatching(/^gid:\/\/shopify\/Collection\/\d+$/),
@@ -159,7 +159,7 @@ describe('in the shop', () => {
     expect(suggestions.productSuggestions?.products[0]?.productId).toMatch(/^gid:\/\/shopify\/Product\/\d+$/);
   });
 
-  test('a service that fails, or answers something else, is no empty result', async () => {
+  test('a failing service, or a wrong answer, does not count as an empty result', async () => {
     const source = createSource('US');
     await running.order({ service: 'search', status: 500, times: 1 });
     await expect(source.search('runner', {})).rejects.toMatchObject({ response: { status: 500 } });

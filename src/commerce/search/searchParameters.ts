@@ -15,7 +15,7 @@ const readRefinements = (refinements: NonNullable<ProductQuery['refinements']>):
       .map(([group, values]) => [group, values.join('|')]),
   );
 
-/** The service counts what to skip, so a page is asked for from 0. */
+/** Makes the parameters of a search request. The first page has the number 0. */
 export function productQueryToSearchaniseParams({
   keyword,
   limit = PAGE_SIZE,

@@ -1,6 +1,6 @@
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
-/** How a keyword search can be sorted: the service's key, and the direction. */
+/** The sort orders of a keyword search: the service's key and the direction. */
 export const searchSortingOptions: SortingOption[] = [
   { id: 'relevance desc', title: 'Relevance' },
   { id: 'title asc', title: 'Title: A-Z' },

@@ -26,7 +26,7 @@ import type {
 } from './drawings.generated';
 import { getRequestContext } from './requestContext';
 
-/** What tells the drawings store that an entry is genuine. */
+/** The attributes that prove to the drawings store that an entry is genuine. */
 async function createEntryAttributes(email: string, merchandiseId: string, productTitle: string) {
   const hash = await generateEntryHash(merchandiseId, productTitle, email);
   const token = await getAppCheckToken();
@@ -40,7 +40,7 @@ async function createEntryAttributes(email: string, merchandiseId: string, produ
 
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
-/** The one line of an entry's cart; nothing when no entry can be signed. */
+/** The line of an entry in its cart; nothing if the attributes can't be made. */
 async function createEntryLine(...[email, merchandiseId, productTitle, sellingPlanId]: Entry) {
   const attributes = await createEntryAttributes(email, merchandiseId, productTitle).catch((error) => {
     logSentryError(error, 'create-drawing-cart');
@@ -55,15 +55,18 @@ async function createEntryLine(...[email, merchandiseId, productTitle, sellingPl
   );
 }
 
-/** The entrant, with the country whose prices they see. */
+/** The shopper's e-mail address, and the country of their prices. */
 async function createBuyer([email]: Entry) {
   const { country } = await getRequestContext();
   return { countryCode: country, email };
 }
 
-/** The store of a region that sells entries to drawings, and nothing else. */
+/** Requests to a region's drawings store, which only sells entries. */
 export class DrawingsShopifyDataSource extends ShopifyDataSource {
-  /** A cart with one entry, which the shopper completes at its checkout address; nothing when no entry can be signed. */
+  /**
+   * Makes a cart with one entry, to be paid for at its checkout address. Gives nothing if the entry can't be made
+   * genuine.
+   */
   async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
@@ -73,12 +76,12 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     });
   }
 
-  /** Such a cart as long as it can be paid for: one that was, or that has expired, is gone. */
+  /** Finds a cart that can still be paid for; nothing if it was paid for or has expired. */
   async findDrawingCart(id: string): Promise<CartQuery['cart']> {
     return (await this.client.request<CartQuery>(cartQuery, { id })).cart;
   }
 
-  /** Puts another entry into a cart, in place of the one in its line. */
+  /** Replaces the entry in a cart's line with another one. */
   async changeDrawingCart(
     cartId: string,
     lineId: string,

@@ -20,7 +20,10 @@ import { relatedCollectionsQuery } from './relatedCollections.documents';
 import type { MenuQuery as RelatedCollectionsQuery } from './relatedCollections.generated';
 import { getRequestContext } from './requestContext';
 
-/** The shop's navigation. What the shop doesn't have comes back as nothing; the locale decides for which country it is. */
+/**
+ * Requests for the shop's menus, and the collections and pages in them. Missing ones are left out. The country always
+ * comes from the locale.
+ */
 export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Collections, pages and articles by id; those that are missing are left out. */
   async fetchCollections(collectionIds: readonly string[], _country?: string) {
@@ -46,7 +49,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return localization.availableCountries;
   }
 
-  /** In the order asked for. */
+  /** Reads menus in the given order. */
   async fetchMenus(handles: readonly string[]) {
     const named = Object.fromEntries(handles.map((handle, index) => [`handle${index}`, handle]));
     const answer = await this.client.request<Record<string, MenusQuery['menu0']>>(
@@ -69,7 +72,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return page ?? undefined;
   }
 
-  /** The links of a menu that leads from one collection to its relatives. */
+  /** Reads the menu with the links to a collection's related ones. */
   async fetchRelatedCollections(_country: string | undefined, handle: string) {
     const variables = { handle, ...(await getRequestContext()) };
     const { menu } = await this.client.request<RelatedCollectionsQuery>(relatedCollectionsQuery, variables);

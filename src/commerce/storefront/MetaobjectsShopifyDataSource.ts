@@ -7,7 +7,7 @@ import { getRequestContext } from './requestContext';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'metaobjectsVoskKey'>;
 
-/** Editorial and loyalty content. Each answer comes with its document, as the query cache takes them. */
+/** Requests for the shop's metaobjects. Each answer comes with its query, as the query cache takes it. */
 export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   constructor(override readonly config: Settings) {
     super(config);
@@ -29,7 +29,10 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
     return { data: metaobject ?? undefined, query: metaobjectByHandleQuery, variables };
   }
 
-  /** A page of one type. The loyalty back-end's own types go by a prefix, which differs from shop to shop. */
+  /**
+   * Reads a page of metaobjects of one type. The types of the loyalty back-end have a prefix, which differs between
+   * shops.
+   */
   async fetchMetaobjects(type: string, first: number, withBackendPrefix = false, after?: string) {
     const prefix = withBackendPrefix ? (this.config.metaobjectsVoskKey ?? '') : '';
     const { language } = await getRequestContext();

@@ -23,14 +23,14 @@ import { getRequestContext } from './requestContext';
 import { watchFailure } from './watchFailure';
 
 const PAGE_SIZE = 75;
-/** A request for more products costs the store too much. */
+/** The most products in one request; larger ones cost too much of the store's quota. */
 const HANDLES_PER_REQUEST = 30;
 
-/** The shop as the app reads it, without its search and its bag. */
+/** Requests to the shop for products and collections. Search and bag are added by mixins. */
 export class ShopifyDataSource extends StorefrontDataSource {
-  /** The tags of each collection that was asked for, by the id or handle asked with. */
+  /** The tags of each collection that was read, by its id or handle. */
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
-  /** Groups of sizes count only in collections that carry the group's id as a tag. */
+  /** The groups of sizes. Such a group is offered only in collections that have its id as a tag. */
   readonly sizeFilterTypes = new Set<string>();
   allRefinements: Promise<FilterItem[]>;
 
@@ -43,7 +43,7 @@ export class ShopifyDataSource extends StorefrontDataSource {
     return getValidCustomerAccountAccessToken();
   }
 
-  /** Products in full, in the order of their handles; those that the shop doesn't have are left out. */
+  /** Reads products with all details by handle, in the given order. Missing ones are left out. */
   async fetchProductsByHandle(handles: readonly string[]): Promise<PageProduct[]> {
     if (!handles.length) return [];
     const variables = {
@@ -74,7 +74,7 @@ export class ShopifyDataSource extends StorefrontDataSource {
       super.fetchProductIndex(query),
       this._getRefinements(query.categoryId || query.handle || ''),
     ]);
-    // Any value of a group is enough, and every group counts.
+    // A product needs one of the selected values from each group.
     const wanted = Object.values(query.refinements ?? {}).filter((values) => values.length);
     const products = index.products.filter(({ tags }) =>
       wanted.every((values) => values.some((tag) => tags?.includes(tag))),
@@ -95,9 +95,9 @@ export class ShopifyDataSource extends StorefrontDataSource {
       .flatMap((metafield) => metafieldToRefinements(metafield, this.sizeFilterTypes));
   }
 
-  /** Of all groups, those with values that the collection's products carry as tags. */
+  /** The filters for a collection: only values that its products have as tags. */
   async _getRefinements(categoryIdOrHandle: string): Promise<FilterItem[]> {
-    // What could not be had at the start is asked for again.
+    // If the filters could not be read at the start, they are read now.
     this.allRefinements = this.allRefinements.catch(() => this._fetchAllRefinements());
     const [groups, tags] = await Promise.all([
       this.allRefinements,

@@ -18,7 +18,7 @@ test.each<[string, Partial<Regional<ShopifyAPIConfig>> | undefined, 'US' | 'JP' 
   ['JP', undefined, 'US', shop.US],
   ['GB', { GB: shop.GB }, 'US', shop.GB],
   ['a region of former times', undefined, undefined, shop.US],
-])('a shopper of %s gets the store of the region, or the one that is asked for', async (stored, ...row) => {
+])('a shopper of %s gets the region’s store, or the one that is asked for', async (stored, ...row) => {
   const [table, region, expected] = row;
   await setStorageValue(AsyncStorageKeys.Region, stored);
   expect(await getShopifyAPIConfig(table, region)).toBe(expected);

@@ -5,12 +5,12 @@ import { getLocale } from '@/core/locale/access';
 
 type StoreEntry = ShopStore | DrawingStore;
 
-/** One region's store. What only some stores have may be missing. */
+/** The settings of a region's store. Some stores lack the optional ones. */
 export type ShopifyAPIConfig = Pick<StoreEntry, keyof StoreEntry> & Partial<ShopStore & DrawingStore>;
 
 const isComplete = g.object({ baseUrl: g.string(), domain: g.string(), storefrontAccessToken: g.string() });
 
-/** The store of the region in force, or of the given one where the table has it. */
+/** The settings of the current region's store, or of the given region's if the table has it. */
 export async function getShopifyAPIConfig(
   table: Partial<Regional<ShopifyAPIConfig>> = env.dataSource.shopify.shop,
   region?: RegionCode,

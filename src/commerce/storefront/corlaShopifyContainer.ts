@@ -7,7 +7,7 @@ import { shopifyProductMiddleware } from '@/commerce/products/shopifyProductMidd
 import { shopifySearchMiddleware } from '@/commerce/products/shopifySearchMiddleware';
 import { metafieldsIdentifiers } from './metafields';
 
-/** The storefront integration for one market, with the app's own products and collection pages. */
+/** Makes the data source for one country and language, with the app's own products and collections. */
 export const corlaShopifyContainer = (country: string, language: string) => ({
   ...shopifyContainer,
   create: (config: IntegrationConfig) =>

@@ -9,7 +9,7 @@ import { ShopifyDataSource } from './ShopifyDataSource';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'searchanise'>;
 
-/** The shop with its bag, and with the hosted search where the region has it. */
+/** Makes the data source of the shop with the bag, and with the hosted search if the region has it. */
 export function createCommerceDataSource(
   config: Settings,
   fetchAllProducts: SearchaniseOptions['fetchAllProducts'],

@@ -4,7 +4,7 @@ import type { ShopifyAPIConfig } from './config';
 import { responseIntercept } from './responseIntercept';
 import { storeAnswers } from './storeAnswers';
 
-/** What carries the requests to one store. */
+/** Makes the HTTP client for one store. */
 export const createStorefrontClient = ({ domain, storefrontAccessToken }: ShopifyAPIConfig): HttpClient =>
   createNetworkClient({
     baseURL: domain,

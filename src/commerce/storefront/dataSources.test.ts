@@ -11,12 +11,12 @@ let running: Running;
 let sources: typeof import('./dataSources');
 beforeAll(async () => {
   running = await startServicesForApp();
-  // Two sources are made as the module loads.
+  // Imported late, since the module makes two data sources as it loads.
   sources = await import('./dataSources');
 });
 afterAll(() => running.close());
 
-/** Makes the sources anew for what a shopper has chosen and the language of their device. */
+/** Makes the data sources again for another region, country and language. */
 async function shopIn(region: string, currencyCountry = region, language = 'en') {
   Object.defineProperty(navigator, 'languages', { value: [language], configurable: true });
   await setStorageValues({
@@ -25,17 +25,17 @@ async function shopIn(region: string, currencyCountry = region, language = 'en')
   });
   await sources.updateCommerceDataSource();
   await sources.updateShopifyDataSource();
-  // It is asked for at once, and would count among what a test watches.
+  // Awaited, so that this first request is not counted in a test.
   await (await sources.commerceDataSourcePromise).allRefinements;
 }
 
 type Sent = { operationName: string; variables: Record<string, unknown> };
 
-/** What the stores are asked meanwhile. */
+/** Gives the requests to the stores while `run` goes on. */
 async function watch<T>(run: () => Promise<T>) {
   const { length } = await running.received();
   const result = await run();
-  // A new source asks for the shop's own filters at some time of its own.
+  // Left out, since a new data source requests the shop's filters at any time.
   const received = (await running.received())
     .slice(length)
     .filter(({ body }) => !body.includes('query shop('));
@@ -53,7 +53,7 @@ const regions = [
   ['GB', 'GB', 'ja', { country: 'GB', language: 'EN' }],
   ['JP', 'JP', 'ja', { country: 'JP', language: 'JA' }],
   ['US', 'AU', 'en', { country: 'AU', language: 'EN' }],
-  // The storefront has neither published Puerto Rico nor Hawaiian.
+  // The shop has no prices for Puerto Rico, and no texts in Hawaiian.
   ['US', 'PR', 'haw', { country: 'US', language: 'EN' }],
 ] as const;
 
@@ -62,7 +62,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   const host = region.toLowerCase();
   beforeEach(() => shopIn(region, country, language));
 
-  test('reads thirty products by handle in one request, in the order asked for', async () => {
+  test('reads thirty products by handle in one request, in the given order', async () => {
     const shop = await sources.shopifyDataSourcePromise;
     const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 30 } });
     const handles = products.map(({ slug }) => slug).toReversed();
@@ -72,7 +72,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     );
     expect(result.map(({ slug }) => slug)).toEqual(handles);
     expect(result[0]).toMatchObject({ type: 'full', tags: expect.any(Array), variants: expect.any(Array) });
-    // The cache keeps many of these: each holds its facts once.
+    // The raw answer is left out, since the cache keeps many products.
     expect(result[0]).not.toHaveProperty('rawResponse');
     expect(hosts).toEqual([`shop-${host}`, `shop-${host}`]);
     expect(sent.map(({ variables }) => Object.keys(variables).filter((key) => /^h\d+$/.test(key)))).toEqual([
@@ -114,7 +114,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   });
 });
 
-test('a source that can not be made fails for all who read it, until the next change', async () => {
+test('a data source that cannot be made fails for all its users, until the next change', async () => {
   await shopIn('US');
   const store = env.dataSource.shopify.shop.US;
   const { domain } = store;
@@ -134,7 +134,7 @@ test('a source that can not be made fails for all who read it, until the next ch
   expect(product.products[0]?.maxPrice?.currencyCode).toBe('JPY');
 });
 
-test('content that is kept once for all regions comes from the shop of the United States', async () => {
+test('content for all regions comes from the shop of the United States', async () => {
   await shopIn('JP', 'JP', 'ja');
   const source = await fresh.wwMetaobjectsShopifyDataSourcePromise();
   const interests = await watch(() => source.fetchMetaobjects('interest', 50, true));
@@ -152,7 +152,7 @@ test('content that is kept once for all regions comes from the shop of the Unite
   expect((await source.fetchMetaobjectByHandle(handle.type, 'none')).data).toBeUndefined();
 });
 
-test('collections and pages of the navigation come with their pictures, without those that are gone', async () => {
+test('collections and pages of the menus have their pictures, and missing ones are left out', async () => {
   await shopIn('US');
   const source = await fresh.menuShopifyDataSourcePromise();
   const menu = await source.fetchMenu('shop-men');
@@ -185,7 +185,7 @@ test('collections and pages of the navigation come with their pictures, without 
 describe('a page of products', () => {
   beforeEach(() => shopIn('US'));
 
-  test('offers the groups of filters whose values it holds, and keeps the products that have what is chosen', async () => {
+  test('has the groups of filters that apply, and can be filtered', async () => {
     const source = await sources.commerceDataSourcePromise;
     const query = { handle: 'mens-footwear', limit: 5 };
     const index = await source.fetchProductIndex(query);
@@ -202,13 +202,13 @@ describe('a page of products', () => {
     expect(result.products.length).toBeGreaterThan(0);
     for (const { tags } of result.products)
       expect(tags).toEqual(expect.arrayContaining(['corla-exclusive', 'mens']));
-    // Pages without such a product are passed over, and the collection's tags are known by now.
+    // Pages without a matching product are skipped, and the collection's tags are known by now.
     expect(new Set(sent.map(({ operationName }) => operationName))).toEqual(new Set(['productIndex']));
     const none = await source.fetchProductIndex({ handle: 'mens-footwear', refinements: { more: ['none'] } });
     expect(none).toMatchObject({ products: [], hasNextPage: false });
   });
 
-  test('comes also when the shop could not tell its filters at the start', async () => {
+  test("is there even if the shop's filters could not be read at the start", async () => {
     const printError = jest.spyOn(console, 'error').mockImplementation();
     await running.order({ service: 'storefront', match: 'query shop(', status: 503, body: {}, times: 1 });
     await sources.updateCommerceDataSource();

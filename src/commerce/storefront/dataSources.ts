@@ -26,8 +26,8 @@ export async function generateCommerceDataSourcePromise(): Promise<CommerceDataS
 }
 
 /**
- * The two sources that are made once for a market. A change of the market replaces them, so they are to be read anew
- * at each call.
+ * The data sources of the shop. They are replaced when the country or the currency changes, so use the variables anew
+ * for each request.
  */
 export let commerceDataSourcePromise = watchFailure(generateCommerceDataSourcePromise());
 export let shopifyDataSourcePromise = watchFailure(generateShopifyDataSourcePromise());

@@ -6,13 +6,13 @@ import {
 } from './freshDataSources';
 
 type Definition = {
-  /** The last part of the key. */
+  /** The last part of the query's key. */
   name: string;
   type: string;
   pageSize?: number;
-  /** The loyalty back-end keeps it at the shop, under a prefix of its own. */
+  /** True for types of the loyalty back-end, which have a prefix at the shop. */
   isOfBackend?: boolean;
-  /** One list for all regions. */
+  /** True for content that all regions share. */
   isWorldwide?: boolean;
   access?: 'everybody';
   refetchOnMount?: boolean;
@@ -20,7 +20,7 @@ type Definition = {
   staleTime?: number;
 };
 
-/** Content that the shop keeps as entries of a type, page by page. Read its records with `readMetaobjects`. */
+/** Defines a query for the shop's metaobjects of one type, page by page. Read its records with `readMetaobjects`. */
 export const defineMetaobjectsQuery = ({
   isOfBackend = true,
   isWorldwide = false,

@@ -1,6 +1,6 @@
-/** What the drawings store is asked: a cart with one entry, and facts of the products that are drawn. */
+/** The queries for the drawings store: a cart with one entry, and data of the products. */
 
-/** The store may give a cart without what was put into it. */
+/** The store may answer with a cart that lacks the entry. */
 const cartAnswer = `cart {
       id
       checkoutUrl
@@ -25,7 +25,7 @@ export const cartCreateMutation = `mutation cartCreate($input: CartInput!) {
   }
 }`;
 
-/** There is none any more once it has been paid for, or has expired. */
+/** The answer is null once the cart was paid for or has expired. */
 export const cartQuery = `query cart($id: ID!) {
   cart(id: $id) {
     lines(first: 1) {
@@ -36,7 +36,7 @@ export const cartQuery = `query cart($id: ID!) {
   }
 }`;
 
-/** The store prices a cart for its buyer's country, which may be another one than when the cart was made. */
+/** Also sets the buyer's country, which decides the price and may have changed. */
 export const cartLinesUpdateMutation = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!, $buyerIdentity: CartBuyerIdentityInput!) {
   cartBuyerIdentityUpdate(cartId: $cartId, buyerIdentity: $buyerIdentity) {
     userErrors {

@@ -38,7 +38,7 @@ describe.each([
     return { source, id, title, variant: variants?.[0]?.id ?? '' };
   }
 
-  test('sells an entry that proves where it comes from', async () => {
+  test('makes a cart for an entry with its proof', async () => {
     const { source, title, variant } = await findProduct();
     const answer = await source.createDrawingCart(email, btoa(variant), title);
     expect(answer?.cartCreate).toMatchObject({
@@ -64,7 +64,7 @@ describe.each([
     });
   });
 
-  test('sells none that could never be verified', async () => {
+  test('makes no cart for an entry without its proof', async () => {
     const { source, title, variant } = await findProduct();
     await secureStorage().remove('8');
     const { length } = await running.received();
@@ -78,7 +78,7 @@ describe.each([
     );
   });
 
-  test('tells the prices and the tags of what it has', async () => {
+  test('gives the prices and tags of its products', async () => {
     const { source, id } = await findProduct();
     const gone = 'gid://shopify/Product/1';
     expect(await source.fetchDrawingProductsPrices([gone, btoa(id)])).toEqual({

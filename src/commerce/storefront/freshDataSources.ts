@@ -6,8 +6,8 @@ import { MetaobjectsShopifyDataSource } from './MetaobjectsShopifyDataSource';
 import { withClient, withScopes } from './storeSettings';
 
 /**
- * One source for each use: these hold nothing worth keeping. They stand apart from the two that are kept, which ask the
- * shop for its filters as soon as they are made: the first screen needs only its slides.
+ * Data sources that are made for each use, since they keep no data. They are apart from the two in `dataSources.ts`,
+ * which request the shop's filters as soon as they load: the first screen must not wait for that.
  */
 
 export const drawingsShopifyDataSourcePromise = async () =>
@@ -19,6 +19,6 @@ export const menuShopifyDataSourcePromise = async () =>
 export const metaobjectsShopifyDataSourcePromise = async () =>
   new MetaobjectsShopifyDataSource(withScopes(await getShopifyAPIConfig()));
 
-/** What is kept once for all regions lies in the United States' shop. */
+/** Content for all regions is in the shop of the United States. */
 export const wwMetaobjectsShopifyDataSourcePromise = async () =>
   new MetaobjectsShopifyDataSource(withScopes(await getShopifyAPIConfig(undefined, 'US')));

@@ -1,6 +1,6 @@
 import { withFragments } from '@framework/commerce-integration/operations/operations';
 
-/** What the shop's navigation is made of: menus, and the collections and pages that they lead to. */
+/** The queries for the shop's menus, and for the collections and pages in them. */
 
 const context = '@inContext(country: $country, language: $language)';
 
@@ -142,7 +142,7 @@ fragment Entries on Menu {
   }
 }`;
 
-/** So many menus, each under a name of its own: "menu0" has the handle "handle0". */
+/** Writes a query for several menus. Each has a number: "menu0" has the handle "handle0". */
 export function buildMenusQuery(count: number): string {
   const numbers = Array.from({ length: count }, (_, index) => index);
   return `query menus(
@@ -154,7 +154,7 @@ export function buildMenusQuery(count: number): string {
 }${entryFields}`;
 }
 
-/** The shortest of them, from which the answer's type is made. */
+/** The query for one menu, from which the type of the answer is generated. */
 export const menusQuery = buildMenusQuery(1);
 
 export const pageQuery = `query page($id: ID!) {

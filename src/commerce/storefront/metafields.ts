@@ -1,4 +1,4 @@
-/** The metafields that the app reads of the shop's things, by owner and namespace. */
+/** The metafields that the app reads, by the kind of record and the namespace. */
 
 export const SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE =
   'shopify--discovery--product_recommendation';
@@ -77,10 +77,10 @@ type Identifier = { namespace: string; key: string };
 const identify = (owner: Readonly<Record<string, readonly string[]>>): Identifier[] =>
   Object.entries(owner).flatMap(([namespace, keys]) => keys.map((key) => ({ namespace, key })));
 
-/** The shop's own groups of filters. */
+/** The metafield with the shop's own groups of filters. */
 export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
 
-/** Sent with every read of products and collections. */
+/** Sent with every request for products or collections. */
 export const metafieldsIdentifiers = [...identify(metafields.collection), ...identify(metafields.product)];
 
 export const customerMetafieldsIdentifiers = identify(metafields.customer);

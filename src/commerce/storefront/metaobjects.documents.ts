@@ -1,4 +1,4 @@
-/** Editorial and loyalty content, whose fields may point at other things of the shop. */
+/** The queries for metaobjects, with the records that their fields refer to. */
 
 const reference = `
 fragment Reference on MetafieldReference {

@@ -1,6 +1,6 @@
 import { documents } from '@framework/commerce-integration/operations/operations';
 
-/** Reads so many products at once, each under a name of its own: "p0" is the one with the handle "h0". */
+/** Writes a query for several products. Each has a number: "p0" has the handle "h0". */
 export function buildProductsByHandlesQuery(count: number): string {
   const numbers = Array.from({ length: count }, (_, index) => index);
   return `query productsByHandles(
@@ -17,5 +17,5 @@ export function buildProductsByHandlesQuery(count: number): string {
 ${documents.ProductFragmentDoc}`;
 }
 
-/** The shortest of them, from which the answer's type is made. */
+/** The query for one product, from which the type of the answer is generated. */
 export const productsByHandlesQuery = buildProductsByHandlesQuery(1);

@@ -1,4 +1,4 @@
-/** The links of a menu alone: a collection names one that leads to its relatives. */
+/** The links of a menu with related collections, without any other data. */
 export const relatedCollectionsQuery = `query menu($handle: String!, $country: CountryCode, $language: LanguageCode!)
 @inContext(country: $country, language: $language) {
   menu(handle: $handle) {

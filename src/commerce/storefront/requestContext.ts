@@ -1,9 +1,9 @@
 import { getLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 
-/** For whom a store answers. Every request that names a country or a language takes it from here. */
+/** The country and the language that requests to the stores are made for. */
 
-/** Whose prices, and in which of the app's languages. */
+/** The country decides the prices, the language the texts. */
 export async function getRequestContext(): Promise<{ country: string; language: 'EN' | 'JA' }> {
   const locale = await getLocale();
   return { country: getShopCountry(locale), language: locale.isJALanguage ? 'JA' : 'EN' };

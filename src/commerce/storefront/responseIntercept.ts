@@ -13,7 +13,7 @@ const hasErrors = g.object({ errors: g.array(g.object({ message: g.string() })) 
 const isThrottled = (body: unknown) =>
   hasErrors(body) && body.errors.some(({ message }) => message.includes('Throttled'));
 
-/** Reads an answer's bytes. A store that is asked too much gets the same request again a little later. */
+/** Decodes an answer. If the store has throttled the request, it is sent again after a pause. */
 export async function responseIntercept(
   response: AxiosResponse<ArrayBuffer>,
 ): Promise<AxiosResponse<string>> {

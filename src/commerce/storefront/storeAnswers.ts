@@ -1,4 +1,4 @@
 import { createStateService } from '@/core/externalState/createExternalState';
 
-/** How many answers the stores have given: who waits until they can be reached again follows it. */
+/** Counts the stores' answers. Code that waits for a connection can subscribe to it. */
 export const storeAnswers = createStateService(0);

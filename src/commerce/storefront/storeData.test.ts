@@ -16,7 +16,7 @@ async function read(storeHandle?: string) {
   return data;
 }
 
-test('a guest in a store sees what the store has to show', async () => {
+test("a guest in a store sees the store's content", async () => {
   expect(await read()).toBeNull();
   expect(await running.received()).toHaveLength(0);
   expect(await read('harbor-street')).toMatchObject({ id: expect.any(String) });

@@ -2,7 +2,7 @@ import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
-/** Stores are described in one place for all regions. */
+/** Reads a store's content, which all regions share. */
 async function readStoreData(storeHandle: string) {
   const { wwMetaobjectsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
   const source = await wwMetaobjectsShopifyDataSourcePromise();
@@ -19,6 +19,6 @@ const storeDataQuery = defineQuery((storeHandle?: string) => ({
   staleTime: 6 * ONE_HOUR_IN_MS,
 }));
 
-/** What the store that the shopper is in has to show; null outside of stores, and for one that has nothing. */
+/** The content of the store that the shopper is in. Null outside of stores, and for a store without content. */
 export const useStoreDataQuery = ({ storeHandle }: { storeHandle?: string }) =>
   useDefinedQuery(storeDataQuery(storeHandle));

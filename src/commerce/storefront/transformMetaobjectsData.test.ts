@@ -1,6 +1,6 @@
 import { transformMetaobjectsData } from './transformMetaobjectsData';
 
-test('a piece of content is one flat record, with what its fields point at', () => {
+test('a metaobject becomes a flat record, with the records that its fields refer to', () => {
   const image = { __typename: 'Metaobject', id: 'gid://shopify/Metaobject/2' } as const;
   const fields = [
     { key: 'title', value: 'A', reference: null },

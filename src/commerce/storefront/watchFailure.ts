@@ -1,6 +1,8 @@
 import { logError } from '@/core/logging/console';
 
-/** For a promise that nobody may be waiting for yet: it fails for whoever does, and counts as looked after. */
+/**
+ * Logs a promise's failure, so that it counts as handled before any caller awaits it. Callers still get the failure.
+ */
 export function watchFailure<T>(promise: Promise<T>): Promise<T> {
   promise.catch(logError);
   return promise;

@@ -4,10 +4,10 @@ import type { Form } from './useForm';
 
 type Props = ScrollViewProps & { form: Pick<Form<string>, 'onRefusal'> };
 
-/** Room for the title over the field. */
+/** The space that a field's title needs above the field. */
 const MARGIN = 48;
 
-/** The scrolling area around a form. It brings the first faulty field into view when the form cannot be sent. */
+/** The scrolling area around a form. It scrolls to the first faulty field when the form cannot be sent. */
 export function FormScrollView({ children, form: { onRefusal }, ...props }: Props) {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
@@ -25,7 +25,7 @@ export function FormScrollView({ children, form: { onRefusal }, ...props }: Prop
 
   return (
     <ScrollView
-      // A tap on a button counts, though the keyboard is up.
+      // The first tap on a button counts, even while the keyboard is open.
       keyboardShouldPersistTaps="handled"
       ref={scroller}
       showsVerticalScrollIndicator={false}

@@ -20,7 +20,7 @@ test.each<
   expect(bad.map(check)).toEqual(bad.map(() => message));
 });
 
-test('the first failing check speaks, and an empty field is asked only by those that care', () => {
+test('the first failing check gives the message, and only some checks apply to an empty field', () => {
   const schema = {
     name: [
       required('is missing'),
@@ -31,7 +31,7 @@ test('the first failing check speaks, and an empty field is asked only by those 
   };
   const errorsOf = (name: string, zip = '') => Object.fromEntries(getErrors(schema, { name, zip }));
   expect(errorsOf('')).toEqual({ name: 'is missing' });
-  // A Japanese keyboard's blank, too.
+  // The blank of a Japanese keyboard counts as a blank too.
   expect(errorsOf(' \u3000')).toEqual({ name: 'is missing' });
   expect(errorsOf('Anne Marie', 'x')).toEqual({ name: 'is odd', zip: 'is odd' });
   expect(errorsOf(' June ', '1 ')).toEqual({});

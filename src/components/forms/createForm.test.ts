@@ -12,7 +12,7 @@ const options: FormOptions<Field> = {
 
 const fill = (city: string, name = 'June') => ({ city, name });
 
-test('a form is sent once at a time, with values that pass', async () => {
+test('a form is sent only with valid values, and not again before it is done', async () => {
   const sent: object[] = [];
   let finish = () => {};
   const onSubmit = (values: object) => {
@@ -34,14 +34,14 @@ test('a form is sent once at a time, with values that pass', async () => {
   await first;
   expect(sent).toEqual([fill('Oslo')]);
 
-  // It can be sent again, also after a failure.
+  // The form can be sent again, even after a failure.
   jest.spyOn(console, 'error').mockImplementation(() => {});
   form.follow({ ...options, onSubmit: () => Promise.reject(new Error('offline')) });
   await form.submit();
   expect(form.getState().isSubmitting).toBe(false);
 });
 
-test('what a service has against a field is shown there until the field changes, or is sent again', async () => {
+test("a service's message is shown at its field until the field changes or is sent again", async () => {
   const form = createForm({ ...options, initialValues: fill('Oslo') });
   form.place('city', {} as never);
   await form.submit();
@@ -61,13 +61,13 @@ test('what a service has against a field is shown there until the field changes,
   await form.submit();
   expect(onSubmit).toHaveBeenCalledTimes(1);
 
-  // What belongs to no field on the screen is the caller's to tell.
+  // Messages without a field on the screen are left to the caller.
   await expect(refuse('Too many addresses')).rejects.toThrow('Too many addresses');
   await expect(refuse('Too long', { name: 'Too long' })).rejects.toThrow('Too long');
   expect(await form.accepts(Promise.resolve())).toBe(true);
 });
 
-test('two changes at once are both kept, as when the device fills the form', () => {
+test('two changes at once are both kept, as when the device fills in the form', () => {
   const form = createForm(options);
   const { setValue } = form;
   setValue('city', 'Oslo');
@@ -75,7 +75,7 @@ test('two changes at once are both kept, as when the device fills the form', () 
   expect(form.getState().values).toEqual(fill('Oslo', 'Ada'));
 });
 
-test('a lenient form finds no fault until it is sent, then at every change', async () => {
+test('a lenient form shows no fault until it is sent, then at every change', async () => {
   const form = createForm({ ...options, isLenient: true });
   form.setValue('city', '');
   form.touch('city');
@@ -86,7 +86,7 @@ test('a lenient form finds no fault until it is sent, then at every change', asy
   expect(form.getState().errors.size).toBe(0);
 });
 
-test('a fault that only the latest rules find shows at once, and goes with them', () => {
+test('a fault under new rules shows at once, and disappears with them', () => {
   const form = createForm({ ...options, schema: {} });
   form.touch('city');
   form.follow(options);
@@ -95,7 +95,7 @@ test('a fault that only the latest rules find shows at once, and goes with them'
   expect(form.getState().errors.size).toBe(0);
 });
 
-test('a record that arrives late fills its fields, and leaves alone what was typed into the others', () => {
+test('a record that arrives late fills the fields, except those that the shopper has changed', () => {
   const form = createForm({ ...options, followsInitialValues: true });
   form.setValue('name', 'Ada');
   form.touch('name', 'city');
@@ -104,13 +104,13 @@ test('a record that arrives late fills its fields, and leaves alone what was typ
   expect(form.getState().values).toEqual(fill('', 'Ada'));
   form.follow({ ...isSame, initialValues: fill('Oslo') });
   expect(form.getState()).toMatchObject({ touched: new Set(['name']), values: fill('Oslo', 'Ada') });
-  // Others keep the values that they were opened with.
+  // Without `followsInitialValues`, a form keeps its first values.
   const fixed = createForm(options);
   fixed.follow({ ...options, initialValues: fill('Oslo') });
   expect(fixed.getState().values).toEqual(fill(''));
 });
 
-test('the keyboard’s "next" goes to the next text on the screen, and "done" sends the form', () => {
+test('the keyboard’s "next" goes to the next text field, and "done" sends the form', () => {
   const onSubmit = jest.fn();
   const form = createForm({ initialValues: { name: '', country: 'US', city: '' }, onSubmit });
   const steps: string[] = [];
@@ -122,7 +122,7 @@ test('the keyboard’s "next" goes to the next text on the screen, and "done" se
     };
     form.place(name, element as never);
   };
-  // The order in which they come to the screen does not count.
+  // The order of the fields counts, not the order in which they are drawn.
   draw('city', true);
   draw('country', false);
   draw('name', true);

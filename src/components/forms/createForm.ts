@@ -9,20 +9,20 @@ import { getErrors, type Schema, trimValues } from './schema';
 export type FormValues<Name extends string> = Record<Name, string>;
 
 /**
- * Gives whether a service takes what was sent. What it has against single fields is shown there, and any other failure is
- * the caller's.
+ * Waits for a service's answer to the sent values, and gives whether it took them. Faults of single fields are shown at
+ * the fields; any other failure is thrown.
  */
 export type Accepts = (sending: Promise<unknown>) => Promise<boolean>;
 
 export type FormOptions<Name extends string> = {
-  /** One for each field, in the order in which English has them on the screen. */
+  /** A value for each field, in the order of the fields on an English screen. */
   initialValues: FormValues<Name>;
   schema?: Schema<NoInfer<Name>>;
-  /** Gets values that pass the schema, and is not called again before it is done. A failure is logged. */
+  /** Called with values that pass the schema, and not again before its promise is done. A failure is logged. */
   onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
-  /** Finds no fault before the form is first sent. */
+  /** Shows no faults before the form is first sent. */
   isLenient?: boolean;
-  /** Takes over starting values that change while the form is open, as when a record arrives late. */
+  /** Fills in starting values that change while the form is open, for records that arrive late. */
   followsInitialValues?: boolean;
 };
 
@@ -41,14 +41,14 @@ function getNames<Name extends string>(record: Record<Name, unknown>): Name[] {
 
 const isTextInput = (element?: NativeMethods): element is TextInput => !!element && 'isFocused' in element;
 
-/** What a form holds and does, apart from any drawing. */
+/** The state of a form and the functions that change it, without any drawing. */
 export function createForm<Name extends string>(firstOptions: FormOptions<Name>) {
   let options = firstOptions;
   let isChecking = !options.isLenient;
   const names = inReadingOrder(getNames(options.initialValues));
   const elements = new Map<Name, NativeMethods>();
   const refusalListeners = new Set<(faulty: NativeMethods) => void>();
-  /** What a service has against fields, until they change or are sent again. */
+  /** A service's messages about fields. Each is kept until its field changes or is sent again. */
   const refused = new Map<Name, string>();
   const { getState, setState, subscribe } = createStateService<FormState<Name>>({
     values: options.initialValues,
@@ -118,12 +118,12 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
 
     accepts,
 
-    /** Goes on with what the form's screen says now. */
+    /** Takes over the options of the latest render. */
     follow(latest: FormOptions<Name>): void {
       const { initialValues: before } = options;
       options = latest;
       if (latest.followsInitialValues) adopt(latest.initialValues, before);
-      // What is chosen beside the fields, by a switch say, may change what is a fault.
+      // Other inputs, such as a switch, may have changed the schema.
       const { errors, touched, values } = getState();
       if (!isChecking || touched.size === 0) return;
       const found = findErrors(values);
@@ -135,18 +135,18 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       change({ values: { ...getState().values, [name]: value } }, shouldValidate);
     },
 
-    /** Marks fields as visited: from then on their faults are shown. */
+    /** Marks fields as visited, so that their faults are shown. */
     touch(...names: Name[]): void {
       change({ touched: new Set([...getState().touched, ...names]) });
     },
 
-    /** Keeps the element in which a field is drawn. */
+    /** Remembers the element in which a field is drawn. */
     place(name: Name, element: NativeMethods | null): void {
       if (element) elements.set(name, element);
       else elements.delete(name);
     },
 
-    /** The keyboard's "next" and "done". */
+    /** Handles the keyboard's "next" and "done". */
     leave(name: Name): void {
       const next = names
         .slice(names.indexOf(name) + 1)
@@ -157,7 +157,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       if (names.at(-1) === name) submit();
     },
 
-    /** Tells of the first field that keeps the form from being sent. */
+    /** Calls the listener with the first faulty field when the form can't be sent. */
     onRefusal(listener: (faulty: NativeMethods) => void): () => void {
       refusalListeners.add(listener);
       return () => void refusalListeners.delete(listener);

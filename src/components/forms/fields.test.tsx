@@ -30,13 +30,13 @@ function OrderForm({ items = sizes, isStrict = false }) {
   );
 }
 
-/** What is to be seen in a picker; its reader hears the system's control. */
+/** The visible parts of a picker are hidden from screen readers, which read the system's control. */
 const inPicker = { includeHiddenElements: true };
 const getField = (title: string) => screen.getByLabelText(title);
 const choose = (title: string, value: string) =>
   fireEvent(getField(title), 'change', { target: { validity: { valid: true }, value } });
 
-test('an error waits until the shopper has left the field, and goes while it is mended', async () => {
+test('an error appears after the shopper has left the field, and disappears once it is corrected', async () => {
   render(<OrderForm />);
   const email = getField('Email');
   fireEvent(email, 'focus');
@@ -48,14 +48,14 @@ test('an error waits until the shopper has left the field, and goes while it is 
   expect(screen.queryByText('Email is odd')).toBeNull();
 });
 
-test('where the screen wants it, an error shows at once', () => {
+test('an error can be shown at once', () => {
   render(<OrderForm isStrict />);
   fireEvent(getField('Email'), 'focus');
   fireEvent.changeText(getField('Email'), 'j');
   expect(screen.getByText('Email is odd')).toBeTruthy();
 });
 
-test('a refused form shows what is missing, and is sent once that is there', async () => {
+test("a form that can't be sent shows what is missing, and is sent once the fields are filled", async () => {
   const user = userEvent.setup();
   render(<OrderForm />);
   await user.press(screen.getByText('Done'));
@@ -72,7 +72,7 @@ test('a refused form shows what is missing, and is sent once that is there', asy
   expect(sent).toEqual([{ birthday: '05/12/1990', email: 'june@corla.test', size: 'M' }]);
 });
 
-test('the only choice is made without a question, also when the others go later', () => {
+test('a single choice is selected at once, even when the others disappear later', () => {
   const { rerender } = render(<OrderForm />);
   expect(screen.queryByText('Size S', inPicker)).toBeNull();
   rerender(<OrderForm items={sizes.slice(0, 1)} />);

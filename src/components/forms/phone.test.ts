@@ -21,7 +21,7 @@ test.each([
   ['', '', undefined],
 ])('%j is shown as %j', (typed, shown, sent) => {
   expect(formatPhoneForDisplay(typed)).toBe(shown);
-  // What is shown can be sent.
+  // The displayed number can be sent as well.
   expect(getE164PhoneNumber(typed)).toBe(sent);
   if (sent) expect(getE164PhoneNumber(shown)).toBe(sent);
 });
@@ -31,7 +31,7 @@ const noCountry = 'Please begin with the country code, like +49';
 test.each([
   [REGION.EU, 'IT', 'IT', '347 234 5678', '+393472345678'],
   [REGION.EU, 'DE', 'DE', '0151 23456789', '+4915123456789'],
-  // A phone that is set to American English.
+  // The phone is set to American English.
   [REGION.EU, 'US', 'DE', '0151 23456789', '+4915123456789'],
   [REGION.EU, 'US', 'US', '347 234 5678', noCountry],
   [REGION.EU, '', '', '347 234 5678', noCountry],
@@ -53,7 +53,7 @@ test.each([
   },
 );
 
-test('a number takes its shape while it is typed, and can be deleted to the end', () => {
+test('a phone number is formatted while it is typed, and can be deleted completely', () => {
   let phone = '';
   for (const digit of '2025550123') phone = changePhone(phone, phone + digit);
   expect(phone).toBe('(202) 555-0123');
@@ -63,6 +63,6 @@ test('a number takes its shape while it is typed, and can be deleted to the end'
     steps.push(phone);
   }
   expect(steps.at(-1)).toBe('');
-  // A deleted sign takes the digit before it along.
+  // Deleting a bracket also deletes the digit before it.
   expect(changePhone('(202) 555-0123', '(202 555-0123')).toBe('(202) 555-012');
 });

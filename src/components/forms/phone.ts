@@ -10,47 +10,53 @@ import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
 import { type Check, meets } from './schema';
 
-/** A number that is written without a country belongs to the shopper's, or to that of the address it goes with. */
+/**
+ * Phone numbers as they are typed, shown and sent. A number without a country code counts as one of the shopper's
+ * country, or of the country of its address.
+ */
 
-/** The regions of one country. America's store serves others, too; in continental Europe's there is no first among them. */
+/** The country of each region. The US store serves other countries too, and the EU has no main country. */
 const homes: Partial<Record<REGION, CountryCode>> = { CA: 'CA', GB: 'GB', JP: 'JP', US: 'US' };
 
-/** The shopper's country; nothing where a number has to name it. */
+/** The shopper's country; nothing if it is unclear, so that a number needs its country code. */
 function getHome(): string | undefined {
   const { currencyCountry, geolocationCountry, region = REGION.WW } = getCachedLocale() ?? {};
   const home = homes[region];
   if (home && home !== 'US') return home;
-  // Whoever lives in a country with a region of its own would shop there.
+  // A country with a region of its own is unlikely here, since its shoppers would use that region.
   const isLikely = (country = '') => country !== '' && (country === home || !hasOwn(homes, country));
   return [geolocationCountry, currencyCountry].find(isLikely) ?? home;
 }
 
 const toCode = (country = ''): CountryCode | undefined => (isSupportedCountry(country) ? country : undefined);
 
-/** What a North American number has at the most; more can only be one from elsewhere. */
+/** The most digits of a North American number; a longer one is from another country. */
 const AMERICAN_DIGITS = 10;
 const isAmerican = (country?: string) => country === 'US' || country === 'CA';
 
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
-/** A phone number as it is shown, and while it is typed. */
+/** Formats a phone number for display, also while it is typed. */
 export function formatPhoneForDisplay(text: string): string {
   const trimmed = text.trim();
   const digits = getDigits(trimmed);
   const home = getHome();
-  // No country's code begins with a 0.
+  // Country codes never begin with 0.
   const lacksSign = isAmerican(home) && digits.length > AMERICAN_DIGITS && !digits.startsWith('0');
   const number = lacksSign && !trimmed.startsWith('+') ? `+${digits}` : trimmed;
   return new AsYouType(number.startsWith('+') ? undefined : toCode(home)).input(number);
 }
 
-/** A phone number as services take it; nothing for a text that is none. */
+/** The phone number in the format for services; nothing for an invalid one. */
 export function getE164PhoneNumber(text: string, country = getHome()): string | undefined {
   const number = parsePhoneNumberFromString(text, toCode(country));
   return number?.isValid() ? number.number : undefined;
 }
 
-/** What a change by the shopper leaves. A deleted blank, bracket or hyphen takes the last digit along. */
+/**
+ * Formats the text after a change by the shopper. When only a blank, bracket or hyphen was deleted, the last digit goes
+ * too, or the sign would come back.
+ */
 export function changePhone(before: string, after: string): string {
   const digits = getDigits(before);
   const hasLostSignOnly = after.length < before.length && getDigits(after) === digits;

@@ -18,7 +18,7 @@ test('countries and states are found by their names', () => {
   expect([list('MC'), list('')]).toEqual([[], []]);
 });
 
-test('who reads Japanese finds the prefectures from north to south', () => {
+test('in Japanese, the prefectures are listed from north to south', () => {
   const locale = buildLocale({
     currencyCountry: 'JP',
     geolocationCountry: 'JP',

@@ -2,7 +2,7 @@ import type { Choice } from '@platform/choicePicker.types';
 import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 
-/** How a field is drawn. */
+/** The kinds of form fields. */
 export enum FormInputsTypes {
   picker = 0,
   input = 1,
@@ -16,9 +16,9 @@ const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choi
 
 export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 'label');
 
-/** The states of a country to choose from; none where an address names no state. */
+/** The states of a country to choose from; empty where addresses have no state. */
 export function stateArray(countryCode: string): Choice[] {
-  // Every Japanese list goes from Hokkaido in the north to Okinawa in the south, and so do the prefectures' codes.
+  // Japanese lists of prefectures always go from north to south, and so do the prefectures' codes.
   const isFromNorthToSouth = countryCode === 'JP' && readsJapaneseNames();
   return toChoices(getStateNamesFromCountryCode(countryCode), isFromNorthToSouth ? 'value' : 'label');
 }

@@ -4,7 +4,7 @@ import { matches, required } from './schema';
 
 export const emailValidationRegex = /^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$/;
 
-/** Checks that several forms share, made anew for each: a form may add its own. */
+/** Makes checks that several forms share. Each call gives new lists, to which a form may add its own checks. */
 export function regexSchemaPresets() {
   const isEmail = matches(emailValidationRegex, errorMessages.email);
   return {
@@ -13,7 +13,7 @@ export function regexSchemaPresets() {
   };
 }
 
-/** The keyboard and the autofill of a field, by its name in a form. */
+/** The keyboard and the autofill of each field, by its name in a form. */
 export const textInputProps = {
   firstName: { autoComplete: 'name-given', keyboardType: 'default', textContentType: 'givenName' },
   lastName: { autoComplete: 'name-family', keyboardType: 'default', textContentType: 'familyName' },
@@ -37,7 +37,7 @@ export const textInputProps = {
 
 type SmsConsentState = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
-/** The consent to send with a phone number; nothing when it stays as it is. */
+/** The consent to marketing texts to send with a phone number; nothing if it has not changed. */
 export function getSmsMarketingConsentStateForSubmit(
   phoneNumber: string | undefined,
   smsOptIn: boolean,

@@ -1,7 +1,7 @@
 import { prioritySort } from '@/core/utilities/lists';
 import { i18n } from '@/i18n/i18n';
 
-/** Japanese goes from the family to the person, and from the country to the door. */
+/** The order of fields in Japanese: the family name comes first, and addresses begin with the country. */
 const japaneseOrder = [
   'lastName',
   'firstName',
@@ -13,7 +13,7 @@ const japaneseOrder = [
   'address2',
 ];
 
-/** The fields of a form as the shopper's language has them; names of other fields follow as they are. */
+/** Sorts field names into the order of the shopper's language. Unknown names keep their order, at the end. */
 export const inReadingOrder = <Name extends string>(names: readonly Name[]): readonly Name[] =>
   i18n.currentLocale().startsWith('ja')
     ? [...names].sort(prioritySort<string>(japaneseOrder, () => 0))

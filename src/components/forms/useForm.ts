@@ -10,7 +10,8 @@ const getHints = (name: string): TextInputProps | undefined =>
 export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 
 /**
- * Holds a form. Its fields are drawn by spreading what it gives for them; a name that is none does not compile:
+ * Holds a form's values and checks them. Fields are drawn by spreading the form's props for them; an unknown field name
+ * does not compile.
  *
  *     const save = useAction('save-email', async ({ email }: Record<'email', string>, accepts: Accepts) => {
  *       if (await accepts(saveEmail(email))) pop();
@@ -24,7 +25,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
   useLayoutEffect(() => form.follow(options));
   const { errors, touched, values } = useSyncExternalStore(form.subscribe, form.getState, form.getState);
 
-  /** What text inputs and pickers have in common. */
+  /** The props that text inputs and pickers have in common. */
   const getField = (name: Name) => ({
     errorsMessage: errors.get(name),
     formFieldName: name,
@@ -36,7 +37,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
 
   return {
     errors,
-    /** In the order in which the shopper's language has them on the screen. */
+    /** The field names in the order of the shopper's language. */
     names: form.names,
     onRefusal: form.onRefusal,
     setValue: form.setValue,
@@ -44,7 +45,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     touch: form.touch,
     values,
 
-    /** For `FormTextInput`, with the keyboard and the autofill that are known for the name. */
+    /** Props for `FormTextInput`, with the keyboard and the autofill for fields of this name. */
     text: (name: Name) => ({
       ...getHints(name),
       ...getField(name),
@@ -55,7 +56,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
       value: values[name],
     }),
 
-    /** For `FormPicker` and `FormDatePicker`. */
+    /** Props for `FormPicker` and `FormDatePicker`. */
     picker: (name: Name) => ({ ...getField(name), selectedValue: values[name] }),
   };
 }

@@ -12,7 +12,7 @@ const items = names
   .sort((first, second) => first.localeCompare(second))
   .map((name) => ({ key: name.toLowerCase(), value: name }));
 
-/** Brands to tick, under a header that grows. */
+/** Shows `BrandsAlphabetList` with brands to select, under a header that can grow. */
 export default function AlphabetListPiece() {
   const { styles } = useStyles(stylesFactory);
   const [isTall, setTall] = useState(false);

@@ -17,7 +17,7 @@ async function settleInJapan(): Promise<void> {
   injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
 }
 
-/** Speaks Japanese on a Japanese phone, as the app does in Japan: `npm run look -- … --language ja`. */
+/** Draws a component in Japanese on a Japanese phone: `npm run look -- … --language ja`. */
 export function InDeviceLanguage({ children }: PropsWithChildren) {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

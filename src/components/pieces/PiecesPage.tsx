@@ -5,8 +5,8 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
 /**
- * What a component looks like, on light and on dark: below each other on a phone, side by side where there is room.
- * `npm run look -- src/components/pieces/FormPicker.pieces.tsx picker.png --width 800`
+ * Shows a component in the light and the dark theme: below each other on a phone, side by side on a wider screen. `npm
+ * run look -- src/components/pieces/FormPicker.pieces.tsx picker.png --width 800`
  */
 export function PiecesPage({ children }: PropsWithChildren) {
   return (

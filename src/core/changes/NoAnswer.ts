@@ -1,7 +1,10 @@
 import { i18n, keys } from '@/i18n/i18n';
 import { Refusal } from './Refusal';
 
-/** Nobody knows yet whether a change was made: no service could be asked in the time that a shopper waits. */
+/**
+ * The failure of a change whose outcome is unknown: the service could not be asked within the time that a shopper
+ * waits.
+ */
 export class NoAnswer extends Refusal {
   constructor() {
     super(i18n.string(keys.errors.noAnswer));

@@ -1,10 +1,10 @@
-/** A service has refused a change, and said why in words that the shopper can use. */
+/** The failure of a change that a service has refused, with the reason in words for the shopper. */
 export class Refusal extends Error {
   override readonly name = 'Refusal';
 
   constructor(
     readonly reason: string,
-    /** What is wrong with single fields of a form, by their names. */
+    /** The faults of single form fields, by the fields' names. */
     readonly fields: Readonly<Record<string, string>> = {},
   ) {
     super(reason);

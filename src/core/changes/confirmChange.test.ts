@@ -16,7 +16,7 @@ const errors = [{ message: 'Throttled' }];
 const isMade = async () => 'made';
 const isNotMade = async () => undefined;
 
-/** Fails with each error, one after another, and then gives what it is asked for. */
+/** Makes a request that fails with each of these errors in turn, and then succeeds. */
 const after = <T>(failures: Error[], give: () => Promise<T>) =>
   jest.fn(async () => {
     const failure = failures.shift();
@@ -24,7 +24,7 @@ const after = <T>(failures: Error[], give: () => Promise<T>) =>
     return give();
   });
 
-/** How it ended, and how many seconds that took. */
+/** Gives the outcome of the change, and the seconds until the shopper had it. */
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
@@ -44,9 +44,9 @@ test.each<[string, Error]>([
   ["a gateway's page", answer({ status: 200, error: '<html>' })],
   ['an answer that broke off', answer({ status: 200, data: { cartLinesAdd: null }, errors })],
   ['a stumble', answer({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
-])('whether a change was made is read after %s', async (_case, failure) => {
+])('a change is looked up at the service after %s', async (_case, failure) => {
   expect(await confirm(after([failure], isMade), isMade)).toEqual(['made', 0]);
-  // A connection may break while the service is still at it.
+  // After a lost connection the service may still be working, so its record is read once more.
   const wait = failure === lost ? 1 : 0;
   expect(await confirm(after([failure], isMade), isNotMade)).toEqual([failure, wait]);
 });
@@ -55,18 +55,18 @@ test.each<[string, Error]>([
   ['the service', answer({ status: 429, error: '' })],
   ['the service, before it began', answer({ status: 200, errors })],
   ['the app', new SessionOver()],
-])('what %s has refused needs no reading', async (_case, failure) => {
+])('a change that %s has refused is not looked up', async (_case, failure) => {
   const read = jest.fn(isMade);
   expect(await confirm(after([failure], isMade), read)).toEqual([failure, 0]);
   expect(read).not.toHaveBeenCalled();
 });
 
-test('the question stays open until the service can be read, with growing waits', async () => {
+test('a lost answer is looked up until the service can be read, with growing waits', async () => {
   const failures = [lost, answer({ status: 429, error: '' }), lost];
   expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
 });
 
-test('it ends with the customer, and for the shopper after ten seconds', async () => {
+test('the search for a lost answer ends with the customer, and after ten seconds', async () => {
   const gone = new SessionOver();
   expect(await confirm(after([lost], isMade), after([lost, gone], isMade))).toEqual([gone, 1]);
 
@@ -91,7 +91,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
     late: () => delay(15_000).then(add),
     cut: () => Promise.reject(lost),
   };
-  // As often as the first try asks.
+  // The first look-up has to fail as often as the first try asks.
   const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
   const read = after(failures, async () => things[0] && 'as it is now');
   expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoAnswer), 10]);
@@ -101,7 +101,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
   expect(things).toEqual(['thing', 'thing']);
 });
 
-test('of two wishes for one setting, the newer one gets there last, or not at all', async () => {
+test('an older request for a setting never undoes a newer one', async () => {
   const setting = 'size';
   const sizes: string[] = [];
   const set = (size: string, ms: number) => async () => {

@@ -10,35 +10,40 @@ const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 type Change<T> = {
   change: () => Promise<T>;
   /**
-   * Gives the outcome, read from what the service holds, when the change was made, and nothing when it was not. Without
-   * it the change is sent again: that is for what can't be read, and is the same however often it is made.
+   * Reads from the service whether the change was made: gives its outcome, or nothing if it was not made. Without
+   * `read` the change is sent again, so leave it out only for changes that can safely be repeated.
    */
   read?: () => Promise<T | undefined>;
-  /** Takes back what was made too often: the browser may send a request again by itself. Gives what is left. */
+  /**
+   * Takes back what a repeated request has added, since browsers may send a request twice. Gives the corrected outcome.
+   */
   correct?: (outcome: T) => Promise<T>;
-  /** From the turn in which the change is made. */
+  /** The time limit of the turn in which the change is made. */
   inTime: InTime;
-  /** For a service whose failures are of its own kind. */
+  /** Tells whether an error leaves the outcome open, for a service with errors of its own kind. */
   isUnknown?: (error: unknown) => boolean;
-  /** Names what would be there twice if it were made again: the next try first finds out what became of this one. */
+  /**
+   * Names a change that would be there twice if it were repeated: the next try first finds out whether this one was
+   * made.
+   */
   addition?: string;
-  /** Names what is set by it: an older request for the same never gets there after a newer one. */
+  /** Names the setting that is changed: an older request for it never reaches the service after a newer one. */
   setting?: string;
 };
 
-/** Asked by whoever waits for it then. */
+/** Finds out whether an earlier addition was made, within the time limit of the caller. */
 type Question = (inTime: InTime) => Promise<unknown>;
 
-/** What became of additions that nobody has heard of. */
+/** The additions whose outcome is still unknown, by name. */
 const getOpenQuestions = perSession(() => new Map<string, Question>());
 
-/** The last request for each setting: it may still get there when nobody waits for it any more. */
+/** The last request for each setting, which may reach the service after its caller has stopped waiting. */
 const getLastRequests = perSession(() => new Map<string, Promise<unknown>>());
 
 /**
- * Makes a change. It fails when the change was not made, and with `NoAnswer` when nobody knows: a lost answer is made good
- * by finding out what the service holds. Wrap only the request that makes the change: what fails before it is sent has
- * changed nothing.
+ * Makes a change at a service, and finds out whether it was made when the answer is lost. Fails when the change was not
+ * made, and with `NoAnswer` when that stays unknown. Wrap only the request that makes the change: an error before it
+ * would start a needless search.
  */
 export async function confirmChange<T>({
   addition,
@@ -65,7 +70,7 @@ export async function confirmChange<T>({
     if (addition) questions.set(addition, question);
     const outcome = await ask(question, inTime);
     if (addition) questions.delete(addition);
-    // What goes by one name has outcomes of one kind.
+    // All additions of one name have the same type of outcome.
     return outcome as T | undefined;
   };
 
@@ -88,10 +93,11 @@ export async function confirmChange<T>({
         const outcome = await (read ?? sendAgain)();
         return outcome === undefined ? undefined : correct(outcome);
       };
-    // It may still get there: only then does the service know. By the next try, its own answer may be out of date.
+    // The request may still reach the service, so the service is read only after the request has ended. By the next
+    // try, the request's own answer may be out of date.
     let outcome = await settle(findAfter(Promise.allSettled([request])));
     if (outcome === undefined && read && wasCutOff(error)) {
-      // The service may have been about to make it when the connection broke.
+      // The service may have been about to make the change when the connection broke.
       outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS)));
     }
     if (outcome !== undefined) return outcome;
@@ -100,7 +106,9 @@ export async function confirmChange<T>({
   }
 }
 
-/** Any failure may pass, but a customer who leaves takes the question along. */
+/**
+ * Repeats a question until it is answered. Any failure may pass, except the end of the session and of the time limit.
+ */
 async function ask(question: Question, inTime: InTime): Promise<unknown> {
   for (let wait = ONE_SECOND_IN_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
     try {

@@ -1,7 +1,7 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { inTurn } from './inTurn';
 
-/** Tells what was made, and ends each change when it is told to. */
+/** A service that lists the changes it has made, and ends each change when the test says so. */
 function createService() {
   const made: string[] = [];
   const ends: (() => void)[] = [];
@@ -19,7 +19,7 @@ function createService() {
   return { finish, made, make };
 }
 
-test('one change at a time, and the last wish wins', async () => {
+test('changes of one thing are made one at a time, and the last wish wins', async () => {
   const { finish, made, make } = createService();
   const first = inTurn('heart', make('on'));
   await new Promise(setImmediate);
@@ -36,7 +36,7 @@ test('one change at a time, and the last wish wins', async () => {
   expect(made).toEqual(['on', 'other on', 'on again']);
 });
 
-test('things of one record follow one another, and what adds to them is never left out', async () => {
+test('changes of one record keep their order, and additions are never left out', async () => {
   const { finish, made, make } = createService();
   const first = inTurn('first line', make('first 2'), { line: 'bag' });
   await new Promise(setImmediate);
@@ -55,7 +55,7 @@ test('things of one record follow one another, and what adds to them is never le
   expect(made).toEqual(['first 2', 'add', 'second 2', 'add', 'first 4']);
 });
 
-test('a change that fails lets the next one be made, and its replacement fails for both', async () => {
+test('a failed change does not stop the next one, and a failed replacement fails for both callers', async () => {
   const refuse = async () => {
     throw new Error('Refused');
   };

@@ -2,7 +2,7 @@ import { type InTime, takeTurn } from './takeTurn';
 
 type Wish = { newer?: Promise<unknown> };
 
-/** The newest wish for each thing, as long as it waits. */
+/** The newest waiting change of each thing. */
 const waiting = new Map<string, Wish>();
 
 type Place = {
@@ -12,9 +12,8 @@ type Place = {
 };
 
 /**
- * One change of a thing at a time, and the last wish wins: a change that still waits when a newer one comes is never
- * made, and whoever asked for it gets the newer one's outcome. What adds to a thing, rather than set it, must not be left
- * out: it goes to `takeTurn`.
+ * Makes one change of a thing at a time, and the last wish wins: a waiting change that is overtaken by a newer one is
+ * never made, and its caller gets the newer one's outcome. Additions must not be left out, so they go to `takeTurn`.
  */
 export function inTurn<T>(
   thing: string,
@@ -34,7 +33,7 @@ export function inTurn<T>(
     ready,
   );
   const follow = () => wish.newer as Promise<T>;
-  // All changes of a thing have outcomes of one kind.
+  // All changes of one thing have the same type of outcome.
   const outcome = made.then(
     (result) => (result ? result.outcome : follow()),
     (error) => {

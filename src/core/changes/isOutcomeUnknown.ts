@@ -3,16 +3,16 @@ import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { isAxiosError } from 'axios';
 import { TimeoutError } from '@/core/utilities/timing';
 
-/** Whether a service tells of a fault of its own, and not of what it was asked for. */
+/** Whether the errors in an answer report a fault inside the service, and not a wrong request. */
 export const hasStumbled = (faults: readonly GraphQLFault[] = []): boolean =>
   faults.some(({ message }) => /^internal/i.test(message));
 
-/** Whether no answer came at all. */
+/** Whether a request ended without any answer. */
 export const wasCutOff = (error: unknown): boolean => isAxiosError(error) && !error.response;
 
 /**
- * Whether a failure leaves open if the service has carried out what it was asked for: no answer came, or one that says
- * nothing of it. What a service has refused, it has not done.
+ * Whether a failure leaves open if the service has made the change: there was no answer, or one that doesn't say. A
+ * refused change was not made.
  */
 export function isOutcomeUnknown(error: unknown): boolean {
   if (error instanceof TimeoutError) return true;
@@ -21,6 +21,6 @@ export function isOutcomeUnknown(error: unknown): boolean {
   if (!(error instanceof GraphQLClientError)) return false;
   const { data, error: page, errors, status } = error.response;
   if (!isSuccess(status)) return status >= 500;
-  // Without data nothing has been begun, unless the service has stumbled.
+  // An answer without data means that nothing was begun, unless the service had an internal error.
   return page !== undefined || data !== undefined || hasStumbled(errors);
 }

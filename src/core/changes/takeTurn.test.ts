@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 
 const never = () => new Promise<never>(() => {});
 
-test('whoever waits in a line hears ten seconds after their press, and nothing is changed later', async () => {
+test('a change that has waited in a line for ten seconds fails, and is never made later', async () => {
   const begun: string[] = [];
   const press = (name: string, change: Promise<unknown>) =>
     takeTurn('bag', () => {
@@ -28,13 +28,13 @@ test('whoever waits in a line hears ten seconds after their press, and nothing i
   expect(begun).toEqual(['first']);
 });
 
-test('the time begins when what must be known before is known', async () => {
+test('the ten seconds begin once the change is ready', async () => {
   const change = takeTurn('check-in', (inTime) => inTime(delay(9000).then(() => 'done')), delay(9000));
   await jest.runAllTimersAsync();
   expect(await change).toBe('done');
 });
 
-test('a change that waits when its customer leaves is never made', async () => {
+test('a waiting change is not made once its customer has left', async () => {
   const made: string[] = [];
   const make = (name: string) => async () => {
     made.push(name);

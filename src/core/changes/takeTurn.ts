@@ -3,17 +3,20 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
 import { NoAnswer } from './NoAnswer';
 
-/** Then the shopper is told that there is no answer, and can go on. */
+/** How long a shopper waits for a change, before it fails with `NoAnswer`. */
 const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 
-/** The outcome of work, as long as somebody waits for it: otherwise it fails, and nothing that follows it is done. */
+/**
+ * Gives the outcome of work within the time limit and the session. After that it fails, so that no further step
+ * follows.
+ */
 export type InTime = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Makes a change once those before it in its line are done. Whoever asked for it waits ten seconds at the most, from their
- * press on, however long the line is. What has not begun by then, or when its customer leaves, is never made.
+ * Makes a change once those before it in its line are done. The caller waits ten seconds at the most from the press on,
+ * however long the line is. A change that has not begun by then, or when its customer leaves, is never made.
  *
- * What must be known before a change, and is not for a service to say, can be awaited as `ready`: the time begins after it.
+ * The time limit begins when `ready` is done: it is for preparations that do not depend on a service.
  */
 export function takeTurn<T>(
   line: string,

@@ -250,14 +250,14 @@ export const WITHOUT_POSTAL_CODE = `
   AE AG AI AO AW BF BJ BO BS BZ CW DJ FJ GH HK JM ML MO MW PA QA SL SS TD TG TO TT TV UG VU YE ZW
 `;
 
-/** Countries whose addresses are incomplete without one. */
+/** Countries whose addresses must have a postal code. */
 export const POSTAL_CODE_REQUIRED = `
   AD AM AR AT AU AX AZ BA BE BG BL BR BY CA CC CH CN CX CY CZ DE DK DZ EE ES FI FK FO FR GB GE GF GG
   GL GP GR HR HU ID IL IM IN IS IT JE JP KR LI LK LT LU LV MC MD ME MF MK MQ MT MX MY NC NF NL NO NZ
   PF PH PL PM PN PT RE RO RS RU SE SG SI SJ SK SM TH TR TW UA US VA VN WF YT ZA
 `;
 
-/** What a postal code is called; elsewhere it is "Postal code". */
+/** The label of the postal code by country; elsewhere it is "Postal code". */
 export const POSTAL_CODE_LABELS: Record<string, string> = {
   AU: 'Postcode',
   GB: 'Postcode',
@@ -266,7 +266,7 @@ export const POSTAL_CODE_LABELS: Record<string, string> = {
   US: 'ZIP code',
 };
 
-/** What a province is called; elsewhere it is "Region". */
+/** The label of the province by country; elsewhere it is "Region". */
 export const SUBDIVISIONS: Record<string, string> = {
   AE: 'Emirate',
   AR: 'Province',
@@ -294,5 +294,5 @@ export const SUBDIVISIONS: Record<string, string> = {
   ZA: 'Province',
 };
 
-/** Where the checkout hints at another word than it labels the field with. */
+/** Countries whose checkout shows another word as the province's placeholder than as its label. */
 export const ZONE_PLACEHOLDERS: Record<string, string> = { DZ: 'Province', SV: 'Region' };

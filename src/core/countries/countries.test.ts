@@ -11,7 +11,7 @@ const getCountry = (name: string) => {
   return country;
 };
 
-test('the stores’ countries are apart, sorted and real', () => {
+test('the lists of supported countries are sorted, real, and have no country in common', () => {
   expect(supportedEUCountries).toHaveLength(50);
   expect(supportedInternationalCountries).toHaveLength(137);
   for (const codes of [supportedEUCountries, supportedInternationalCountries]) {
@@ -30,7 +30,7 @@ test('the small table of currencies agrees with the published one', () => {
   );
 });
 
-test('the states of the US are told from its territories', () => {
+test('the fifty states of the US are told apart from its territories', () => {
   const count = (test: (state: (typeof usStates)[number]) => boolean) => usStates.filter(test).length;
   expect([usStates.length, count((state) => state.territory), count((state) => state.contiguous)]).toEqual([
     59, 8, 49,
@@ -43,7 +43,7 @@ test('the states of the US are told from its territories', () => {
   });
 });
 
-test('every country and each of its provinces is there once', () => {
+test('every country and each of its provinces is listed once', () => {
   const names = Object.keys(shopifyCountries);
   expect(names).toEqual([...names].sort());
   expect(names).toHaveLength(243);
@@ -56,7 +56,7 @@ test('every country and each of its provinces is there once', () => {
   }
 });
 
-test('provinces are counted as the commerce platform counts them', () => {
+test('each country has as many provinces as at the commerce platform', () => {
   const counts = Object.values(shopifyCountries)
     .filter(({ provinces }) => provinces)
     .map(({ code, provinces, label }) => [code, `${provinces?.length} ${label}`]);
@@ -104,7 +104,7 @@ test('a country without provinces', () => {
   });
 });
 
-test('provinces keep the names they are known by', () => {
+test('provinces are shown by their usual names', () => {
   const canada = getCountry('Canada');
   expect(canada.province_codes).toMatchObject({ Alberta: 'AB', Quebec: 'QC' });
   expect(Object.entries(canada.province_alternate_names).filter(([, names]) => names)).toEqual([

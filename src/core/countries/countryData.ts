@@ -1,4 +1,4 @@
-/** The world's countries by their currencies. The first screen needs them, so they are kept small. */
+/** The world's countries by their currencies. The first screen loads this file, so it is kept small. */
 const CURRENCIES = `
 AED: AE
 AFN: AF
@@ -164,5 +164,5 @@ const facts = CURRENCIES.trim()
     return countries.split(' ').map((code): [string, CountryFacts] => [code, { currency }]);
   });
 
-/** The countries that there are, by their ISO 3166-1 alpha-2 code. */
+/** Every country's currency, by ISO 3166-1 alpha-2 code. */
 export const countryData: ReadonlyMap<string, CountryFacts> = new Map(facts);

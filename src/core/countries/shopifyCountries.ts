@@ -51,7 +51,9 @@ function getAddressFormat(code: string, hasProvinces: boolean): string {
   return WITHOUT_POSTAL_CODE.includes(code) ? 'n_a_a_c_c' : 'n_a_a_c_cp';
 }
 
-/** The platform names each flag's file by its content. Nothing draws these flags, so the hashes are left blank. */
+/**
+ * The platform names each flag's file by its content. The app never draws these flags, so the hashes are left blank.
+ */
 const getFlagPath = (code: string) =>
   `//cdn.shopify.com/shopifycloud/shopify/assets/flags/${code.toLowerCase()}-${'0'.repeat(64)}.svg`;
 

@@ -6,10 +6,10 @@ export const appTimezone = guessTimezone();
 
 export const formattedAppTimezone = getTimezoneAbbreviation(appTimezone);
 
-/** Such as "March 5, 7:07 PM"; nothing for a missing or empty date. */
+/** Formats a date as "March 5, 7:07 PM"; gives nothing for a missing or empty date. */
 export function formatInAppTimezone(date: DateInput): string | undefined {
   if (date === undefined || date === null || date === '') return undefined;
-  // A bare day is midnight UTC here, so the platform reads the text, not this layer.
+  // Dates without a time mean midnight UTC here. `Date` reads them so; `readDate` would take local time.
   const instant = typeof date === 'string' ? new Date(date) : date;
   return formatInTimezone(instant, appTimezone, 'MMMM D, h:mm A');
 }

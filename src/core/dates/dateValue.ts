@@ -5,7 +5,7 @@ import { fromWallClock, toWallClock } from './wallClock';
 /** An instant, and the zone in which it is read: the device's own when none is named. */
 export type DateValue = { readonly instant: number; readonly zone?: string };
 
-/** What every operation takes for a date: no value is the current moment, null is an unreadable date. */
+/** The dates that every operation accepts: a missing one is the current moment, null is an unreadable date. */
 export type DateInput = DateValue | Date | number | string | null | undefined;
 
 const isDateValue = (input: DateInput): input is DateValue =>
@@ -19,10 +19,10 @@ export function readDate(input: DateInput, zone?: string): DateValue {
   return { instant, zone };
 }
 
-/** The library's date whose fields are those that a clock in the value's zone shows. */
+/** The date library's view of a value, with the fields that a clock in the value's zone shows. */
 export const getFields = ({ instant, zone }: DateValue): Dayjs =>
   zone ? dayjs.utc(toWallClock(instant, zone)) : dayjs(instant);
 
-/** The way back from `getFields`. */
+/** Makes a value from the date library's fields; the reverse of `getFields`. */
 export const fromFields = (fields: Dayjs, zone?: string): DateValue =>
   zone ? { instant: fromWallClock(fields.valueOf(), zone), zone } : { instant: fields.valueOf() };

@@ -17,7 +17,7 @@ import {
 
 const EVENING = '2025-03-05T19:07:00';
 
-test('formats are made of tokens, in English', () => {
+test('dates are formatted by tokens, in English', () => {
   const tokens = 'YYYY YY MMMM MM M DD D Do dddd ddd hh h mm A a l';
   expect(formatDate(EVENING, tokens)).toBe(
     '2025 25 March 03 3 05 5 5th Wednesday Wed 07 7 07 PM pm 3/5/2025',
@@ -34,7 +34,7 @@ test('formats are made of tokens, in English', () => {
   expect(formatDate('2025-03-05T00:30:00', 'h:mm A')).toBe('12:30 AM');
 });
 
-test('a bare day is local midnight, but midnight UTC where UTC is asked for', () => {
+test('a date without a time is local midnight, but midnight UTC where UTC is asked for', () => {
   expect(formatDate('1990-05-01', 'MM/DD/YYYY h A')).toBe('05/01/1990 12 AM');
   expect(toDate('1990-05-01')).toEqual(new Date(1990, 4, 1));
   expect(toDate('05/01/1990', 'MM/DD/YYYY', true)).toEqual(new Date(1990, 4, 1));
@@ -72,7 +72,7 @@ test.each<[string, DateInput, number | string, DateUnit, string | undefined, str
   expect(isBefore(date, shifted, zone)).toBe(true);
 });
 
-test('no date is now, and subtracting undoes adding', () => {
+test('a missing date means now, and subtracting undoes adding', () => {
   const now = Date.now();
   expect(toDate(add(undefined, 5, 'minutes')).getTime() - now).toBeGreaterThanOrEqual(300_000);
   expect(toDate(add(undefined, 5, 'minutes')).getTime() - now).toBeLessThan(310_000);
@@ -83,7 +83,7 @@ test('no date is now, and subtracting undoes adding', () => {
 test.each([
   ['2025-03-05T19:07:00Z', 'Asia/Tokyo', 'March 6, 4:07 AM'],
   ['2025-03-05T15:00:00Z', 'Asia/Tokyo', 'March 6, 12:00 AM'],
-  // No clock in New York ever showed this time, which a device there must not trip over.
+  // The clocks in New York skip this time, and a device there must still show it for Tokyo.
   ['2025-03-08T17:30:00Z', 'Asia/Tokyo', 'March 9, 2:30 AM'],
   ['2025-07-05T19:07:00Z', 'America/New_York', 'July 5, 3:07 PM'],
 ])('%s in %s is %s', (instant, zone, expected) => {
@@ -93,7 +93,7 @@ test.each([
   expect(toDate(wallClock, 'YYYY-MM-DD HH:mm', false, zone)).toEqual(new Date(instant));
 });
 
-test('unreadable dates are told, not thrown', () => {
+test('unreadable dates are invalid, and only `toISOString` throws', () => {
   for (const unreadable of ['', 'soon', null, Number.NaN]) {
     expect(isValidDate(unreadable)).toBe(false);
     expect(isBefore(unreadable, EVENING)).toBe(false);
@@ -105,7 +105,7 @@ test('unreadable dates are told, not thrown', () => {
   expect(formatInAppTimezone('')).toBeUndefined();
 });
 
-test('a strict text is a real day written exactly so', () => {
+test('strict parsing accepts only real days in exactly the given format', () => {
   const texts = ['02/03/2000', '2/3/2000', '02/30/2000', '02/03/2000 '];
   expect(texts.map((text) => isValidStrict(text, 'MM/DD/YYYY'))).toEqual([true, false, false, false]);
 });

@@ -4,7 +4,8 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 
-// Its English locale is the only one loaded: names of months and weekdays are English in every region.
+// The date library with its plug-ins. Only its English locale is loaded, so names of months and weekdays are English in
+// every region.
 dayjs.extend(utc);
 dayjs.extend(customParseFormat);
 dayjs.extend(advancedFormat);

@@ -24,17 +24,17 @@ export function getTimezoneAbbreviation(zone: string, date?: DateInput): string 
 export const formatDate = (date: DateInput, format: string, zone?: string): string =>
   getFields(readDate(date, zone)).format(format);
 
-/** Unlike `formatDate` with a zone, reads a text in local time before it converts the instant. */
+/** Formats a date in a zone. Unlike `formatDate` with a zone, it reads a text as local time. */
 export const formatInTimezone = (date: DateInput, zone: string, format: string): string =>
   getFields({ instant: readDate(date).instant, zone }).format(format);
 
-/** False when either date is invalid. */
+/** Whether the first date is earlier; false when either one is invalid. */
 export const isBefore = (first: DateInput, second: DateInput, zone?: string): boolean =>
   readDate(first, zone).instant < readDate(second, zone).instant;
 
 function shift(date: DateInput, amount: number, unit: DateUnit, zone?: string): DateValue {
   const value = readDate(date, zone);
-  // Minutes and hours are spans of time; days and longer are steps in the calendar, whatever the clocks do.
+  // Minutes and hours are exact times. Days and longer units keep the time on the clock, even across daylight saving.
   if (/^(minute|hour)/.test(unit)) {
     return { ...value, instant: dayjs(value.instant).add(amount, unit).valueOf() };
   }
@@ -51,10 +51,10 @@ export const subtract = (
   zone?: string,
 ): DateValue => shift(date, -Number(amount), unit, zone);
 
-/** Throws for an invalid date, which has no such text. */
+/** The date as an ISO text. Throws for an invalid date. */
 export const toISOString = (date?: DateInput): string => toDate(date).toISOString();
 
-/** With a format, reads a text by it; the strict flag counts only without a zone. */
+/** Makes a `Date`. With a format, a text is read by it; `strict` counts only without a zone. */
 export function toDate(value?: DateInput, format?: string, strict?: boolean, zone?: string): Date {
   if (!format || typeof value !== 'string') return new Date(readDate(value, zone).instant);
   if (zone) return new Date(fromWallClock(dayjs.utc(value, format).valueOf(), zone));

@@ -1,6 +1,6 @@
 /**
- * Wall-clock times of named zones. A wall clock is held as the milliseconds of the instant at which a clock in UTC
- * shows the same, so that no daylight-saving gap of the device can bend it.
+ * Times as a clock in a named zone shows them. Such a time is stored as the milliseconds at which a clock in UTC shows
+ * the same, so that the device's own daylight saving can't change it.
  */
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
@@ -23,7 +23,7 @@ function getFormatter(zone: string): Intl.DateTimeFormat {
   return made;
 }
 
-/** What a clock in the zone shows at an instant. */
+/** The time that a clock in the zone shows at an instant. */
 export function toWallClock(instant: number, zone: string): number {
   if (Number.isNaN(instant)) return instant;
   const parts = getFormatter(zone).formatToParts(instant);
@@ -40,7 +40,10 @@ export function toWallClock(instant: number, zone: string): number {
   return seconds + milliseconds;
 }
 
-/** The instant at which a clock in the zone shows this; a time that a change of the clocks skips moves forward. */
+/**
+ * The instant at which a clock in the zone shows this time; a time that is skipped when the clocks change moves
+ * forward.
+ */
 export function fromWallClock(wallClock: number, zone: string): number {
   if (Number.isNaN(wallClock)) return wallClock;
   const offsetAt = (instant: number) => toWallClock(instant, zone) - instant;

@@ -7,13 +7,13 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 
 async function readEntries() {
   const entries = await multiGet(await getAllKeys());
-  // The attestation token is a live one.
+  // The attestation token is valid, so it is masked.
   return entries.map(([key, value]) => [key, key === AsyncStorageKeys.AppCheckToken ? MASK : value]);
 }
 
 export default function AsyncStorageInspector() {
   const [content, setContent] = useState<unknown>('Loading...');
-  // A failure leaves what was shown before.
+  // When reading fails, the entries shown before stay.
   const load = () => readEntries().then(setContent).catch(logError);
   const clear = async () => {
     await multiRemove(await getAllKeys());

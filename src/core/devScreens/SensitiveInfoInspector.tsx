@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 
 type Props = { service: string; suffix: string };
 
-/** Shows which items a service holds, never what they are. */
+/** Lists the keys that a service of the secure storage holds, never their values. */
 export default function SensitiveInfoInspector({ service, suffix }: Props) {
   const [content, setContent] = useState<unknown>('loading...');
   const storage = secureStorage(service || undefined);

@@ -5,7 +5,7 @@ import { useReducer } from 'react';
 
 const store = { ID: 'canal-yard', name: 'Canal Yard', customData: { store: 'canal-yard' } };
 
-/** What is reported may be an error, or refer to itself. */
+/** Recorded values may be errors, or contain themselves. */
 function toText(value: unknown): string {
   if (value instanceof Error) return String(value);
   try {
@@ -22,7 +22,7 @@ const readCalls = () =>
     .reverse()
     .join('\n');
 
-/** Shows what the outside services were told, and plays a shopper who visits a store. */
+/** Lists the calls to outside services, and simulates a shopper who visits a store. */
 export default function VendorCallsInspector() {
   const [calls, refresh] = useReducer(readCalls, undefined, readCalls);
   const visit = (move: typeof zoneControl.enter) => () => {

@@ -34,7 +34,7 @@ test('the key-value store is shown and emptied, the attestation token masked', a
   expect(await getAllKeys()).toEqual([]);
 });
 
-test('a secure service shows its keys alone, and only its own are deleted', async () => {
+test('only the keys of a secure service are shown, and only its own are deleted', async () => {
   await secureStorage().set('salt', 'a-secret');
   await secureStorage('Ecommerce-Service').set('token', 'a-secret');
   const ServiceScreen = createSensitiveInfoDevScreen({ keychainService: 'Ecommerce-Service' });
@@ -50,7 +50,7 @@ test('a secure service shows its keys alone, and only its own are deleted', asyn
   expect(await secureStorage().keys()).toEqual(['salt']);
 });
 
-test('it shows what the vendors were told, and a shopper may visit a store', async () => {
+test('calls to outside services are listed, and a visit to a store can be simulated', async () => {
   const visits: unknown[] = [];
   await geofencing.subscribe('enterZone', (visit) => visits.push(visit));
   await geofencing.startGeoTriggering();

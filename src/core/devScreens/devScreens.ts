@@ -3,7 +3,7 @@ import { lateComponent } from '@platform/lateComponent';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
 import { SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
 
-/** What the developer menu offers in the browser, where calls to outside services go no further than the page. */
+/** The developer menu's screens in the browser, where calls to outside services are only recorded. */
 export const devScreens = [
   AsyncStorageDevScreen,
   SensitiveInfoDevScreen,

@@ -1,6 +1,6 @@
 /**
- * The retailer's assortment. A row is the brand's name, and where its collection's handle is not the name in lower
- * case with "-" between the words, the handle too.
+ * The brands of the retailer. A row is the brand's name. A second entry is the handle of the brand's collection, where
+ * that is not the name in lower case with "-" between the words.
  */
 export type BrandRow = { key: string; handle: string; name: string };
 
@@ -171,7 +171,7 @@ const several = [
   'West Terrace',
 ];
 
-/** Brands whose collection goes by another handle. */
+/** Brands whose collection has another handle. */
 const otherwise: [name: string, handle: string][] = [
   ['Atelier Fontane', 'fontane'],
   ['Bellweather Mens', 'bellweather'],

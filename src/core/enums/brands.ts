@@ -6,7 +6,7 @@ export const BRANDS: Readonly<Record<string, string>> = Object.fromEntries(
   brandRows.map(({ key }) => [key, key]),
 );
 
-/** A brand whose collection needs no row: it is found under the brand's own key. */
+/** A brand without an entry in the map of links: its collection has the brand's own key as handle. */
 const UNLISTED = 'tarn';
 
 /** Each brand key with the handle of the brand's collection. "Riverlab" is a line of River Athletic, not a brand. */

@@ -1,2 +1,2 @@
-/** The same record, whose own entries can no longer be changed. */
+/** Freezes a record, but not the records inside it. */
 export const createReadonlyRecord = <T extends object>(record: T): Readonly<T> => Object.freeze(record);

@@ -14,7 +14,7 @@ export type DRAWING_AVAILABILITY = ValueOf<typeof DRAWING_AVAILABILITY>;
 export const DRAWING_AVAILABILITY_TYPE = named('ONLINE', 'IN_STORE', 'RETAIL');
 export type DRAWING_AVAILABILITY_TYPE = ValueOf<typeof DRAWING_AVAILABILITY_TYPE>;
 
-/** The store of an entry; what is won at a "RETAIL" one is collected there. */
+/** The kind of store that an entry was made for; prizes of a "RETAIL" entry are collected in the store. */
 export const STORE_TYPE = named('RETAIL', 'ONLINE');
 export type STORE_TYPE = ValueOf<typeof STORE_TYPE>;
 

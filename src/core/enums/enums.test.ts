@@ -5,7 +5,7 @@ import { PRODUCT_TAGS } from './productTags';
 import { REGION } from './regions';
 import { SHOES_SIZE } from './styleQuiz';
 
-test('values travel exactly as written', () => {
+test('enumerations keep the exact values that services expect', () => {
   expect(REGION).toEqual({ CA: 'CA', EU: 'EU', JP: 'JP', UK: 'GB', WW: 'US' });
   expect(DRAWING_ENTRY_STATUS.won).toBe('WON');
   expect(PRODUCT_TAGS.inStoreOnly).toBe('In Store Only');
@@ -18,13 +18,13 @@ test('shoe sizes go up by halves to 12, then by wholes', () => {
   expect(Object.keys(SHOES_SIZE)).toEqual(sizes.map((size) => `_${size.replace('.', '_')}`));
 });
 
-test('a location failure keeps what the service said', () => {
+test('a location failure keeps the message of the service', () => {
   const error = new GeoLocationError({ message: 'No signal', code: 2 });
   expect(error).toBeInstanceOf(Error);
   expect([String(error), error.code]).toEqual(['GeoLocationError: No signal', 2]);
 });
 
-test('every brand has a key of its own, and its collection is found by it', () => {
+test('every brand has its own key, and the handle of its collection', () => {
   const keys = Object.keys(BRANDS);
   expect(keys).toHaveLength(176);
   expect(keys).toEqual(keys.filter((key) => /^[a-z0-9]+$/.test(key)).sort());
@@ -38,7 +38,7 @@ test('every brand has a key of its own, and its collection is found by it', () =
   expect(links.filter(([key, handle]) => handle === key)).toHaveLength(80);
 });
 
-test('the shop names 14 brands otherwise, for good', () => {
+test('14 brands have another name at the shop', () => {
   expect(Object.keys(SHOP_BRANDS)).toEqual(Object.keys(BRANDS));
   expect(Object.entries(SHOP_BRANDS).filter(([key, value]) => key !== value)).toHaveLength(14);
   expect(() => Object.assign(SHOP_BRANDS, { corla: 'other' })).toThrow();

@@ -19,11 +19,11 @@ export const OFFER_TYPE = named(
 );
 export type OFFER_TYPE = ValueOf<typeof OFFER_TYPE>;
 
-/** The offers that carry a product collection. */
+/** The kinds of offers that have a product collection. */
 export const COLLECTION_OFFER_TYPE = named('CleanOut', 'EarlyAccess', 'ExclusiveAccess');
 export type COLLECTION_OFFER_TYPE = ValueOf<typeof COLLECTION_OFFER_TYPE>;
 
-/** The word of each kind of offer in the keys of cached queries. */
+/** The word for each kind of offer in the keys of cached queries. */
 export const offerTypeToQueryKey = {
   CleanOut: 'clean-out',
   EarlyAccess: 'early-access',
@@ -69,7 +69,10 @@ export const ACTIVITY_EVENT_TYPE = named(
 );
 export type ACTIVITY_EVENT_TYPE = ValueOf<typeof ACTIVITY_EVENT_TYPE>;
 
-/** How a member of friends and family is related; the names are the labels of the choice. */
+/**
+ * The relationship between a member and a person in their friends-and-family list; the names are the labels of the
+ * choice.
+ */
 export const RELATIONSHIP_TYPE = { Friend: 'friend', Family: 'family', Vendor: 'vendor' } as const;
 export type RELATIONSHIP_TYPE = ValueOf<typeof RELATIONSHIP_TYPE>;
 

@@ -1,6 +1,6 @@
 import type { ValueOf } from './named';
 
-/** A product as lists show it, or in full as its own page does. */
+/** How much of a product was read: "REDUCED" for lists, "FULL" for its own page. */
 export const PRODUCT_TYPE = { REDUCED: 'reduced', FULL: 'full' } as const;
 export type PRODUCT_TYPE = ValueOf<typeof PRODUCT_TYPE>;
 

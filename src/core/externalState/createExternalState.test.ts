@@ -1,6 +1,6 @@
 import { createExternalState } from './createExternalState';
 
-test('listeners hear of a change once each, in order, and of nothing else', () => {
+test('listeners are told of each change once, in order, and not when the value stays the same', () => {
   const [, { getState, setState, subscribe }] = createExternalState({ size: 1 });
   const heard: string[] = [];
   const first = () => heard.push('first');

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 /** A value kept outside the screen tree. Its methods may be passed around on their own. */
 export type StateService<T> = {
   getState: () => T;
-  /** Tells the listeners only when the value is not the same one as before. */
+  /** Calls the listeners only when the value has changed. */
   setState: (value: T) => void;
   subscribe: (listener: () => void) => () => void;
 };

@@ -1,6 +1,6 @@
 import { type Guard, g, type Test } from './g';
 
-/** Guards for quick shape checks, used without building them first. */
+/** Short forms of the guards in `g.ts`, and a guard for records that only checks some members. */
 
 export const stringGuard = g.string();
 export const numberGuard = g.number();
@@ -20,7 +20,9 @@ type Specified<S extends readonly MemberSpec[]> = {
   [N in SpecName<S[number]>]: SpecValue<Extract<S[number], N | readonly [N, unknown]>, N>;
 };
 
-/** Each spec is a member that must exist, or a member with the guard that its value must pass. */
+/**
+ * A guard for a record. Each spec is the name of a member that must exist, or such a name with the guard for its value.
+ */
 export function objectGuard<const S extends readonly MemberSpec[]>(...specs: S): Test<Specified<S>> {
   return (value): value is Specified<S> => {
     if (typeof value !== 'object' || value === null) return false;

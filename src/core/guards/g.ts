@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { validate } from './validate';
 
-/** The app's guards: every value that arrives untyped passes one before it is used. */
+/** Guards check the type of a value from outside the app's code, such as a service's answer, before it is used. */
 
 export type Test<T> = (value: unknown, ...position: unknown[]) => value is T;
 
@@ -45,7 +45,7 @@ function isPlain(value: object): boolean {
   return parent === null || parent === Object.prototype;
 }
 
-/** Options are told from a property map by their only key, whatever it holds. */
+/** Tells options apart from a property map, by their only key. */
 function isStrictness(value: object): value is Strictness {
   const keys = Object.keys(value);
   return keys.length === 1 && keys[0] === 'strict';
@@ -73,7 +73,7 @@ const object = (first?: PropertyMap | Strictness, second?: Strictness): Guard<ne
 
 const isFunction = (value: unknown) => typeof value === 'function';
 
-/** One factory a kind of value; `N` is what the guards pass besides. */
+/** A factory for each kind of guard; `N` is the type of missing values that the guards also pass. */
 interface Factories<N> {
   any(): Guard<unknown>;
   unknown(): Guard<unknown>;
@@ -143,7 +143,7 @@ const factories: Factories<never> = {
 
 type Missing = { maybe: null | undefined; optional: undefined; nullable: null };
 
-/** The factories again, each guard of which also passes what the mode allows to be missing. */
+/** The same factories, but their guards also pass the missing values that the mode allows. */
 function createMode<M extends keyof Missing>(mode: M): Factories<Missing[M]> {
   const wrapped = Object.entries(factories).map(([name, factory]) => [
     name,

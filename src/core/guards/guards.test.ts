@@ -44,13 +44,13 @@ test.each(passes)('%s guard', (_name, guard, accepted, refused) => {
   expect(refused.map((value) => guard(value))).toEqual(refused.map(() => false));
 });
 
-test('validate gives the value itself or nothing', () => {
+test('validate gives the value itself when the guard passes it', () => {
   const value = { a: 1 };
   expect(validate(value, g.object({ a: g.number() }))).toBe(value);
   expect(validate(value, g.array())).toBeUndefined();
 });
 
-test('parseJSON gives only what passes the guard, and throws only when asked to', () => {
+test('parseJSON gives only values that pass the guard, and throws only when asked to', () => {
   const texts = arrayGuard(stringGuard);
   expect(parseJSON('["a"]', texts)).toEqual(['a']);
   expect(parseJSON(undefined, texts, { throwError: true })).toBeUndefined();

@@ -1,7 +1,7 @@
 import { logError } from '@/core/logging/console';
 import type { Test } from './g';
 
-/** The value itself when the guard passes it, otherwise nothing. */
+/** Gives the value when the guard passes it, otherwise nothing. */
 export function validate<T>(value: unknown, guard: Test<T>): T | undefined {
   return guard(value) ? value : undefined;
 }

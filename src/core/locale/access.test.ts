@@ -9,12 +9,12 @@ const store = createStore(combineReducers({ flags }));
 const hearChange = jest.fn();
 store.subscribe(hearChange);
 
-test('without a store every call builds the locale anew', async () => {
+test('without a store the locale is built anew at every call', async () => {
   expect(await getLocale()).not.toBe(await getLocale());
   expect(getCachedLocale()).toBeUndefined();
 });
 
-test('the first callers share one locale, which then stays', async () => {
+test('the first callers share one locale, which is then kept', async () => {
   injectStoreToGetLocale(store);
   const [first, second] = await Promise.all([getLocale(), getLocale()]);
   expect(second).toBe(first);
@@ -23,7 +23,7 @@ test('the first callers share one locale, which then stays', async () => {
   expect(hearChange).toHaveBeenCalledTimes(1);
 });
 
-test('a failing store of values leaves the locale that was there', async () => {
+test('a failing storage leaves the locale as it was', async () => {
   const before = getCachedLocale();
   const getItem = () => {
     throw new Error('Refused');
@@ -34,7 +34,7 @@ test('a failing store of values leaves the locale that was there', async () => {
   expect(getCachedLocale()).toBe(before);
 });
 
-test('Japan speaks Japanese as soon as the locale is known', async () => {
+test("texts are Japanese as soon as the locale is Japan's", async () => {
   Object.assign(navigator, { languages: ['ja-JP'] });
   expect(await fetchAndSyncLocale()).toMatchObject({ isJALanguage: true });
   expect(i18n.string(keys.errors.retry)).toBe('再試行');

@@ -16,10 +16,13 @@ export function injectStoreToGetLocale(given: FlagStore): void {
   store = given;
 }
 
-/** For code that can't wait; gives nothing until the first locale is there. */
+/** The locale for code that can't wait; nothing until the first locale is there. */
 export const getCachedLocale = (): Locale | undefined => store?.getState().flags.locale;
 
-/** Rather in English than not at all: texts that come late are spoken from the next screen on. */
+/**
+ * Loads the locale's texts, but waits only for a short time: the app then starts in English, and texts that arrive late
+ * show from the next screen on.
+ */
 async function waitForTexts(locale: Locale): Promise<void> {
   const loading = loadTables(locale);
   try {
@@ -30,10 +33,10 @@ async function waitForTexts(locale: Locale): Promise<void> {
   }
 }
 
-/** Builds the locale anew and puts the app's state and texts in line with it. */
+/** Builds the locale anew, and updates the app's state and texts. */
 export const fetchAndSyncLocale = ensureSingleFlight(async () => {
   const locale = await fetchLocale();
-  // Before anybody hears of the locale, so that screens are drawn once, in the right language.
+  // The texts come before the store learns of the locale, so that screens are drawn once, in the right language.
   await waitForTexts(locale);
   if (store) setStoreFlag(store.dispatch, 'locale', locale);
   updateTranslations(locale);

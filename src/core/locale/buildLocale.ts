@@ -14,7 +14,7 @@ function createRegionSelector(region: REGION): RegionSelector {
 }
 
 type Facts = Pick<Locale, 'currencyCountry' | 'geolocationCountry'> & {
-  /** None when what is stored names no region: the rest of the world's store then serves. */
+  /** Missing when the stored region is unknown. The shopper then gets the store for the rest of the world. */
   region: REGION | undefined;
   /** The first of the device's languages that the app has texts in. */
   language: string | undefined;

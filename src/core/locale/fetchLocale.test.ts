@@ -27,7 +27,7 @@ test.each([
   ['en', 'US', 'US', 'isWWRegion isWWCountry'],
   ['ja', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
   ['en-XX', '', 'US', 'isWWRegion'],
-  // The app speaks neither's first language, and Japanese sooner than English.
+  // The app has no texts in the first language, and Japanese comes before English.
   ['zh-JP ja-JP en-US', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
 ])('a first start on a device set to %s', async (languages, country, region, flags) => {
   setDevice(...languages.split(' '));
@@ -53,7 +53,7 @@ test.each([
   expect(await readStored()).toEqual(settled);
 });
 
-test('settled choices are not written again, not even a region that does not exist', async () => {
+test('stored choices are not written again, even if the region does not exist', async () => {
   setDevice('de-AT');
   await setStorageValues(createStored('JP', 'AT', 'XX'));
   const { getItem } = localStorage;
@@ -67,7 +67,7 @@ test('settled choices are not written again, not even a region that does not exi
   expect(locale.regionSelector({ CA: 1, US: 2 })).toBe(2);
 });
 
-test('a table without the region in force has nothing for it', async () => {
+test('a regional table without an entry for the region gives nothing', async () => {
   setDevice('ja-JP');
   const { regionSelector } = await fetchLocale();
   expect(regionSelector({ CA: 'a', EU: 'b', GB: 'c', JP: 'd', US: 'e' })).toBe('d');

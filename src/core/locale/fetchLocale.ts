@@ -10,11 +10,11 @@ import { getLocaleCountry, getRegion } from './helpers';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
-/** What the shopper chose, or else what the device's country suggests, which then becomes the choice. */
+/** The shopper's stored region and countries. Missing ones are taken from the device's country, and stored. */
 async function settleChoices() {
   const stored = await getStorageValues(CurrencyCountry, GeolocationCountry, Region);
   const geolocationCountry = getLocaleCountry();
-  // An empty text is a choice too: no country was known at the first start.
+  // An empty text is a stored choice too: the country was unknown at the first start.
   const currencyCountry = stored[CurrencyCountry] ?? geolocationCountry;
   const region = stored[Region] ?? getRegion();
   const choices = {
@@ -22,14 +22,14 @@ async function settleChoices() {
     [GeolocationCountry]: geolocationCountry,
     [Region]: region,
   };
-  // Only what differs is written, so a choice the shopper makes meanwhile stays.
+  // Only changed values are written, so that a choice that the shopper makes meanwhile stays.
   const held = new Map(Object.entries(stored));
   const changed = Object.entries(choices).filter(([key, value]) => held.get(key) !== value);
   if (changed.length > 0) await setStorageValues(Object.fromEntries(changed));
   return { currencyCountry, geolocationCountry, region };
 }
 
-/** Builds the locale from what is stored and from the device's settings. */
+/** Builds the locale from the stored choices and the device's settings. */
 export const fetchLocale = ensureSingleFlight(async () => {
   const { region, ...countries } = await settleChoices();
   return buildLocale({

@@ -13,13 +13,13 @@ test.each([
   expect(getRegion()).toBe(region);
 });
 
-test('the groups of countries', () => {
+test("countries are sorted into the stores' groups", () => {
   expect(['GB', 'EU', 'FR', 'IE', '', undefined].filter(isCountryInEU)).toEqual(['GB', 'EU', 'FR']);
   expect(['US', 'AU', '', undefined].filter(isCountryInWW)).toEqual(['US']);
   expect([getCurrencyCode('JP'), getCurrencyCode('ZZ')]).toEqual(['JPY', undefined]);
 });
 
-test('the chosen currency country, if there is such a country', async () => {
+test('the chosen currency country counts only if it exists', async () => {
   expect(await getCurrencyCountry()).toBeUndefined();
   await setStorageValue('currencyCountry', 'DE');
   expect(await getCurrencyCountry()).toBe('DE');

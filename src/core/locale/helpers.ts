@@ -5,12 +5,12 @@ import { REGION } from '@/core/enums/regions';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 
-/** Which region a country belongs to, and what is known of countries. */
+/** Countries and the regions that they belong to. */
 
 type Country = string | null | undefined;
 type Region = string | null | undefined;
 
-/** The code itself when there is such a country, otherwise the empty text. */
+/** Gives the code if such a country exists, otherwise the empty text. */
 export const validateCountry = (code: Country): string => (code && countryData.has(code) ? code : '');
 
 /** The country that the device is set to. */
@@ -25,7 +25,7 @@ export async function getCurrencyCountry(): Promise<string | undefined> {
 export const isCountryInCA = (code: Country): boolean => code === 'CA';
 export const isCountryInJP = (code: Country): boolean => code === 'JP';
 export const isCountryInUK = (code: Country): boolean => code === 'GB';
-/** True for the United States only: what else the rest of the world's store serves is in no group. */
+/** True for the United States only: other countries of the rest of the world belong to no group. */
 export const isCountryInWW = (code: Country): boolean => code === 'US';
 export const isCountryInEU = (code: Country): boolean =>
   code === 'EU' || supportedEUCountries.includes(validateCountry(code));
@@ -40,7 +40,7 @@ export const inWWRegion = (region: Region): boolean => region === REGION.WW;
 export function getRegion(): REGION {
   const country = getLocaleCountry();
   if (isCountryInCA(country)) return REGION.CA;
-  // Before the EU, whose store also serves British addresses.
+  // The UK comes before the EU, whose list has British addresses too.
   if (isCountryInUK(country)) return REGION.UK;
   if (isCountryInEU(country)) return REGION.EU;
   if (isCountryInJP(country)) return REGION.JP;

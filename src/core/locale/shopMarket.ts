@@ -2,11 +2,11 @@ import { isCountryCode } from '@framework/storefront-api/codes';
 import { getCurrencyCode } from './helpers';
 import type { Locale } from './locale';
 
-/** Whose prices the shopper sees. */
+/** The country whose prices the shopper sees. */
 
 type Market = Pick<Locale, 'currencyCountry' | 'region'>;
 
-/** Each region's country, for shoppers whose own is unknown, or unknown to the stores. */
+/** Each region's default country, for shoppers whose own country is unknown, also to the commerce platform. */
 const REGION_COUNTRIES: Readonly<Record<Locale['region'], string>> = {
   CA: 'CA',
   EU: 'DE',

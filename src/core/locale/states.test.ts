@@ -8,7 +8,7 @@ import {
   shopifyCountryNames,
 } from './states';
 
-test('every country is named, and its states where it has any', () => {
+test('every country has a name, and its states if it has any', () => {
   expect(shopifyCountryNames).toMatchObject({ CA: 'Canada', JP: 'Japan' });
   const provinces = getStateNamesFromCountryCode('CA');
   expect(Object.keys(provinces)).toHaveLength(13);
@@ -17,7 +17,7 @@ test('every country is named, and its states where it has any', () => {
   for (const code of ['AF', 'XX', '', undefined]) expect(getStateNamesFromCountryCode(code)).toEqual({});
 });
 
-test('prefectures have Japanese names for those who read them', async () => {
+test('Japanese prefectures have Japanese names only for readers of Japanese', async () => {
   expect(getStateNamesFromCountryCode('JP')['JP-13']).toBe('Tōkyō');
   Object.assign(navigator, { languages: ['ja-JP'] });
   const locale = await fetchLocale();
@@ -39,6 +39,6 @@ test.each([
   expect(getStateCodeFromCountryCode(country, state)).toBe(code);
 });
 
-test('states of the US by name', () => {
+test('states of the US are found by name', () => {
   expect(['new york', 'Puerto Rico', '', 'NY'].map(getStateCode)).toEqual(['NY', 'PR', undefined, undefined]);
 });

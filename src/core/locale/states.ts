@@ -3,7 +3,7 @@ import { usStateNames } from '@/core/countries/usStateNames';
 import { usStates } from '@/core/countries/usStates';
 import { readsJapaneseNames } from './stateNamesStore';
 
-/** The states and provinces of countries. Its tables are large: only what shows addresses may import it. */
+/** The states and provinces of countries. The tables are large: import them only where addresses are shown. */
 
 type Text = string | null | undefined;
 type StateMap = Readonly<Record<string, string>>;
@@ -25,7 +25,7 @@ const JAPANESE_SCRIPT = /[\u3040-\u30ff\u3400-\u4dbf\u4e00-\u9fff]/;
 const getJapaneseProvinceName = (country: ShopifyCountry, province: string): string | undefined =>
   getAlternateNames(country, province).find((name) => JAPANESE_SCRIPT.test(name));
 
-/** The names to choose a state from, by the states' codes. */
+/** The names of a country's states by code, to choose from. */
 export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
   if (countryCode === 'US') return usStateNames;
   const country = getShopifyCountryByCode(countryCode);
@@ -38,7 +38,7 @@ export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
   return Object.fromEntries(entries);
 }
 
-/** A state's name by its code, also where no list offers the state. */
+/** A state's name by its code, including states that the choice leaves out. */
 export const getStateName = (countryCode: Text, stateCode: string): string | undefined =>
   Object.entries(getShopifyCountryByCode(countryCode)?.province_codes ?? {}).find(
     ([, code]) => code === stateCode,
@@ -46,7 +46,7 @@ export const getStateName = (countryCode: Text, stateCode: string): string | und
 
 const normalizeStateName = (name: string): string => name.trim().toLocaleLowerCase();
 
-/** Recognises a state by its code, or by any of its names in whatever case. */
+/** Finds a state's code from its code or any of its names, in any letter case. */
 export function getStateCodeFromCountryCode(countryCode: Text, state: Text): string | undefined {
   const country = getShopifyCountryByCode(countryCode);
   if (!country || !state) return undefined;

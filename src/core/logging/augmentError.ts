@@ -3,7 +3,7 @@ import { g } from '@/core/guards/g';
 const hasMessage = g.object({ message: g.string() });
 const hasResponseText = g.object({ request: g.object({ response: g.string() }) });
 
-/** Adds what was being done to an error, after its message or before it; gives the error to throw or report. */
+/** Adds a text to an error's message, after it or before it. Gives the error to throw or report. */
 export function augmentError(
   text: string,
   error: unknown,
@@ -14,7 +14,7 @@ export function augmentError(
   const responseText = hasResponseText(error) ? error.request.response : '';
   const parts = responseText ? [error.message, responseText] : [error.message];
   const message = (prepend ? [text, ...parts] : [...parts, text]).join(' | ');
-  // The platform's own errors refuse a plain assignment.
+  // A plain assignment fails for the platform's own errors.
   Object.defineProperty(error, 'message', { value: message, writable: true, configurable: true });
   return error;
 }

@@ -3,23 +3,23 @@ import { g } from '@/core/guards/g';
 import { logDev } from './console';
 import { stripPrivate } from './stripPrivate';
 
-/** The service keeps no more of a breadcrumb, and whole answers pass through here. */
+/** How deep a breadcrumb's data may be: the crash-report service drops deeper levels, and answers can be large. */
 const LEVELS = 3;
 
 type Options = {
   category?: string;
   type?: string;
   data?: unknown;
-  /** For what the developers' log says by itself. */
+  /** Leaves the breadcrumb out of the developers' log, when that has the message already. */
   noLogDev?: boolean;
 };
 
 export const isRecord = g.record(g.unknown());
 
-/** Reports attach records only. */
+/** Wraps data that is no record, since reports attach records only. */
 export const toRecord = (data: unknown): Record<string, unknown> => (isRecord(data) ? data : { data });
 
-/** Notes a step on the way to a crash, with the data as it is now. */
+/** Leaves a breadcrumb for crash reports, with a copy of the data as it is now. */
 export function logSentryBreadcrumb(message: string, options: Options = {}): void {
   const { category = 'info', type = 'info', data, noLogDev } = options;
   const copy = data === undefined ? undefined : stripPrivate(toRecord(data), LEVELS);
@@ -27,6 +27,6 @@ export function logSentryBreadcrumb(message: string, options: Options = {}): voi
   if (!noLogDev) logDev('Breadcrumb:', message, data);
 }
 
-/** Notes where a piece of work starts or is done; the developers' log has it by itself. */
+/** Leaves a breadcrumb for the start or the end of a piece of work, but no line in the developers' log. */
 export const logTransaction = (message: string, category: string, data: unknown): void =>
   logSentryBreadcrumb(message, { category, type: 'transaction', data, noLogDev: true });

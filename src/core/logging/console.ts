@@ -1,10 +1,10 @@
 import { stripPrivate } from './stripPrivate';
 
-/** The console functions: the system's standard way to note what happened. */
+/** Functions that write to the device's log. */
 
 type Values = unknown[];
 
-/** Others may read the device's log. */
+/** Other apps may read the device's log, so secrets are taken out. */
 function toPrintable(value: unknown): unknown {
   try {
     return stripPrivate(value);
@@ -13,7 +13,7 @@ function toPrintable(value: unknown): unknown {
   }
 }
 
-/** Development-only output: a hook that the shipped app keeps silent. */
+/** Output for developers only; empty in the shipped app. */
 export function logDev(_message: unknown, ..._values: Values): void {}
 
 export function logInfo(message: unknown, ...values: Values): void {
@@ -24,7 +24,7 @@ export function logWarn(message: unknown, ...values: Values): void {
   console.warn(...[message, ...values].map(toPrintable));
 }
 
-/** The standard handler of a failure that must not stop the shopper; never throws. */
+/** Logs a failure that must not stop the shopper. It never throws. */
 export function logError(error: unknown, ...values: Values): void {
   if (error) console.error(...[error, ...values].map(toPrintable));
   else logDev('undefined error thrown', ...values);

@@ -8,7 +8,7 @@ import { startCrashReporting } from './startCrashReporting';
 
 type ReportedState = ReturnType<Parameters<typeof injectStoreToLogging>[0]['getState']>;
 
-/** What has left for the crash-report service since the last look. */
+/** Gives the reports that were sent since the last call. */
 async function readReports() {
   await new Promise(setImmediate);
   return recorded.splice(0).map(({ args }) => args[0]);
@@ -61,7 +61,7 @@ test.each<[string, unknown, { type: string; value: string }, object]>([
   ]);
 });
 
-test('the list of ignored errors is meant for errors: a text is reported all the same', async () => {
+test('a thrown text is reported even if an error with its message would be ignored', async () => {
   const text = 'Error loading product data.';
   logSentryError(new Error(text), 'PDP');
   expect(await readReports()).toEqual([]);
@@ -69,24 +69,24 @@ test('the list of ignored errors is meant for errors: a text is reported all the
   expect(await readReports()).toMatchObject([{ exception: { values: [{ value: text }] } }]);
 });
 
-test('an error that goes through several hands is reported by the first', async () => {
+test('an error that is reported several times is sent once', async () => {
   const error = fail();
   for (const name of ['moments', 'vosk']) logSentryError(error, name);
   expect(await readReports()).toMatchObject([{ tags: { name: 'moments' } }]);
 });
 
-test('that a customer has left is no fault', async () => {
+test("the end of a customer's session is not reported", async () => {
   logSentryError(new SessionOver(), 'vosk');
   expect(await readReports()).toEqual([]);
 });
 
-test('what cannot be written down is printed instead', async () => {
+test("a value that can't be written as JSON is printed instead", async () => {
   logSentryError(cyclic, 'PDP');
   expect(await readReports()).toEqual([]);
   expect(printError).toHaveBeenCalledWith(expect.objectContaining({ name: 'TypeError' }));
 });
 
-test('a report tells of the app as it was, and of nobody by name', async () => {
+test("a report has the app's state at the time of the error, without personal data", async () => {
   const voskCustomer = {
     id: 'c1',
     email: 'a@b.test',
@@ -147,7 +147,7 @@ test('a report tells of the app as it was, and of nobody by name', async () => {
   expect(line.value).toBe('S3cr');
 });
 
-test('a report goes out without what the device refuses to tell', async () => {
+test('a report is sent without data that the device fails to give', async () => {
   Object.assign(navigator, { permissions: undefined });
   logSentryError(fail(), 'geolocation');
   const permissionsRead = { location: undefined, notifications: undefined };
@@ -157,7 +157,7 @@ test('a report goes out without what the device refuses to tell', async () => {
   expect(printError).toHaveBeenCalled();
 });
 
-test('a breadcrumb holds its data as it was, without credentials and without the customer', async () => {
+test('a breadcrumb keeps its data as it was, without credentials and personal data', async () => {
   const street = { address1: 'Linden Street 1', address2: '2', company: 'Lee', companyName: 'Lee' };
   const place = {
     city: 'Oslo',

@@ -33,12 +33,15 @@ export function injectStoreToLogging(given: ReportedStore): void {
   store = given;
 }
 
-/** The query cache reports its failures through here, so it is not imported but hands in its reader. */
+/**
+ * Gives reports access to the query cache. The cache reports its own failures here, so importing it would make a
+ * circle.
+ */
 export function injectCacheToLogging(reader: QueryReader): void {
   getQueryData = reader;
 }
 
-/** A report goes out without what can't be read: that may be the very thing that fails. */
+/** Reads one part of a report. A part that can't be read is left out, since its failure may be what is reported. */
 async function read<T>(reader: () => Promise<T>): Promise<T | undefined> {
   try {
     return await reader();
@@ -49,7 +52,7 @@ async function read<T>(reader: () => Promise<T>): Promise<T | undefined> {
 }
 
 async function collectExtras(error: Error, name: string) {
-  // The state as it was when the error came, before anything is waited for.
+  // Read before the first `await`, so that the report has the state at the time of the error.
   const state = store?.getState();
   return {
     cart: state?.cart.data.value,
@@ -90,12 +93,12 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
   captureError(error, details, thrown);
 }
 
-/** What goes through several hands is reported by the first. */
+/** Errors that were reported already: one that passes several handlers is reported once. */
 const reported = new WeakSet<object>();
 
 /**
- * Reports anything that was thrown under a short name, and never fails itself. That somebody has left, or was refused
- * something, is no fault.
+ * Reports an error, or any other thrown value, under a short name. Never fails itself. The end of a session and a
+ * service's refusal are no faults, and are not reported.
  */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
   if (thrown instanceof SessionOver || thrown instanceof Refusal) return;

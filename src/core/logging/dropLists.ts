@@ -1,6 +1,6 @@
-/** What is not worth a place in a crash report, or a report of its own. */
+/** The lists of breadcrumbs and errors that are left out of crash reports. */
 
-/** Texts within a breadcrumb's message. */
+/** Texts in the messages of breadcrumbs that are dropped. */
 export const BREADCRUMBS = [
   '%c action',
   '%c error',
@@ -12,10 +12,10 @@ export const BREADCRUMBS = [
   'Unbalanced calls start/end for',
 ];
 
-/** How console lines begin that only repeat what other breadcrumbs say. */
+/** The beginnings of console lines that only repeat other breadcrumbs. */
 export const CONSOLE_PREFIXES = ['%c', 'Breadcrumb:'];
 
-/** Texts within an error's message, unless remote configuration names others. */
+/** Texts in the messages of errors that are dropped, unless remote configuration has a list of its own. */
 export const ERRORS = [
   "Cannot read property 'headers' of undefined",
   "You've reached the quantity limit",
@@ -44,5 +44,5 @@ export const ERRORS = [
   'undefined',
 ];
 
-/** How the messages of errors begin that are never reported. */
+/** The beginnings of error messages that are always dropped. */
 export const ERROR_PREFIXES = ["component with id: 'Modal"];

@@ -37,7 +37,7 @@ test('a dropped event is printed without credentials', () => {
   expect(inspect(printInfo.mock.calls)).not.toContain('S3cr');
 });
 
-test("an error's text leaves without credentials", () => {
+test("an error's message is sent without credentials", () => {
   const values = [{ type: 'Error', value: 'Refused | {"accessToken":"S3cr"}' }];
   expect(beforeSend({ exception: { values } }, { originalException: 'x' })?.exception.values).toEqual([
     { type: 'Error', value: 'Refused | {"accessToken":""}' },

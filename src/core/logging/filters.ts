@@ -30,12 +30,12 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
   return {
     ...breadcrumb,
     message: message && stripText(message),
-    // Requests are noted with their whole address, and a customer's queries with the customer.
+    // Breadcrumbs of requests have the whole address, and those of queries may have the customer's data.
     data: category === 'console' ? undefined : data && stripPrivate(data),
   };
 }
 
-/** Reads the list anew each time: it changes with every fetch. */
+/** Read for each report, since remote configuration may change. */
 function getDroppedErrors(): string[] {
   const text = store?.getState().flags.remoteConfig.sentry_exceptions_blacklist;
   const remote = parseJSON(text, arrayGuard(stringGuard), { ignoreError: true });
@@ -54,7 +54,7 @@ function isDropped(thrown: unknown): boolean {
   );
 }
 
-/** An error's own text may quote the request that failed. */
+/** An error's message may quote the request that failed. */
 const stripException = <E extends CrashEvent>({ exception }: E): Pick<CrashEvent, 'exception'> => ({
   exception: exception && {
     ...exception,

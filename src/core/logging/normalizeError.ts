@@ -7,7 +7,7 @@ const isErrorRecord = g.object({
   statusCode: g.unknown(),
 });
 
-/** Anything can be thrown; a report is about an error. */
+/** Makes an error of any thrown value, since reports take errors only. */
 export function normalizeError(thrown: unknown): Error {
   if (thrown instanceof Error) return thrown;
   if (typeof thrown === 'string') return new Error(thrown);

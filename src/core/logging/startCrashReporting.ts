@@ -3,7 +3,7 @@ import { startClient } from '@platform/crashReporting';
 import { logError } from './console';
 import { beforeBreadcrumb, beforeSend } from './filters';
 
-/** To be called once, before anything that may fail. */
+/** Starts the crash-report service. Call it once, before any code that may fail. */
 export function startCrashReporting(): void {
   startClient({ dsn: env.sentryDSN, beforeBreadcrumb, beforeSend }).catch(logError);
 }

@@ -9,7 +9,7 @@ import { stripPrivate } from './stripPrivate';
 
 const SECRET = 'S3cr/t-+==';
 
-/** All that a report would carry of the value. */
+/** Writes everything of a value that a report would contain. */
 function write(value: unknown): string {
   const { message, stack, cause } = value instanceof Error ? value : new Error('');
   return JSON.stringify([value, message, stack, cause]);
@@ -88,11 +88,11 @@ test.each([
   ['https://corla.test/x?to=%2Fy%3Fbuyer%3Djune%2540corla.test', 'https://corla.test/x?to=%2Fy%3Fbuyer%3D'],
   [`/shipments/search/1001?t=${encodeURIComponent(search)}&a=1`, '/shipments/search/1001?t=&a=1'],
   ['logo@2x.png of react@19.2.0 by @corla/kit', 'logo@2x.png of react@19.2.0 by @corla/kit'],
-])('whoever %j is about is not told', (text, stripped) => {
+])('the person that %j names is removed', (text, stripped) => {
   expect(stripPrivate(text)).toBe(stripped);
 });
 
-test('everything else is in the copy, and nothing is taken from the original', () => {
+test('all other data is copied, and the original stays as it was', () => {
   const cart = {
     id: 'a',
     total: new Big('12.50'),
@@ -123,7 +123,7 @@ test('everything else is in the copy, and nothing is taken from the original', (
   expect(value.password).toBe(SECRET);
 });
 
-test('what lies deeper than asked for is only named, and a number or a date is no deeper than a text', () => {
+test('data below the given depth is only named, while numbers and dates count as texts', () => {
   const value = { page: { products: [{ id: 'a', price: new Big(9), tags: ['b'] }], total: 1 } };
   expect(stripPrivate(value, 4)).toEqual({
     page: { products: [{ id: 'a', price: '9', tags: '[Array]' }], total: 1 },
@@ -131,7 +131,7 @@ test('what lies deeper than asked for is only named, and a number or a date is n
   expect(stripPrivate(value, 2)).toEqual({ page: { products: '[Array]', total: 1 } });
 });
 
-test('a failed request is reported and printed without what it signed in with', async () => {
+test('a failed request is reported and printed without its credentials', async () => {
   const server = createServer((_request, response) =>
     response.writeHead(500).end('{"reason":"busy"}'),
   ).listen(0);

@@ -1,7 +1,7 @@
 import { isPrivateAttribute, isPrivateName } from '@framework/storefront-api/privateNames';
 import { stripText } from './stripText';
 
-/** The copies made so far, so that what refers to itself does so in the copy too. */
+/** The copies made so far, so that a value that contains itself can be copied. */
 type Copies = Map<object, unknown>;
 
 function copyMembers<T extends object>(value: object, copy: T, copies: Copies, levels: number): T {
@@ -31,7 +31,7 @@ function copyList(list: unknown[], copies: Copies, levels: number): unknown[] {
 
 function copyObject(value: object, copies: Copies, levels: number): unknown {
   const isError = value instanceof Error;
-  // Dates and decimals have no members worth reading, but can write themselves.
+  // Dates and decimals are copied in their JSON form, since their members say nothing.
   if (!isError && 'toJSON' in value && typeof value.toJSON === 'function') {
     return copyValue(value.toJSON(), copies, levels);
   }
@@ -51,8 +51,8 @@ function copyValue(value: unknown, copies: Copies, levels: number): unknown {
 }
 
 /**
- * A copy for logs, reports and events: without secrets, and without who somebody is. Of what lies deeper than the given
- * levels it says only that there is something.
+ * Copies a value for logs, reports and events, without secrets and personal data. Values below the given number of
+ * levels are only named.
  */
 export function stripPrivate(value: string): string;
 export function stripPrivate(value: Record<string, unknown>, levels?: number): Record<string, unknown>;

@@ -1,10 +1,10 @@
 import { PRIVATE_HINT, PRIVATE_NAME } from '@framework/storefront-api/privateNames';
 import { PRIVATE_PARAMETERS } from './privateParameters';
 
-/** Only in links do these let somebody in: an error's code, and a screen's state, may be told. */
+/** Parameters that are secret only in links: elsewhere, "code" and "state" are harmless words. */
 const parameters = PRIVATE_PARAMETERS.join('|');
 
-/** Each pattern keeps what stands before that which it finds. */
+/** Patterns that find secrets. The first group of each is kept. */
 const patterns = [
   // The queries of addresses, and forms.
   new RegExp(String.raw`((?:^|[?&])(?:${PRIVATE_NAME}|${parameters})=)[^&#\s"]+`, 'gi'),
@@ -27,12 +27,12 @@ const letter = String.raw`\w\u0080-\uffff-`;
 const email = String.raw`(?<!%[\dA-F]?)(?:[.+'${letter}]|%(?:25)*2B){1,64}(?:@|%(?:25)*40)(?!\dx\.)(?:[${letter}]+\.)+[a-zA-Z]{2,}`;
 /** JSON in Base64, as tokens and searches carry it. */
 const encodedJson = String.raw`\beyJ[\w+/=%.-]+`;
-/** What tells of somebody wherever it stands. */
+/** E-mail addresses and tokens, which are removed wherever they stand. */
 const telling = new RegExp(`${email}|${encodedJson}`, 'g');
 
 const hint = new RegExp(String.raw`${PRIVATE_HINT}|"_\w|(?:${parameters})(?:=|%)|@|%(?:25)*40|eyJ`, 'i');
 
-/** A text as it may be told: without secrets, and without who it is about. */
+/** Takes secrets and personal data out of a text. */
 export const stripText = (text: string): string =>
   hint.test(text)
     ? patterns.reduce((stripped, pattern) => stripped.replace(pattern, '$1'), text).replace(telling, '')

@@ -3,7 +3,7 @@ import { initAttestation } from '@platform/attestation';
 import type { Attestation } from '@platform/attestation.types';
 import { isInternalBuild } from '@/core/constants';
 
-/** Proves to the services that a request comes from the real app; missing while that can't be done. */
+/** Proves to the services that a request comes from the real app; missing while no proof can be given. */
 export let appCheckInstance: Attestation | undefined;
 
 export async function startAttestation(): Promise<void> {

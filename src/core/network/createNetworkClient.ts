@@ -2,13 +2,13 @@ import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AxiosInstance, AxiosResponse, CreateAxiosDefaults } from 'axios';
 
 type NetworkClientOptions = CreateAxiosDefaults & {
-  /** Receives every successful response and gives the one handed on. */
+  /** Receives every successful response, and gives the one that the caller gets. */
   responseIntercept?: (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
-  /** Receives every failure, a failed status included, and gives a result in its place or fails again. */
+  /** Receives every failure, also a failed status. Gives a result in its place, or throws. */
   responseError?: (error: unknown) => unknown;
 };
 
-/** A client with the app's own steps for what is answered. */
+/** Makes an HTTP client with handlers for its responses and failures. */
 export function createNetworkClient(options: NetworkClientOptions = {}): AxiosInstance {
   const { responseIntercept, responseError, ...settings } = options;
   const client = createHttpClient(settings);

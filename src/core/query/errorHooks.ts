@@ -1,7 +1,7 @@
 import { logSentryError } from '@/core/logging/crashReports';
 import { getDataFromError } from '@/core/logging/dataFromError';
 
-/** Every query and mutation that has failed for good becomes a crash report. */
+/** Reports each query and mutation that has failed after all its attempts. */
 
 export function handleQueryError(error: unknown, name: string): void {
   logSentryError(error, name, { data: getDataFromError(error) });

@@ -2,7 +2,7 @@ import { recorded } from '@platform/recorded';
 import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
 
-/** The names and data under which failures were reported since the last look. */
+/** Gives the names and data of the failures that were reported since the last call. */
 async function readReports() {
   await jest.advanceTimersByTimeAsync(0);
   return recorded.splice(0).map(({ args: [report] }) => report);
@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a query that asks for retries waits ever longer, and is reported once', async () => {
+test('a query with retries waits longer each time, and is reported once', async () => {
   const queryFn = jest.fn(async () => {
     throw new Error(`try ${queryFn.mock.calls.length}`);
   });
@@ -32,14 +32,14 @@ test('a query that asks for retries waits ever longer, and is reported once', as
   ]);
 });
 
-test('without a connection a query fails instead of waiting for one', async () => {
+test('without a connection a query fails at once', async () => {
   onlineManager.setOnline(false);
   const queryFn = () => Promise.reject(new Error('Network Error'));
   await expect(queryClient.fetchQuery({ queryKey: ['vosk', 'tiers'], queryFn })).rejects.toThrow('Network');
   onlineManager.setOnline(true);
 });
 
-test('a failed query is not asked again at once because one more screen shows it; a good one stays fresh for an hour', async () => {
+test('a failed query is not repeated at once for one more screen, and a good one stays fresh for an hour', async () => {
   let fetches = 0;
   const queryFn = async () => {
     fetches += 1;
@@ -69,7 +69,7 @@ test('a failed query is not asked again at once because one more screen shows it
   expect(getQueryData([7, 'cart'])).toBe(3);
 });
 
-test('a failed mutation is reported with what it was to do', async () => {
+test('a failed mutation is reported with its variables', async () => {
   const mutationFn = async () => {
     throw Object.assign(new Error('Refused'), { response: { status: 500 } });
   };

@@ -4,7 +4,7 @@ import { injectCacheToLogging } from '@/core/logging/crashReports';
 import { whenAtRest } from '@/core/utilities/atRest';
 import { handleMutationError, handleQueryError } from './errorHooks';
 
-/** Where the data comes from: the first part of its key. */
+/** The service that a query reads from: the first part of its key. */
 const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
 
 const attempts = {
@@ -15,7 +15,7 @@ const attempts = {
   networkMode: 'always' as const,
 };
 
-/** Many parts of a screen may show a query that has failed: drawing one more of them is no reason to ask again so soon. */
+/** How long a failed query is left alone when another part of a screen shows it as well. */
 const RETRY_GAP_MS = 15 * ONE_SECOND_IN_MS;
 
 /** The app's one cache of server data. */
@@ -30,7 +30,7 @@ export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       ...attempts,
-      // Counts as a return to the app: see `returns.ts`.
+      // Done by `returns.ts`, which counts a new connection as a return to the app.
       refetchOnReconnect: false,
       retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > RETRY_GAP_MS,
       staleTime: ONE_HOUR_IN_MS,
@@ -39,10 +39,10 @@ export const queryClient = new QueryClient({
   },
 });
 
-// Screens draw what has come once no page is under way.
+// Queries tell screens of new data only while no animation runs.
 notifyManager.setScheduler(whenAtRest);
 
-/** What the cache holds under exactly this key; fetches nothing. */
+/** The data that the cache holds under exactly this key; fetches nothing. */
 export const getQueryData = (key: QueryKey): unknown => queryClient.getQueryData(key);
 
 injectCacheToLogging(getQueryData);

@@ -3,14 +3,15 @@ import { createContext } from 'react';
 import { queryClient } from './queryClient';
 
 /**
- * The shopper returns: the app comes to the front, another screen on show, or the connection back. What is on show, and has
- * failed or grown old, is read anew then. Queries do so by themselves.
+ * Reads data anew when the shopper returns: the app comes to the front, another screen is shown, or the connection is
+ * back. Data on the visible screen that has failed or is out of date is then fetched. Queries do so by themselves;
+ * other code uses `watchReturns`.
  */
 
-/** Each screen gives it to its parts: whether it is on show. What belongs to no screen always is. */
+/** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
 export const OnShowContext = createContext<() => boolean>(() => true);
 
-/** To be called, too, when the shopper asks for what is missing. */
+/** Acts as if the shopper had returned; also for a press on "Retry". */
 export const noteReturn = (): void => focusManager.onFocus();
 
 export const watchReturns = (onReturn: () => void): (() => void) =>
@@ -18,7 +19,7 @@ export const watchReturns = (onReturn: () => void): (() => void) =>
     if (isInFront) onReturn();
   });
 
-// Queries that have failed wait longer and longer before they ask again. Whoever returns does not wait with them.
+// Failed queries wait longer before each new attempt. When the shopper returns, they start anew instead.
 watchReturns(() => {
   void queryClient.cancelQueries({
     fetchStatus: 'fetching',

@@ -6,7 +6,7 @@ import { queryClient } from './queryClient';
 const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 const LONGEST_WAIT_MS = 2 * ONE_MINUTE_IN_MS;
 
-/** Asks for what has failed on show. Whoever still has attempts left goes on with them. */
+/** Fetches the failed queries of the visible screen again, except those that still have attempts left. */
 const askAgain = (): Promise<void> =>
   queryClient.refetchQueries(
     {
@@ -17,8 +17,8 @@ const askAgain = (): Promise<void> =>
   );
 
 /**
- * A phone doesn't tell the app that its connection is back. Once a query has got no answer, what is on show is asked for again
- * by itself, with waits that grow until something comes.
+ * Repeats failed queries, since a phone doesn't tell the app that its connection is back. After a query without an
+ * answer, those on the visible screen are fetched again, with growing waits until one succeeds.
  */
 export function useReconnection(): void {
   useEffect(() => {

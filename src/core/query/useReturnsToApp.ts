@@ -2,7 +2,7 @@ import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-/** A phone's app has no window that could get the focus back: the system tells when it comes to the front. */
+/** Tells the query client when the app comes to the front. On a phone there is no window focus that it could watch. */
 export function useReturnsToApp(): void {
   useEffect(
     () =>

@@ -5,8 +5,8 @@ import { logInfo } from '@/core/logging/console';
 import { getSession, SessionOver } from './session';
 
 /**
- * Keeps in memory what can't be written, on a device that is full or whose owner lets the app keep nothing. An older value
- * does not outlive it.
+ * Keeps a secret in memory when the device can't store it, for instance because it is full. The older stored value is
+ * removed.
  */
 function withMemory(storage: SecureStorage): SecureStorage {
   const unwritten = new Map<string, string>();
@@ -33,14 +33,14 @@ function withMemory(storage: SecureStorage): SecureStorage {
 type Task<T> = (storage: SecureStorage) => Promise<T>;
 
 /**
- * What the device keeps secret for a customer. One task at a time has it, in the order in which they were asked for, so
- * that what is written last stays.
+ * The customer's secrets on the device. Tasks run one at a time, in the order in which they were started, so that the
+ * last written value stays.
  */
 export function openSecrets(service: string) {
   const storage = withMemory(secureStorage(service));
   const inOrder = <T>(task: Task<T>) => runExclusive(`secrets/${service}`, () => task(storage));
   return {
-    /** For the customer of this moment: nothing is read or written once they have gone. */
+    /** Runs a task for the current customer. It fails once that customer has left. */
     use<T>(task: Task<T>): Promise<T> {
       const session = getSession();
       return session.during(
@@ -50,7 +50,7 @@ export function openSecrets(service: string) {
         }),
       );
     },
-    /** Takes away what a customer leaves; whoever comes next waits for it. */
+    /** Runs a task that clears up after a customer; tasks of the next customer wait for it. */
     clear: inOrder,
   };
 }

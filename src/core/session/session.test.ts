@@ -4,7 +4,7 @@ import { changeSession, during, getSession, perSession, SessionOver } from './se
 
 const never = new Promise<never>(() => {});
 
-test('a chain ends with its customer, before the next one comes', async () => {
+test('work for a customer stops when they leave, before the next one comes', async () => {
   const sent: string[] = [];
   const ask = (question: string, answer: Promise<string>) => {
     sent.push(question);
@@ -22,7 +22,7 @@ test('a chain ends with its customer, before the next one comes', async () => {
   expect(sent).toEqual(['first', 'second']);
 });
 
-test('what takes its time is not waited for, and fails for nobody', async () => {
+test('slow work fails at once when its customer leaves', async () => {
   let refuse = (_error: Error) => {};
   const session = getSession();
   const late = new Promise<never>((_resolve, reject) => {
@@ -36,7 +36,7 @@ test('what takes its time is not waited for, and fails for nobody', async () => 
   await expect(during(Promise.resolve('next'))).resolves.toBe('next');
 });
 
-test('the next customer finds nothing that a module remembers', () => {
+test('data that a module keeps for one customer is gone for the next', () => {
   const getTags = perSession(() => new Set<string>());
   getTags().add('member');
   expect([...getTags()]).toEqual(['member']);
@@ -44,7 +44,7 @@ test('the next customer finds nothing that a module remembers', () => {
   expect([...getTags()]).toEqual([]);
 });
 
-test('a secret that waits for its turn is not written once its customer has gone', async () => {
+test('a secret that is still waiting is not written once its customer has left', async () => {
   const storage = secureStorage('test');
   const secrets = openSecrets('test');
   const write = (name: string) => secrets.use(({ set }) => set(name, 'secret'));

@@ -1,4 +1,4 @@
-/** What somebody waits for whose customer has gone meanwhile. Nobody needs to be told of it. */
+/** The failure of work whose customer has signed out meanwhile. It needs no message and no report. */
 export class SessionOver extends Error {
   override readonly name = 'SessionOver';
 
@@ -7,7 +7,7 @@ export class SessionOver extends Error {
   }
 }
 
-/** The time that one customer spends with the app, or a guest before and after them. */
+/** The time between two changes of the customer: one member's visit, or a guest's. */
 class Session {
   readonly #waiting = new Set<() => void>();
   #isOver = false;
@@ -34,32 +34,32 @@ class Session {
 
 let session = new Session();
 
-/** For what looks again, later, whether its customer is still there. */
+/** The current session, for code that checks later whether it is over. */
 export const getSession = (): Session => session;
 
-/** Somebody has signed in, or is signing out: whatever was begun before ends here. */
+/** Ends the current session and all work that was begun in it. Called when somebody signs in or out. */
 export function changeSession(): void {
   const former = session;
   session = new Session();
   former.end();
 }
 
-/** The app starts anew for somebody else: until it does, nothing is begun for anybody. */
+/** Ends the session for good, before the app restarts for another customer: no new work can begin. */
 export function closeSession(): void {
   changeSession();
   session.end();
 }
 
 /**
- * The outcome of something that is begun for the customer of this moment. When they go, whoever waits for it hears so at
- * once, and nothing follows from it: after `await during(…)` it is still the same customer.
+ * Ties work to the current session. When the customer leaves, the promise fails at once, so code after `await
+ * during(…)` runs only for the same customer.
  *
- * The clients of the services, the customer's secrets and the steps of the store wait in this way by themselves. Only
- * what else takes its time in the middle of a chain needs it: where the device is, say.
+ * The clients of the services, the customer's secrets and the steps of the store do this by themselves. Use it for
+ * other slow work in the middle of a chain, such as finding the device's location.
  */
 export const during = <T>(work: Promise<T>): Promise<T> => session.during(work);
 
-/** What a module remembers of the customer. The next one finds it made anew. */
+/** Keeps a value for one session: it is created anew for the next customer. */
 export function perSession<T>(create: () => T): () => T {
   let owner: Session | undefined;
   let value: T;

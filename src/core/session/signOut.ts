@@ -3,15 +3,18 @@ type SignOut = () => Promise<void>;
 let leave: SignOut = async () => {};
 let underWay: Promise<void> | undefined;
 
-/** How a customer is signed out whom a service refuses; until the launch says so, nobody is. */
+/**
+ * Sets the function that signs out a customer whom a service refuses. Until the launch calls this, refusals have no
+ * effect.
+ */
 export function injectSignOut(given: SignOut): void {
   leave = given;
 }
 
-/** For a service that refuses the customer for good. One that only fails for a moment is no reason. */
+/** Signs the customer out after a service has refused them for good. Do not call it for a failure that may pass. */
 export const signOutRefused = (): Promise<void> => leave();
 
-/** Whoever asks for another sign-out joins the one that is under way. */
+/** Starts a sign-out, or joins the one that is under way. */
 export function joinSignOut(start: SignOut): Promise<void> {
   underWay ??= start().finally(() => {
     underWay = undefined;
@@ -19,5 +22,5 @@ export function joinSignOut(start: SignOut): Promise<void> {
   return underWay;
 }
 
-/** To be awaited before somebody signs in: what the last customer leaves is still being cleared away. */
+/** Ends when no sign-out is under way. Await it before a sign-in, while the last customer's data is being cleared. */
 export const whenSignedOut = async (): Promise<void> => underWay;

@@ -1,6 +1,6 @@
 import { ensureSingleFlight } from './ensureSingleFlight';
 
-/** Gives the number of the run; every second one fails. */
+/** An operation that gives the number of its run, and fails at every second one. */
 function createOperation() {
   let runs = 0;
   return async () => {
@@ -19,7 +19,7 @@ test('callers share a run until it has ended', async () => {
   expect(await call()).toBe(3);
 });
 
-test('an operation that fails before it gives a promise is run again', async () => {
+test('an operation that throws at once can be run again', async () => {
   const operation = jest.fn((): Promise<void> => {
     throw new Error('Refused');
   });
@@ -29,7 +29,7 @@ test('an operation that fails before it gives a promise is run again', async () 
   expect(operation).toHaveBeenCalledTimes(2);
 });
 
-test('with a cache the first outcome stays, a failure too', async () => {
+test('with a cache the first outcome stays, also a failure', async () => {
   const operation = createOperation();
   await operation();
   const call = ensureSingleFlight(operation, { cache: true });

@@ -1,6 +1,6 @@
 /**
- * Callers that come while the operation runs share that run. With `cache` the first run's outcome, a failure
- * included, serves every later call too.
+ * Makes calls during a run of the operation share that run's outcome. With `cache` all later calls get the first
+ * outcome too, even a failure.
  */
 export function ensureSingleFlight<T>(
   operation: () => Promise<T>,
@@ -12,7 +12,7 @@ export function ensureSingleFlight<T>(
     pending = undefined;
   };
   return () => {
-    // Forgets the run before anybody sees its outcome: whoever then calls again starts a new one.
+    // The run is forgotten before its callers get the outcome, so that a call from there starts a new run.
     pending ??= cache ? start() : start().finally(forget);
     return pending;
   };

@@ -3,7 +3,7 @@ import { objectGuard } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { getStorageValues, setStorageValues } from './storage';
 
-/** Values that count for a while only. An expired one stays in the store until it is written over or deleted. */
+/** Stored values with an expiry date. An expired one stays in the store until it is written over or deleted. */
 
 export type Duration = readonly [amount: number | string, unit: DateUnit];
 
@@ -13,7 +13,7 @@ export async function setExpirationStorageValues(
   values: Record<string, unknown>,
   [amount, unit]: Duration,
 ): Promise<void> {
-  // The first screen reads such values, but can do without the dates that a new one needs.
+  // Imported late: the first screen reads such values, but needs no date library for that.
   const { add, toISOString } = await import('@/core/dates');
   const expiresAt = toISOString(add(new Date(), amount, unit));
   const entries = Object.entries(values).map(([key, data]) => [key, { expiresAt, data }]);
@@ -23,7 +23,7 @@ export async function setExpirationStorageValues(
 export const setExpirationStorageValue = (key: string, data: unknown, duration: Duration): Promise<void> =>
   setExpirationStorageValues({ [key]: data }, duration);
 
-/** The stored record while it counts; a date that can't be read never passes. */
+/** The stored record if it has not expired; a record with an unreadable date never expires. */
 function readExpiringValue(text: string | undefined) {
   const stored = parseJSON(text, isExpiringValue, { ignoreError: true });
   const isExpired = typeof stored?.expiresAt === 'string' && Date.parse(stored.expiresAt) < Date.now();
@@ -35,7 +35,7 @@ export async function getExpirationStorageValue(key: string): Promise<unknown> {
   return readExpiringValue(text)?.data;
 }
 
-/** Holds only the keys whose values count, each with its data as a JSON text. */
+/** Gives the data of the keys that have not expired, each as a JSON text. */
 export async function getExpirationStorageValues<K extends string>(
   ...keys: K[]
 ): Promise<{ [Key in K]?: { expiresAt: unknown; data: string } }> {

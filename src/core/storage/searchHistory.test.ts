@@ -11,7 +11,7 @@ const toEntries = (...titles: string[]) => titles.map((title) => ({ title }));
 
 beforeEach(clearSearchHistory);
 
-test('of searches in quick succession the newest five are kept, each once', async () => {
+test('the newest five searches are kept, each once', async () => {
   await search('boots', 'Boots', 'cap', 'tee', 'belt', 'cap');
   expect(await readStored()).toEqual(toEntries('cap', 'belt', 'tee', 'Boots', 'boots'));
   await search('scarf');

@@ -3,14 +3,14 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 
-/** Whatever else a search field notes of a search stays with it. */
+/** A past search. Search fields may store further members with it. */
 export type SearchHistoryEntry = { title: string };
 
 const isHistory = g.array(g.object({ title: g.string() }));
 
 const [useSearchHistory, { setState }] = createExternalState<readonly SearchHistoryEntry[]>([]);
 
-/** What was searched for last, newest first, for every search field alike. Empty until it has been loaded. */
+/** The last searches, newest first, shared by all search fields. Empty until the history has been loaded. */
 export { useSearchHistory };
 
 const listEntries = (stored: unknown): SearchHistoryEntry[] => validate(stored, isHistory) ?? [];

@@ -36,13 +36,13 @@ test.each([undefined, () => 1, Symbol('a'), 1n])(
   },
 );
 
-test('an empty text is no value by itself, but a text among several', async () => {
+test('an empty text counts as missing when it is read alone, but not among several keys', async () => {
   await setStorageValue('empty', '');
   expect(await getStorageValue('empty')).toBeUndefined();
   expect(await getStorageValues('empty', 'missing')).toEqual({ empty: '', missing: undefined });
 });
 
-test('writing and deleting outlive a failing store, reading fails with it', async () => {
+test('writing and deleting survive a failing store, reading does not', async () => {
   const refuse = () => {
     throw new Error('Store full');
   };
@@ -60,7 +60,7 @@ test('writing and deleting outlive a failing store, reading fails with it', asyn
   expect(await deleteStorageValue('missing')).toBe(true);
 });
 
-test('an expiring value counts up to its last moment, and stays in the store', async () => {
+test('a value counts up to the last moment before it expires, and stays in the store', async () => {
   jest.useFakeTimers({ now: new Date('2024-01-31T12:00:00Z') });
   await setExpirationStorageValue('token', { id: 1 }, ['12', 'hours']);
 
@@ -87,7 +87,7 @@ test.each([
   expect(await getExpirationStorageValue('key')).toBe(data);
 });
 
-test('edits of one list follow each other, whatever becomes of the ones before', async () => {
+test('edits of one list are made in order, also after a failed one', async () => {
   const add = (item: string) =>
     runExclusive('list', async () => {
       const list = (await getStorageValue('list')) ?? '';

@@ -1,7 +1,10 @@
 import { multiGet, multiRemove, multiSet } from '@platform/storage';
 import { logError } from '@/core/logging/console';
 
-/** Small values that outlive the app's runs. Each is a text in the store; reading it is up to the caller. */
+/**
+ * Small values that are kept on the device between runs of the app. Each is stored as text, which the caller has to
+ * parse.
+ */
 
 function toText(value: unknown): string {
   if (typeof value === 'string') return value;
@@ -10,7 +13,7 @@ function toText(value: unknown): string {
   throw new Error('Unsupported value. Add normalizer to asyncstorage');
 }
 
-/** A value that can't be stored fails the call before anything is written; the store's own failure is printed. */
+/** Stores values. Fails for a value that can't be written as text; a failure of the store is only logged. */
 export async function setStorageValues(values: Record<string, unknown>): Promise<void> {
   const entries = Object.entries(values).map(([key, value]) => [key, toText(value)] as const);
   await multiSet(entries).catch(logError);
@@ -19,7 +22,7 @@ export async function setStorageValues(values: Record<string, unknown>): Promise
 export const setStorageValue = (key: string, value: unknown): Promise<void> =>
   setStorageValues({ [key]: value });
 
-/** The stored texts; a key that holds nothing has no value. */
+/** The stored texts by key; a key without a stored text is missing. */
 export async function getStorageValues<K extends string>(
   ...keys: K[]
 ): Promise<Record<K, string | undefined>> {
@@ -27,13 +30,13 @@ export async function getStorageValues<K extends string>(
   return Object.fromEntries(entries);
 }
 
-/** Unlike the form for several keys, takes an empty text for none. */
+/** One stored text. Unlike `getStorageValues`, it treats an empty text as missing. */
 export async function getStorageValue(key: string): Promise<string | undefined> {
   const { [key]: text } = await getStorageValues(key);
   return text || undefined;
 }
 
-/** False when the store failed. */
+/** Deletes stored values; gives false when the store failed. */
 export async function deleteStorageValues(...keys: string[]): Promise<boolean> {
   try {
     await multiRemove(keys);

@@ -1,15 +1,15 @@
-/** The names under which actions reach the store. */
+/** The shape of the store's actions and the naming of their types. */
 
 export type Action<V = unknown> = { type: string; value?: V; error?: unknown; key?: string; id?: string };
 
 export type Dispatch = (action: Action) => unknown;
 
-/** The types of one asynchronous step: it starts, and then is done, with a result of type `T`, or fails. */
+/** The action types of one asynchronous step: its start, its end with a result of type `T`, and its failure. */
 export type AsyncActionTypes<T = never> = {
   start: string;
   done: string;
   fail: string;
-  /** Never there: it lets the compiler refuse a result that the step's slot doesn't hold. */
+  /** Exists only for the compiler, which then refuses a result that doesn't fit the step's slot. */
   keep?: (result: T) => void;
 };
 

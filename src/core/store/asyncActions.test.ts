@@ -25,7 +25,7 @@ const createPage = (nodes: string[], endCursor?: string) => ({
   },
 });
 
-/** Answers each cursor with its page; the first page has the empty one. */
+/** A service that answers each cursor with its page; the first page has the empty cursor. */
 const paginate =
   (pages: Record<string, ReturnType<typeof createPage>>): Run =>
   (...step) =>
@@ -128,14 +128,14 @@ test.each<[string, Run, Action, unknown]>([
   }
 });
 
-test('a caller that asks for it hears of the failure, which is reported all the same', async () => {
+test('with `rethrow` the caller gets the failure, which is reported as well', async () => {
   const dispatch = jest.fn();
   const result = awaitableAsyncGraphQLAction(refuse(), types, dispatch, 'add', undefined, true);
   await expect(result).rejects.toThrow('Refused');
   expect(dispatch).toHaveBeenLastCalledWith(failedWith('Refused'));
 });
 
-test('there is no running nothing', () => {
+test('a step without work is refused', () => {
   const dispatch = jest.fn();
   expect(() => asyncAction(undefined, types, dispatch, 'add', 0)).toThrow('Invalid promise.');
   expect(dispatch.mock.calls).toEqual([[{ type: 'CART_ADD_START' }]]);

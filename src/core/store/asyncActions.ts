@@ -6,9 +6,9 @@ import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
 import { createLoggedDispatch } from './loggedDispatch';
 
 /**
- * Each of these takes work through the store: the start, with the data that says what the work is about, then the
- * result or the failure. A failure is reported once, and reaches the caller only where that is said. Work that is still
- * under way when its customer goes has no result.
+ * Functions that run work and tell the store of its start, and of its result or failure. A failure is reported once,
+ * and reaches the caller only where the function says so. Work that is still under way when its customer leaves has no
+ * result.
  */
 
 type Work<T> = T | Promise<T>;
@@ -16,7 +16,7 @@ type Step<T> = [types: AsyncActionTypes<T>, dispatch: Dispatch, actionName?: str
 
 const isPromise = promiseGuard();
 
-/** What only looks like a promise is a result. */
+/** Narrows work to a promise; other objects with a `then` count as results. */
 const isPending = <T>(work: Work<T>): work is Promise<T> => isPromise(work);
 
 function createStep<T>(...[types, dispatch, actionName, actionData]: Step<T>) {
@@ -28,13 +28,13 @@ function createStep<T>(...[types, dispatch, actionName, actionData]: Step<T>) {
   };
 }
 
-/** An empty answer means that the service was not reached. */
+/** Fails for an empty answer, which means that the service was not reached. */
 function requireAnswer<T>(answer: T, actionName = ''): NonNullable<T> {
   if (!answer) throw new Error(`${actionName}: Network Error`);
   return answer;
 }
 
-/** Runs in the background, but refuses at once to run nothing. */
+/** Runs work in the background; throws at once when there is none. */
 export function asyncAction<T>(work: Work<T>, ...step: Step<NoInfer<T>>): void {
   const { start, done, fail } = createStep(...step);
   start();
@@ -43,7 +43,7 @@ export function asyncAction<T>(work: Work<T>, ...step: Step<NoInfer<T>>): void {
   else done(work);
 }
 
-/** Runs in the background. */
+/** Runs a GraphQL request in the background. */
 export function asyncGraphQLAction<T>(work: Promise<T>, ...step: Step<NonNullable<NoInfer<T>>>): void {
   const { start, done, fail } = createStep(...step);
   const [, , actionName] = step;
@@ -79,7 +79,7 @@ export async function awaitableAsyncAction<T>(
   return (await awaitableAsyncActionWithError(work, ...step)).data;
 }
 
-/** For a press whose outcome the shopper waits for: the failure reaches the caller, too. */
+/** Runs work that the shopper waits for after a press: the caller gets the failure too. */
 export async function throwingAsyncAction<T>(work: Promise<T>, ...step: Step<NoInfer<T>>): Promise<T> {
   const { start, done, fail } = createStep(...step);
   try {
@@ -93,7 +93,7 @@ export async function throwingAsyncAction<T>(work: Promise<T>, ...step: Step<NoI
   }
 }
 
-/** With `rethrow` the caller hears of the failure too. */
+/** Runs a GraphQL request that the caller can await; with `rethrow` the caller gets the failure too. */
 export async function awaitableAsyncGraphQLAction<T>(
   work: Promise<T>,
   types: AsyncActionTypes<NonNullable<NoInfer<T>>>,

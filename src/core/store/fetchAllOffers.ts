@@ -1,6 +1,6 @@
 type Maybe<T> = T | null | undefined;
 
-/** One page of a customer's offers, as the back-end answers. */
+/** One page of a customer's offers, as the loyalty back-end answers. */
 type OfferPage<N> = {
   customerOffers?: Maybe<{
     edges?: Maybe<readonly Maybe<{ node?: Maybe<N> }>[]>;
@@ -8,18 +8,18 @@ type OfferPage<N> = {
   }>;
 };
 
-/** The empty text asks for the first page. */
+/** Fetches the page after a cursor; the empty text asks for the first page. */
 export type OfferPageFetcher<N> = (cursor: string) => Promise<Maybe<OfferPage<N>>>;
 
 export async function fetchAllOffers<N>(fetchPage: OfferPageFetcher<N>, cursor = ''): Promise<N[]> {
   const page = await fetchPage(cursor);
   const { edges, pageInfo } = page?.customerOffers ?? {};
-  // An answer without the list doesn't say that there are no offers.
+  // An answer without the list is a failure, not an empty list.
   if (!edges) throw new Error('Error fetching content');
   const offers = edges.flatMap((edge) => edge?.node ?? []);
   if (!pageInfo?.hasNextPage) return offers;
   const next = pageInfo?.endCursor;
-  // A service that promises more but doesn't say where would be asked for ever.
+  // Without a new cursor the same page would be fetched for ever.
   if (!next || next === cursor) throw new Error('Error fetching content');
   return [...offers, ...(await fetchAllOffers(fetchPage, next))];
 }

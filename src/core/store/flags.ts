@@ -18,7 +18,7 @@ export type StoreFlags = {
   showStoreOverlayWhenActive: boolean;
 };
 
-/** Names every flag: one that is missing here can't be set. */
+/** The flags at the start. Each flag must be listed, since the reducer only knows these. */
 export const initialFlags: StoreFlags = {
   activeIconId: undefined,
   discoverFeedTabIndex: 0,
@@ -33,7 +33,7 @@ export const initialFlags: StoreFlags = {
 
 export const flagActions = { set: actionTypeGenerator('FLAGS').value('SET') };
 
-/** The type of the action that sets this one flag. */
+/** The type of the action that sets this flag. */
 export const getFlagActionType = (key: string): string => `${flagActions.set}_${key}`;
 
 export function setStoreFlag<K extends keyof StoreFlags>(
@@ -50,6 +50,6 @@ export const selectStoreFlag =
   ({ flags }: { flags: StoreFlags }): StoreFlags[K] =>
     flags[key];
 
-/** The flag's value now, and anew whenever it changes. */
+/** A flag's value, for a component that is drawn again when the flag changes. */
 export const useStoreFlag = <K extends keyof StoreFlags>(key: K): StoreFlags[K] =>
   useSelector(selectStoreFlag(key));

@@ -8,7 +8,7 @@ import {
 } from './apiResult';
 import { createStepRows, type ReducerRow, type StepReducers } from './reducerRows';
 
-/** Reducers for a member that holds many slots, of which an action means the one under its id. */
+/** Reducers for a member with one slot for each id. An action changes the slot of its own id. */
 
 type SlotMaps<K extends string> = Record<K, Record<string, APIResult>>;
 

@@ -110,6 +110,6 @@ test.each<[string, Action[], Partial<State>]>([
   expect(actions.reduce(reduce, undefined)).toEqual({ ...held, ...changes });
 });
 
-test('an unknown action gives the very same state', () => {
+test('an unknown action leaves the state as it is', () => {
   expect(reduce(undefined, { type: 'constructor' })).toBe(held);
 });

@@ -9,7 +9,7 @@ import {
 } from './apiResult';
 import { createStepRows, type Reducer, type ReducerRow, type StepReducers } from './reducerRows';
 
-/** What the store's slices are put together from. No reducer changes the state that it is given. */
+/** The reducers that the store's slices are made of. None of them changes the state object that it is given. */
 
 type Slots<K extends string> = Record<K, APIResult>;
 
@@ -19,7 +19,7 @@ export const loadingReducer =
   <K extends string>(key: K) =>
   <S extends Slots<K>>(state: S): S => ({ ...state, [key]: loadingAPIResult() });
 
-/** A done action without a value leaves the slot as it is, loading included. */
+/** Puts the action's value into the slot. Without a value the slot stays as it is, also its `loading`. */
 export const successReducer =
   <K extends string>(key: K) =>
   <S extends Slots<K>>(state: S, action: Action): S =>
@@ -36,7 +36,7 @@ const updateSlots = <K extends string, S extends Slots<K>>(
   change: Partial<APIResult>,
 ): S => ({ ...state, ...Object.fromEntries(keys.map((key) => [key, { ...state[key], ...change }])) });
 
-/** Keeps what the slots hold, so that screens go on showing it while it is fetched anew. */
+/** Marks slots as loading but keeps their values, so that screens show them while they are fetched again. */
 export const persistentLoading =
   <K extends string>(...keys: K[]) =>
   <S extends Slots<K>>(state: S): S =>
@@ -63,7 +63,7 @@ export const initializeReducer =
   (): S =>
     state;
 
-/** The row for actions that name the member that they set. */
+/** The row for actions that name the member they set. */
 export const keyValueReducer = <S extends object>(type: string): ReducerRow<S> => [
   type,
   (state, { key, value }) => (key === undefined ? state : { ...state, [key]: value }),
@@ -81,7 +81,7 @@ export const asyncReducer = <S extends Slots<K>, K extends string>(
     overrides,
   );
 
-/** The rows of a step that has no slot: what is not given changes nothing. */
+/** The rows of a step without a slot; a missing reducer changes nothing. */
 export const asyncKeylessReducer = <S>(
   types: AsyncActionTypes,
   overrides?: Partial<StepReducers<NoInfer<S>>>,

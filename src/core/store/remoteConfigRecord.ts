@@ -1,4 +1,4 @@
-/** The switches and lists that can change for installed apps, with the kind of value of each. */
+/** The remote configuration's values and their types: switches and lists that can change for installed apps. */
 export const REMOTE_CONFIG = {
   app_check_enforced: 'boolean',
   discounts_enabled: 'boolean',
@@ -17,7 +17,7 @@ export type RemoteConfigRecord = {
   -readonly [K in keyof typeof REMOTE_CONFIG]: Kinds[(typeof REMOTE_CONFIG)[K]];
 };
 
-/** In force until the first fetch. */
+/** The values until the first fetch. */
 export const remoteConfigDefaults: RemoteConfigRecord = {
   app_check_enforced: false,
   discounts_enabled: false,

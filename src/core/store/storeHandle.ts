@@ -1,5 +1,5 @@
 import type { Dispatch } from './actionTypes';
 import type { StoreFlags } from './flags';
 
-/** The global store as the services outside the screen tree know it. */
+/** The part of the global store that code outside the screen tree uses. */
 export type FlagStore = { getState: () => { flags: StoreFlags }; dispatch: Dispatch };

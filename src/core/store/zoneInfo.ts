@@ -1,17 +1,17 @@
 import { isInternalBuild } from '@/core/constants';
 
-/** The zone around a store, as the geofencing service tells of it. */
+/** A zone around a store, as the geofencing service reports it. */
 export type ZoneInfo = {
-  /** Tells which zone is left; without it, the zone is forgotten when its time is over. */
+  /** Identifies the zone when the phone leaves it; a zone without an id is forgotten after a time. */
   ID?: string;
   name?: string;
   customData?: { store?: string; 'store-test'?: string };
 };
 
-/** How high the bar of the in-store sheet is, which screens leave free at their bottom while it is shown. */
+/** The height of the in-store sheet's bar. Screens leave it free at their bottom while the sheet is shown. */
 export const BOTTOM_SHEET_GAP = 48;
 
-/** Names the zone's store; internal builds may be sent to a test store instead. */
+/** The handle of the zone's store; internal builds may use a test store instead. */
 export function getStoreHandle(zone?: ZoneInfo): string | undefined {
   const testStore = isInternalBuild ? zone?.customData?.['store-test'] : undefined;
   return testStore || zone?.customData?.store;

@@ -14,7 +14,7 @@ test.each([
   expect(addressToString(address)).toBe(expected);
 });
 
-test('a customer and an address make two lines', () => {
+test("a customer's name and address take two lines", () => {
   const address = { address1: '12 Main St', city: 'Boston', state: 'MA', postalCode: null };
   expect(addressNormalizer(address, { firstName: 'Ann', lastName: 'Lee' })).toBe(
     'Ann Lee, 12 Main St\nBoston, MA ',
@@ -22,7 +22,7 @@ test('a customer and an address make two lines', () => {
   expect(addressNormalizer(address, null)).toBeUndefined();
 });
 
-test('the map opens at the store, whatever signs its address holds', async () => {
+test('the map opens at the store, with any characters in its address', async () => {
   const open = jest.fn();
   Object.assign(globalThis, { window: { open } });
   await launchMap(42.35, -71.08, store);
@@ -35,7 +35,7 @@ test('the map opens at the store, whatever signs its address holds', async () =>
   ]);
 });
 
-test('a map that does not open is told to the log alone', async () => {
+test('a map that does not open is only logged', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const refusal = new Error('No map application.');
   const open = () => {

@@ -12,11 +12,11 @@ type StoreAddress = {
   phone?: Field;
 };
 
-/** Up to three lines: the street, the city with what else is known of the place, the telephone. */
+/** A store's address in up to three lines: the street, the city with state and postal code, the telephone. */
 export function addressToString(address: StoreAddress | null | undefined): string {
   if (!address) return '';
   const { lineOne, city, stateCode, zip, phone } = address;
-  // Outside America a place may have no state.
+  // Places outside America may have no state.
   const region = [stateCode, zip].filter(Boolean).join(' ');
   const cityLine = [city, region].filter(Boolean).join(', ');
   return [lineOne, cityLine, phone].filter(Boolean).join('\n').trim();
@@ -25,7 +25,7 @@ export function addressToString(address: StoreAddress | null | undefined): strin
 type CommerceAddress = { address1?: Field; city?: Field; postalCode?: Field; state?: Field };
 type Person = { firstName?: Field; lastName?: Field };
 
-/** The name and street on one line, the city on the next. */
+/** A customer's address in two lines: name and street, then the city. */
 export function addressNormalizer(
   address: CommerceAddress | null | undefined,
   customer: Person | null | undefined,
@@ -42,7 +42,7 @@ export function addressNormalizer(
 /** Opens the device's map application at a store. */
 export async function launchMap(latitude: number, longitude: number, address?: StoreAddress): Promise<void> {
   const name = address ? `${address.lineOne ?? ''} ${address.lineTwo ?? ''}` : '';
-  // Map applications read the label as it is, so only what would cut it short is encoded.
+  // Map applications don't decode the label, so only characters that would end it are encoded.
   const label = name.replace(/[%#&()]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
   try {
     await openUrl(`geo:0,0?q=${latitude},${longitude}${label.trim() && `(${label})`}`);

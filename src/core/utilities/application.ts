@@ -1,4 +1,4 @@
-/** The function's result for a value that is there; nothing for a missing one, or when the condition fails. */
+/** Calls the function with a value unless it is missing or the condition fails; gives nothing then. */
 export function applyIfValid<T, R>(
   value: T,
   apply: (value: NonNullable<T>) => R,
@@ -12,7 +12,7 @@ type Complete<T> = { [I in keyof T]: NonNullable<T[I]> };
 const isComplete = <T extends readonly unknown[]>(values: T | Complete<T>): values is Complete<T> =>
   values.every((value) => value !== null && value !== undefined);
 
-/** The same for a list, all of whose values must be there. */
+/** Calls the function with a list of values unless one of them is missing. */
 export function multiApplyIfValid<const T extends readonly unknown[], R>(
   values: T | null | undefined,
   apply: (values: Complete<T>) => R,
@@ -23,7 +23,7 @@ export function multiApplyIfValid<const T extends readonly unknown[], R>(
 
 type Bounce<A extends unknown[], R> = R | ((...args: A) => Bounce<A, R>);
 
-/** Calls a function, and what it returns, until something comes back that is no function. */
+/** Calls a function, and then each function that is returned, until the result is no function. */
 export function trampoline<
   A extends unknown[],
   R extends object | string | number | boolean | null | undefined,
@@ -35,7 +35,7 @@ export function trampoline<
   };
 }
 
-/** Closes a choice whose cases the compiler has seen to be complete. */
+/** Ends a choice between cases: it compiles only if all cases were handled. */
 export function assertUnreachable(_value: never): never {
   throw new Error('Unreachable');
 }

@@ -3,7 +3,7 @@ import { noteMotion, whenAtRest } from './atRest';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('what comes while something moves waits until that has come to rest, and keeps its order', () => {
+test('work waits until an animation has ended, and keeps its order', () => {
   const done: string[] = [];
   whenAtRest(() => done.push('before'));
   jest.advanceTimersByTime(1);
@@ -11,7 +11,7 @@ test('what comes while something moves waits until that has come to rest, and ke
   noteMotion(1000);
   whenAtRest(() => done.push('first'));
   jest.advanceTimersByTime(500);
-  // The finger has let go, and the page goes on for a moment.
+  // The finger has let go, and the page goes on moving for a moment.
   noteMotion(250);
   whenAtRest(() => done.push('second'));
   jest.advanceTimersByTime(240);

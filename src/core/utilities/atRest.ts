@@ -1,14 +1,14 @@
-/** Whatever moves under a finger goes first: what would hold it up waits until it has come to rest. */
+/** Runs work once scrolling and animations have ended, so that it can't make them stutter. */
 
 const waiting: (() => void)[] = [];
 let restsAt = 0;
 
-/** Says that something moves, for as long as that takes at the most. */
+/** Announces a movement that lasts this many milliseconds at the most. */
 export function noteMotion(duration: number): void {
   restsAt = performance.now() + duration;
 }
 
-/** Does something as soon as nothing moves, all in the order in which it came. */
+/** Runs work as soon as no movement is under way, in the order of the calls. */
 export function whenAtRest(work: () => void): void {
   const isAtRest = performance.now() >= restsAt;
   if (isAtRest && waiting.length === 0) {

@@ -22,7 +22,7 @@ test.each([
   ['#5D4433', '#FFFFFF', true],
   ['#F1DFA4', '#FFFFFF', false],
   ['#F1DFA4', '#1F1F1F', true],
-])('%s on %s can be read: %s', (text, ground, expected) => {
+])('text in %s on %s is legible: %s', (text, ground, expected) => {
   expect(isLegible(text, ground)).toBe(expected);
 });
 
@@ -32,6 +32,6 @@ test.each([
   ['#B9A88C', '#FFFFFF', '#6f6554'],
   ['#be7864', '#000000', '#be7864'],
   ['red', '#000000', 'red'],
-])('%s on %s becomes %s', (color, ground, shade) => {
+])('text in %s on %s is drawn in %s', (color, ground, shade) => {
   expect(makeLegible(color, ground)).toBe(shade);
 });

@@ -1,4 +1,4 @@
-/** Colours made at run time from a hexadecimal one, such as a tier's colour that the back-end sends. */
+/** Calculates colours from a hexadecimal one that is only known at run time, such as a tier's colour. */
 
 type Channels = [red: number, green: number, blue: number];
 
@@ -49,7 +49,7 @@ export function hexColorToRGBA(hex: string, alpha: number): string {
   return `rgba(${[...readChannels(hex), alpha].join(', ')})`;
 }
 
-/** Takes the amount off every channel. A colour with an empty channel gives nothing. */
+/** Subtracts an amount from every channel. Gives nothing for a colour with an empty channel. */
 export function darkenColor(hex: string, amount: number): string | undefined {
   const channels = readChannels(hex);
   if (!channels.every(Boolean)) return undefined;
@@ -107,7 +107,7 @@ const isClear = (text: string, ground: string): boolean => getContrast(text, gro
 
 const STEP = 0.1;
 
-/** The colour, or as little of another shade as it takes for small texts to be read on a ground. */
+/** The colour, or the nearest shade of it that can be read on the ground. */
 export function makeLegible(color: string, ground: string): string {
   const channels = readChannels(color);
   if (!isReadable(channels)) return color;

@@ -1,7 +1,7 @@
 import { decodeArrayBufferResponse } from './decodeArrayBufferResponse';
 import { getUserAgent } from './device';
 
-test('the app names itself after the web view', async () => {
+test('the user agent names the web view and the app', async () => {
   expect(await getUserAgent()).toBe('Test Corla-App com.corla.app v1.0.0 (android/14)');
 });
 

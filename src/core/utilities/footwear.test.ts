@@ -21,6 +21,6 @@ test.each([
     ['footwear', 'mens', 'wmns', 'uk-sizing'],
     () => `${text('fw1', 'menSizing', 'fw2')} ${text('clarksUkSizing')}`,
   ],
-])('the sizing of footwear for %s', (_name, title, tags, getExpected) => {
+])('the size message of footwear for %s', (_name, title, tags, getExpected) => {
   expect(getFootwearSizeMessage(title, tags)).toBe(getExpected());
 });

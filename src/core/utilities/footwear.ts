@@ -1,7 +1,7 @@
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** Tells whose sizes a unisex shoe comes in, and that a shoe has UK sizes; nothing for any other product. */
+/** The note on a shoe's sizes: men's or women's for a unisex shoe, or UK sizes. Nothing for other products. */
 export function getFootwearSizeMessage(
   title: string | null | undefined,
   tags: readonly string[],

@@ -5,7 +5,7 @@ import { useDebouncedValue } from './useDebouncedValue';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a debounced handler outlives a new drawing, and is made anew with its dependencies', async () => {
+test('a debounced handler stays the same between renders, until its dependencies change', async () => {
   const ran: string[] = [];
   const { result, rerender } = await renderHook(
     ({ name, dependency }: { name: string; dependency: number }) =>
@@ -21,7 +21,7 @@ test('a debounced handler outlives a new drawing, and is made anew with its depe
   expect(ran).toEqual(['first', 'third']);
 });
 
-test('a debounced value follows once its input rests', async () => {
+test('a debounced value changes once its input has stayed the same', async () => {
   const { result, rerender } = await renderHook(
     ({ text }: { text: string }) => useDebouncedValue(text, 250),
     {

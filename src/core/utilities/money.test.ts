@@ -11,7 +11,7 @@ test.each([
   expect(getPrice({ value: new Big(amount), currencyCode }, isRounded)).toBe(expected);
 });
 
-test('a single fraction digit of the back-end gets its zero', () => {
+test('an amount of the back-end with one fraction digit gets a zero', () => {
   const amounts = ['12.5', '12', '12.345', ''].map((amount) => formatVoskPrice({ amount }).amount);
   expect(amounts).toEqual(['12.50', '12', '12.345', '']);
   expect(formatVoskPrice(undefined)).toBeUndefined();

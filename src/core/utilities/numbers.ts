@@ -1,4 +1,4 @@
-/** A finite number, read from a text if need be; a blank text is 0. */
+/** Reads a finite number from a number or a text; a blank text is 0. */
 export function parseNumber(value: unknown): number | undefined {
   if (value === null || value === undefined) return undefined;
   const number = typeof value === 'number' ? value : Number(String(value).trim());

@@ -10,14 +10,14 @@ import {
   omitKeys,
 } from './records';
 
-test('records are copied without what is not wanted', () => {
+test('copies of records leave out unwanted entries', () => {
   const record = { none: undefined, nothing: null, zero: 0 };
   expect(Object.keys(cleanObject(record))).toEqual(['nothing', 'zero']);
   expect(omitKeys(record, ['none', 'zero'])).toEqual({ nothing: null });
   expect(Object.keys(record)).toHaveLength(3);
 });
 
-test('items are found by their key, the last one of each', () => {
+test('items are found by their key, and the last one of a key counts', () => {
   const items = [
     { key: 'a', n: 1 },
     { key: '', n: 2 },
@@ -55,7 +55,7 @@ test.each([
   expect(deepEqual(first, second)).toBe(expected);
 });
 
-test('listed items come first, in the list’s order', () => {
+test('items in the list of priorities come first, in its order', () => {
   const sizes = ['b', 'M', 'a', 'S', 'c'];
   const compare = prioritySort(['S', 'M'], (first, second) => second.localeCompare(first));
   expect([...sizes].sort(compare)).toEqual(['S', 'M', 'c', 'b', 'a']);
@@ -63,7 +63,7 @@ test('listed items come first, in the list’s order', () => {
   expect(sizes[0]).toBe('b');
 });
 
-test('a function is applied only to what is there', () => {
+test('a function is called only with values that are there', () => {
   const double = (value: number) => value * 2;
   expect([0, null, undefined].map((value) => applyIfValid(value, double))).toEqual([0, undefined, undefined]);
   expect(applyIfValid(1, double, false)).toBeUndefined();

@@ -2,7 +2,7 @@ import { g } from '@/core/guards/g';
 
 const isRecord = g.object();
 
-/** A copy without the entries that hold no value; null is one. */
+/** A copy without entries that are `undefined`; null stays. */
 export function cleanObject<T extends object>(record: T): T {
   const copy = { ...record };
   for (const [key, value] of Object.entries(copy)) {
@@ -20,7 +20,7 @@ export function omitKeys<T extends object, K extends keyof T>(record: T, keys: r
 export const hasOwn = <T extends object>(record: T, key: PropertyKey): key is keyof T =>
   Object.hasOwn(record, key);
 
-/** Items without a key are left out; of several with the same key the last one stays. */
+/** Lists items by their key. Items without a key are left out, and the last one of a key counts. */
 export function arrayToKeyRecord<T>(
   items: readonly T[] | null | undefined,
   getKey: (item: T) => string | null | undefined,
@@ -32,7 +32,7 @@ export function arrayToKeyRecord<T>(
   return Object.fromEntries(entries);
 }
 
-/** Each value of an enumeration with whether it is selected. */
+/** Makes a record that says for each value of an enumeration whether it is selected. */
 export function enumToObject<V extends string>(
   enumeration: Record<string, V>,
   selected?: readonly unknown[] | null,
@@ -41,11 +41,11 @@ export function enumToObject<V extends string>(
   return Object.fromEntries(entries);
 }
 
-/** The first key that holds this very value. */
+/** The first key with exactly this value. */
 export const getObjectKeyByValue = (value: unknown, record: object): string | undefined =>
   Object.entries(record).find(([, held]) => held === value)?.[0];
 
-/** Compares records in depth; lists and all other values must be the very same. */
+/** Compares records in depth; lists and other values must be identical. */
 export function deepEqual(first: object, second: object): boolean {
   if (first === second) return true;
   const entries = Object.entries(first);
@@ -58,5 +58,5 @@ export function deepEqual(first: object, second: object): boolean {
 
 export const selector = <T extends object, K extends keyof T>(record: T, key: K): T[K] => record[key];
 
-/** The start of a `reduce` that fills a record, typed as what it will become. */
+/** Gives the start value of a `reduce` that fills a record, typed as the finished record. */
 export const getStartTypedReduceObject = <T extends object>(record: Partial<T> = {}): Partial<T> => record;

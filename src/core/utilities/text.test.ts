@@ -11,7 +11,7 @@ test.each([
   expect(hightlightString(text, term)).toBe(expected);
 });
 
-test('texts are cleaned', () => {
+test('texts are trimmed, with straight quotes', () => {
   expect(cleanText(' “Women’s” ‘Tee’ ')).toBe(`"Women's" 'Tee'`);
   expect(removeNonAlphaNumeric('A-b é_1!')).toBe('Ab1');
   expect(['corla-womens', 'mens-field-coat', 'Mens'].map(normalizeBrandName)).toEqual([

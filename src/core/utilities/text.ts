@@ -1,6 +1,6 @@
 import { escapePattern } from '@framework/text/escapePattern';
 
-/** Trims, and makes typographic quotes straight. */
+/** Trims a text, and makes typographic quotes straight. */
 export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
 
 export const removeNonAlphaNumeric = (text: string): string => text.replace(/[^A-Za-z0-9]/g, '');
@@ -12,7 +12,7 @@ export function hightlightString(text: string, term: string): string {
 
 export const BRAND_TERMS_BLACKLIST = ['men', 'mens', 'women', 'womens'];
 
-/** "corla-womens" is the brand "corla". */
+/** Makes a brand's name from its key: "corla-womens" is the brand "corla". */
 export const normalizeBrandName = (brandKey: string): string =>
   brandKey
     .split('-')

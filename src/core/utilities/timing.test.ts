@@ -1,6 +1,6 @@
 import { debounceDelay } from './timing';
 
-test('a guarded function runs at once, and again only when the wait since its last run is over', () => {
+test('a guarded function runs at once, and again only after the wait', () => {
   jest.useFakeTimers();
   const run = jest.fn((time: number) => time);
   const guarded = debounceDelay(run);

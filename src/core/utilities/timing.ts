@@ -7,7 +7,7 @@ export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
 }
 
-/** The outcome of what is under way, or a failure once the time is up. Nothing is cancelled, only no longer waited for. */
+/** Waits for a promise, but fails once the time is up. The work itself is not cancelled. */
 export async function withTimeout<T>(pending: Promise<T>, milliseconds: number, message: string): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_resolve, reject) => {
@@ -20,7 +20,7 @@ export async function withTimeout<T>(pending: Promise<T>, milliseconds: number, 
   }
 }
 
-/** Runs at once, then drops every call until the wait has passed since it last ran. */
+/** Makes a function that runs at once, and then ignores calls until the wait is over. */
 export function debounceDelay<A extends unknown[], R>(
   run: (...args: A) => R,
   wait = ONE_SECOND_IN_MS,

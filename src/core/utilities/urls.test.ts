@@ -14,7 +14,7 @@ test.each([
   expect(validateURL(text)).toBe(isValid ? text : undefined);
 });
 
-test('a video is told by the end of its address', () => {
+test('a video is recognised by the end of its address', () => {
   const addresses = ['https://a.com/film.MP4', 'https://a.com/film.mp4?v=1', 'mp4', ''];
   expect(addresses.map(isVideo)).toEqual([true, false, false, undefined]);
 });
@@ -30,7 +30,7 @@ test('a tracking number cannot change the carrier’s page', () => {
   expect(getTrackingUrl('UPS', undefined)).toBeUndefined();
 });
 
-test('a query holds what is present', () => {
+test('a query leaves out absent parameters', () => {
   expect(serializeQuery({ q: 'red & blue', page: 0, next: null, none: undefined })).toBe(
     'q=red%20%26%20blue&page=0&next=',
   );

@@ -1,10 +1,10 @@
 const WEB_ADDRESS = /^https?:\/\/[a-z\d]+([-.][a-z\d]+)*\.[a-z]{2,5}(:\d{1,5})?(\/.*)?$/i;
 
-/** The text itself when it is a well-formed web address. */
+/** Gives the text if it is a well-formed web address. */
 export const validateURL = (text: string | null | undefined): string | undefined =>
   text && WEB_ADDRESS.test(text) ? text : undefined;
 
-/** Whether an address names a video file; nothing for no address. */
+/** Whether an address is that of a video file; nothing without an address. */
 export const isVideo = (address: string | null | undefined): boolean | undefined =>
   address ? /\.(mp4|avi|mov)$/i.test(address) : undefined;
 
@@ -28,7 +28,7 @@ export function getTrackingUrl(
   return page && trackingNumber ? page + encodeURIComponent(trackingNumber) : undefined;
 }
 
-/** The parameters as a query text without the leading "?"; absent ones are left out, null ones are empty. */
+/** Writes parameters as a query without the leading "?"; absent ones are left out, null ones are empty. */
 export const serializeQuery = (parameters: Record<string, unknown>): string =>
   Object.entries(parameters)
     .filter(([, value]) => value !== undefined)

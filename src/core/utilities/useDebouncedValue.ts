@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The value once it has stayed the same for the delay. */
+/** Follows a value once it has stayed the same for the delay. */
 export function useDebouncedValue<T>(value: T, delay: number): T {
   const [held, setHeld] = useState(() => value);
   useEffect(() => {

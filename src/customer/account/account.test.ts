@@ -54,7 +54,7 @@ const signIn = async (email: string) => {
   return syncCustomerAccountAuthState(dispatch);
 };
 
-test('a customer who signs in is known to the store and on the device', async () => {
+test('after a sign-in the customer is in the store and on the device', async () => {
   const { account, customerAccountAuthenticated } = await signIn('june@corla.test');
   expect(customerAccountAuthenticated).toBe(true);
   expect(getAccount()).toMatchObject({ loading: false, value: account });
@@ -70,7 +70,7 @@ test('a customer who signs in is known to the store and on the device', async ()
   });
 });
 
-test('a customer whose record can’t be had stays signed in, and is known when next the bag is read', async () => {
+test('a customer whose record can’t be read stays signed in, and is loaded when the bag is read again', async () => {
   await running.order({ service: 'customerAccount', status: 500, times: 4 });
   expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
   expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
@@ -78,7 +78,7 @@ test('a customer whose record can’t be had stays signed in, and is known when 
   expect(getAccount().value).toMatchObject({ firstName: 'June' });
 });
 
-test('what failed as the last customer signed out is not told to the next', async () => {
+test("a failure during the last customer's sign-out is not shown to the next one", async () => {
   dispatch({ type: accountActions.logout.fail, error: new Error('The bag is still there.') });
   const errors = new Set<unknown>();
   const stop = store.subscribe(() => {
@@ -89,7 +89,7 @@ test('what failed as the last customer signed out is not told to the next', asyn
   expect([...errors]).toEqual([undefined]);
 });
 
-test('who takes over from a customer that never signed out is served as themselves', async () => {
+test('a customer who follows one that never signed out gets their own data', async () => {
   await signIn('june@corla.test');
   const former = await getVoskAccessToken();
   expect((await fetchVoskCustomer())?.email).toBe('june@corla.test');
@@ -101,7 +101,7 @@ test('who takes over from a customer that never signed out is served as themselv
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
-test('a session that was lost leaves nothing of the feed, and guests keep theirs until they sign in', async () => {
+test("after a lost session the feed forgets the customer, and a guest's feed is kept until they sign in", async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
   await keepAnswer('hue', 'red');
@@ -121,14 +121,14 @@ test('a session that was lost leaves nothing of the feed, and guests keep theirs
   expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);
 });
 
-test('the address book follows what the customer does with it', async () => {
+test("the address book follows the customer's changes", async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
 
   const cabin = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON', preferred: true };
   await saveCustomerAddress(dispatch, cabin);
-  // The earlier default is corrected when the list is read again.
+  // The former default address is corrected when the list is read again.
   expect(getAddresses()).toEqual([
     ['51 Queen Street West', true],
     ['9 Lake Road', true],
@@ -145,7 +145,7 @@ test('the address book follows what the customer does with it', async () => {
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
 });
 
-test('of two addresses that are made the default at once, the later one is it', async () => {
+test('of two addresses that are made the default at once, the later one wins', async () => {
   await signIn('june@corla.test');
   await saveCustomerAddress(dispatch, {
     id: '',
@@ -160,7 +160,7 @@ test('of two addresses that are made the default at once, the later one is it', 
   expect(getAddresses()?.map(([, isPreferred]) => isPreferred)).toEqual([false, false, true]);
 });
 
-test('an address whose answer is lost is as the address book says, and never saved twice', async () => {
+test('a change of an address whose answer is lost is made once', async () => {
   await signIn('theo@corla.test');
   const cabin = {
     id: '',
@@ -212,7 +212,7 @@ test.each([false, true])(
   },
 );
 
-test('a refused change keeps what is shown, and its reason reaches whoever asked for it', async () => {
+test('a refused change leaves the data as it was, and its reason reaches the caller', async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);
   await expect(saveCustomerAddress(dispatch, { id: '', address1: 'Nowhere' })).rejects.toMatchObject({
@@ -228,7 +228,7 @@ test('a refused change keeps what is shown, and its reason reaches whoever asked
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
 });
 
-test('a new name and the choice about e-mails reach the shop', async () => {
+test('a new name and the choice about e-mails are saved at the shop', async () => {
   const { account } = await signIn('new@corla.test');
   if (!account) throw new Error('Nobody is signed in.');
   const phoneNumber = { phoneNumber: '+12025550101' };

@@ -15,7 +15,7 @@ const home = {
   zoneCode: 'IL',
 };
 
-test('an address comes back from the service as it went out', () => {
+test('an address is the same after it was saved and read again', () => {
   const address = mapCustomerAccountAddressToCorlaAddress(home, 'home');
   expect(address).toMatchObject({ countryCode: 'US', stateCode: 'IL', postalCode: '12345', preferred: true });
   expect({ id: 'home', ...mapCorlaAddressToCustomerAddressInput(address) }).toEqual(home);
@@ -32,13 +32,13 @@ test.each([
     { phoneNumber: null },
     { phone: '', phoneBusiness: undefined, phoneHome: undefined, phoneMobile: undefined },
   ],
-])('what the service leaves out of an address: %j', (change, expected) => {
+])('missing fields of an address: %j', (change, expected) => {
   expect(mapCustomerAccountAddressToCorlaAddress({ ...home, ...change })).toMatchObject(expected);
 });
 
 test.each([
   [{ phoneMobile: '2', phoneBusiness: '3' }, '2'],
   [{ phone: '', phoneMobile: '2' }, ''],
-])('the number that is sent: %j', (phones, phoneNumber) => {
+])('the phone number that is sent for %j', (phones, phoneNumber) => {
   expect(mapCorlaAddressToCustomerAddressInput({ id: 'home', ...phones })).toEqual({ phoneNumber });
 });

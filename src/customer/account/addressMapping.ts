@@ -1,7 +1,7 @@
 import { Refusal } from '@/core/changes/Refusal';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
-/** The address book is kept by the customer-account service, whose addresses have names of their own. */
+/** Converts addresses between the app's form and that of the customer-account service, which keeps the address book. */
 
 type Text = string | null | undefined;
 
@@ -42,7 +42,7 @@ const fieldNames = new Map([
   ['zoneCode', 'stateCode'],
 ]);
 
-/** What the service has against an address, by the app's names for its fields. */
+/** Renames the fields in a service's refusal of an address to the app's names. */
 export const toAddressRefusal = ({ fields, reason }: Refusal): Refusal =>
   new Refusal(
     reason,
@@ -53,13 +53,13 @@ const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
 
 const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
 
-/** The address book may write a number without its country. */
+/** Whether the phone numbers are the same. The address book may leave out the country code. */
 export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const [found, wanted] = [getPhoneDigits(saved), getPhoneDigits(sent)];
   return found === wanted || (found !== '' && wanted.endsWith(found));
 }
 
-/** Whether the address book has an address as it was sent, apart from the phone number. */
+/** Whether a saved address equals the one that was sent, apart from the phone number. */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
   const found: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);

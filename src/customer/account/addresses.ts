@@ -14,7 +14,10 @@ import {
 } from './addressMapping';
 import { changeAccount } from './changeAccount';
 
-/** The customer's address book. A failure shows in the store; that of a change also reaches whoever asked for it. */
+/**
+ * Reads and changes the customer's address book. The store has the result or the failure; callers of a change get its
+ * failure too.
+ */
 
 async function readAddresses(): Promise<CorlaAddress[]> {
   const { customer } = await (await openCustomerAccount()).fetchSavedAddresses();
@@ -38,10 +41,10 @@ const explain = (error: unknown): never => {
   throw error instanceof Refusal ? toAddressRefusal(error) : error;
 };
 
-/** The default address is the one that was chosen last. */
+/** One queue for all changes of the book, since the last chosen default address must win. */
 const BOOK = 'address book';
 
-/** When the answer to a change is lost, the address book tells whether it was made. */
+/** Makes a change. If its answer is lost, the address book shows whether the change was made. */
 const change = <T>(
   send: (account: Account) => Promise<T>,
   findOutcome: (addresses: readonly CorlaAddress[]) => T | undefined,
@@ -57,7 +60,7 @@ const change = <T>(
 const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
   deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
 
-/** Of an address that is in the book several times, one is left. */
+/** Removes copies of an address, which a repeated request may have left. */
 async function takeOutRepeats(account: Account, saved: CorlaAddress, onRepeat: () => void) {
   const found = (await readAddresses()).filter((other) => isSame(other, saved));
   const left = found.find(({ preferred }) => preferred) ?? saved;
@@ -115,7 +118,7 @@ type Change = {
   run: () => Promise<unknown>;
 };
 
-/** The service answers with one address at most, so the list is read anew after each change. */
+/** The service answers with one address at most, so the whole list is read after each change. */
 async function changeAddresses(dispatch: Dispatch, { addressId, name, run, types }: Change): Promise<void> {
   const made = run().then(() => {});
   await throwingAsyncAction(made, types, dispatch, name, { addressId });

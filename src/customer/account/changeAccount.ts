@@ -8,19 +8,19 @@ import { takeTurn } from '@/core/changes/takeTurn';
 type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
-  /** One change of it is made at a time, in the order of the presses. */
+  /** The name of the changed thing. Its changes are made one at a time, in the order of the presses. */
   thing: string;
   send: (account: Account) => Promise<T>;
-  /** Gives the outcome from what the shop holds. What can't be read there is sent once more. */
+  /** Reads the outcome from the shop. Without `read`, a change whose answer is lost is sent again. */
   read?: (account: Account) => Promise<T | undefined>;
-  /** Takes back what was made too often. */
+  /** Corrects the data if a repeated request was carried out twice. */
   correct?: (account: Account, outcome: T) => Promise<T>;
   addition?: string;
-  /** For what is refused the second time: it may have been done before. */
+  /** For changes that are refused the second time: such a refusal may mean that the first one was made. */
   isDoneOnce?: boolean;
 };
 
-/** Changes something that the shop keeps of the signed-in customer. */
+/** Makes a change of the signed-in customer's account at the shop. */
 export const changeAccount = <T>({
   addition,
   correct,

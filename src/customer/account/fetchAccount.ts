@@ -39,13 +39,13 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
 }
 
 /**
- * Brings the signed-in customer into the store, with all that the app needs to act for them, and then their bag. Gives
- * nothing when that fails; never rejects. They stay signed in all the same, as long as the device has a session of theirs.
+ * Loads the signed-in customer into the store, and then their bag. Gives nothing when that fails, and never throws. The
+ * customer stays signed in as long as the device has their session.
  */
 export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
   const session = getSession();
   const customer = await bringIn(dispatch);
-  // Signing out has brought the guest's bag.
+  // The sign-out has loaded the guest's bag already.
   await (session.isOver ? whenSignedOut() : fetchCart(dispatch));
   return session.isOver ? undefined : customer;
 }

@@ -3,8 +3,8 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 
 /**
- * Somebody whose session was lost, or stays behind in another region, has not signed out: the services outside still know
- * them, and what was chosen for them is still on the device. What is reported from here on is nobody's.
+ * Makes the outside services forget a customer who never signed out, because their session was lost or the region has
+ * changed. Otherwise the next shopper would be reported under their name.
  */
 export async function forgetLostCustomer(): Promise<void> {
   // Earlier versions of the app kept the customer's id alone.

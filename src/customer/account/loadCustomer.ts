@@ -13,8 +13,8 @@ import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries'
 import { customerToAttributes } from '@/reports/attributes/attributes';
 
 /**
- * A customer whose session ran out has never signed out: the next one must not act with the token that they left, read
- * what was fetched with it, or be reported under their name.
+ * Removes the data of a former customer whose session has expired without a sign-out. The next customer must not use
+ * their tokens, see their data or be reported under their name.
  */
 async function replaceFormerCustomer(customerId: string): Promise<void> {
   const formerId = await getCustomerId();
@@ -27,19 +27,19 @@ async function replaceFormerCustomer(customerId: string): Promise<void> {
   await setCustomerId(customerId);
 }
 
-/** Reads who is signed in, and leaves on the device what the rest of the app needs to act for them. */
+/** Reads the signed-in customer, and stores the data that the rest of the app needs for them. */
 export async function loadCustomer() {
   const { customer } = await (await openCustomerAccount()).fetchCustomer();
   if (!customer) throw new Error('Error fetching account.');
   if (!customer.id) throw new Error('Invalid account ID.');
   const attributes = await customerToAttributes(customer);
   await replaceFormerCustomer(customer.id);
-  // The loyalty back-end need not be there yet: whoever asks it for something tries again.
+  // A failure does no harm here: the next request to the loyalty back-end tries again.
   await getAccessToken().catch(logError);
   const email = customer.emailAddress?.emailAddress;
-  // The next login starts with it.
+  // Suggested at the next sign-in.
   if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
-  // Only an entry in a drawing needs it: a device that keeps nothing more costs the customer nothing else.
+  // Needed only for drawings, so a device that can't store it does not stop the sign-in.
   await secureStorage().set(SALT_ITEM, content.drawingEntrySalt).catch(logError);
   return { attributes, customer };
 }

@@ -1,13 +1,13 @@
 import { perSession } from '@/core/session/session';
 
-/** How to bring in a customer who is signed in, but whose record could not be had yet. */
+/** The function that loads a signed-in customer whose record could not be read yet. */
 const getMissing = perSession<{ bringIn?: () => Promise<unknown> }>(() => ({}));
 
 export function rememberMissing(bringIn: () => Promise<unknown>): void {
   getMissing().bringIn = bringIn;
 }
 
-/** Tries again, if there is anybody to bring in. */
+/** Tries to load such a customer again; does nothing if there is none. */
 export async function bringInMissing(): Promise<void> {
   const missing = getMissing();
   const { bringIn } = missing;

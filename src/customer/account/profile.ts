@@ -19,7 +19,7 @@ function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
   });
 }
 
-/** Only the names are sent; whatever else the caller gives is kept in the store. */
+/** Sends only the names. Other changed fields are kept in the store. */
 export const updateCustomerProfile = (
   dispatch: Dispatch,
   updatedAccount: CustomerAccount,

@@ -15,7 +15,9 @@ import { setAuthStatus } from './authStatus';
 import { fetchAccount } from './fetchAccount';
 import { forgetLostCustomer } from './forgetLostCustomer';
 
-/** Screens are drawn from here on, and reported: as nobody's. */
+/**
+ * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
+ */
 export async function takeForGuest(dispatch: Dispatch): Promise<void> {
   await attempt(forgetLostCustomer);
   setAuthStatus(dispatch, 'unauthenticated');
@@ -24,8 +26,8 @@ export async function takeForGuest(dispatch: Dispatch): Promise<void> {
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
 
 /**
- * Tells the store whether somebody is signed in, and fetches what belongs to them, or the guest's bag. The device alone
- * says who is signed in: services that can't be reached make nobody a guest.
+ * Puts into the store whether somebody is signed in, and loads their data, or the guest's bag. Only the session on the
+ * device counts: a service that can't be reached signs nobody out.
  */
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
   await whenSignedOut();
@@ -36,14 +38,14 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   }
   const session = getSession();
   const wasGuest = store.getState().auth.status === 'unauthenticated';
-  // What failed as the last customer signed out would pass for a failure to know this one.
+  // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
-  // Their record is still on its way, but no feed greets them as a stranger.
+  // The customer's record is not there yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) await attempt(forgetContent);
   setAuthStatus(dispatch, 'authenticated');
   if (wasGuest) await removeCustomerQueries();
   const account = await fetchAccount(dispatch);
-  // A service that refuses the customer signs them out again.
+  // The session is over if a service has refused the customer meanwhile.
   return { account, customerAccountAuthenticated: !session.isOver };
 }

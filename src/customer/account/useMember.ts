@@ -7,11 +7,14 @@ import { bringInMissing } from './missingCustomer';
 export type Member =
   | { status: 'guest' }
   | { status: 'loading' }
-  /** Signed in, but their record can't be had yet. It goes on being asked for; `retry` asks at once. */
+  /** Signed in, but the record can't be read yet. The app keeps trying; `retry` tries at once. */
   | { status: 'failed'; retry: () => Promise<void> }
   | { status: 'known'; customer: CustomerAccount };
 
-/** Who the app is for. Only a guest is asked to sign in. */
+/**
+ * The shopper's account at the shop: a guest, or a customer who is known, loading or failed. Only guests should be
+ * asked to sign in.
+ */
 export function useMember(): Member {
   const authStatus = useSelector(authStatusSelector);
   const customer = useSelector(accountSelector);

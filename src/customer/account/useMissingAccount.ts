@@ -15,8 +15,8 @@ const isAccountMissing = (state: RootState): boolean =>
   isAuthenticatedSelector(state) && !accountSelector(state) && !accountLoadingSelector(state);
 
 /**
- * A customer stays signed in when their record can't be had, but most of the app is closed to them without it: it is
- * asked for again when they return, and with waits that grow until it is there.
+ * Loads the record of a signed-in customer again if it could not be read, since most of the app needs it. It tries when
+ * the shopper returns to the app, and with growing waits.
  */
 export function useMissingAccount(): void {
   const isMissing = useSelector(isAccountMissing);

@@ -45,7 +45,7 @@ const { dispatch } = store;
 let running: Running;
 let sources: typeof import('@/commerce/storefront/dataSources');
 
-/** What no log and no report may tell. */
+/** Texts that must not appear in any log or report. */
 const secrets = new Set([ATTESTATION, 'june@corla.test', 'Okafor']);
 const printed = (['error', 'info', 'log', 'warn'] as const).map((method) =>
   jest.spyOn(console, method).mockImplementation(),
@@ -70,7 +70,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  // Reports are put together in the background.
+  // Reports are written in the background.
   await delay(20);
   const written = [recorded, ...printed.map(({ mock }) => mock.calls)];
   const text = inspect(written, { depth: null, maxArrayLength: null, maxStringLength: null });
@@ -84,7 +84,7 @@ async function openShop(region: RegionCode, country: string = region): Promise<v
   await sources.updateShopifyDataSource();
 }
 
-/** Gives the customer's token. */
+/** Signs June in, and gives her token. */
 async function signIn(): Promise<string> {
   const { accessToken, idToken, refreshToken } = await signInToApp(running, 'june@corla.test');
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
@@ -97,7 +97,7 @@ async function signOut(): Promise<void> {
   setAuthStatus(dispatch, 'unauthenticated');
 }
 
-/** A product page's product that carries a tag, and a size of it that is there or not. */
+/** Finds a product with this tag, and a size of it that is available or not. */
 async function openProduct(tag: string, isAvailable = true) {
   const shop = await sources.shopifyDataSourcePromise;
   for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
@@ -108,7 +108,7 @@ async function openProduct(tag: string, isAvailable = true) {
   throw new Error('The shop has no such product.');
 }
 
-/** The changes of carts that the storefront is asked for meanwhile. */
+/** Gives the changes of carts that are requested while `run` goes on. */
 async function watch(run: () => Promise<unknown>): Promise<string[]> {
   const { length } = await running.received();
   await run();
@@ -121,7 +121,7 @@ const getNotices = () => store.getState().cart.notices;
 const getLines = () => getBag().value?.items.map(({ productId, quantity }) => [productId, quantity]);
 const sorted = (lines: unknown[] | undefined) => lines?.toSorted();
 
-/** The storefront's refusal of an addition, and what it is about. */
+/** An answer that refuses an addition. */
 function refuse(field?: string[]) {
   const payload = { cart: null, userErrors: [{ code: 'INVALID', field, message: 'No.' }], warnings: [] };
   return { status: 200, body: { data: { cartLinesAdd: payload, cartCreate: payload } } };
@@ -153,7 +153,7 @@ test.each([
     ],
   });
 
-  // What the public doesn't see needs the app's proof.
+  // Products that are hidden from guests need the proof that the real app buys them.
   await addToCart(dispatch, kept.variant, kept.product, 2);
   expect(getBag().value?.id).toBe(first.data?.id);
   expect(getBag().value?.itemCount).toBe(3);
@@ -164,7 +164,7 @@ test.each([
   expect((await fetchCart(dispatch))?.items).toHaveLength(2);
 });
 
-test('two quick adds make one bag', async () => {
+test('two quick additions make one bag', async () => {
   const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
   const both = () =>
     Promise.all([one, two].map(({ product, variant }) => addToCart(dispatch, variant, product)));
@@ -177,7 +177,7 @@ test('two quick adds make one bag', async () => {
     ]),
   );
 
-  // The platform has lost it: again there is one new bag for both.
+  // The platform has lost the bag, and both additions go into one new bag again.
   await writeCartId('gid://shopify/Cart/lost');
   await both();
   expect((await fetchCart(dispatch))?.items).toHaveLength(2);
@@ -193,14 +193,14 @@ describe('a bag that the platform no longer has', () => {
   };
   const expire = ({ id }: CorlaCart) => running.setValue('expiredCarts', [id]);
 
-  test('may have been paid for: nothing of it is ordered again, and the shopper is told', async () => {
+  test('may have been paid for: none of it is ordered again, and the shopper is told', async () => {
     const { bag, other } = await fill();
     await payAt(running, bag.webviewCheckoutUrl ?? '');
     const source = await sources.commerceDataSourcePromise;
     expect(await source.updateCartItems([{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
-    // It is still on show.
+    // The old bag is still shown.
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
-    // No new one can be had at first.
+    // At first, making a new bag fails.
     await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 1 });
     for (const isMade of [false, true]) {
       const { data } = await addToCart(dispatch, other.variant, other.product);
@@ -210,7 +210,7 @@ describe('a bag that the platform no longer has', () => {
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
   });
 
-  test('is told of when it is only looked at', async () => {
+  test('is reported even if the shopper only looks at it', async () => {
     const { bag } = await fill();
     await payAt(running, bag.webviewCheckoutUrl ?? '');
     expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
@@ -262,7 +262,7 @@ describe('a bag that the platform no longer has', () => {
   );
 });
 
-test('a device that can not write keeps its bag as long as the app runs', async () => {
+test('a device that can not write keeps its bag while the app runs', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await writeCartId('gid://shopify/Cart/lost');
   const refuse = () => {
@@ -281,7 +281,7 @@ test.each([
   ['sold out', 'web-exclusive', false, 1, / - The product '.+' is already sold out\.$/, 'soldOut'],
   ['limited', 'limit-quantity', true, 2, / - The product '.+' has a quantity limit of 1\.$/, 'limit'],
   ['not sold any more', undefined, true, 1, / - The merchandise does not exist\.$/, 'withdrawn'],
-])("what is %s is refused in the storefront's own words, and the bag stays", async (...row) => {
+])("an addition that is %s is refused in the storefront's own words, and the bag stays", async (...row) => {
   const [, tag, isAvailable, quantity, message, expected] = row;
   const present = await openProduct('online-only');
   await addToCart(dispatch, present.variant, present.product);
@@ -304,7 +304,7 @@ test.each([
   expect(getLines()).toEqual([[present.variant, 1]]);
 });
 
-test('who wants more than there is gets what there is, and is told', async () => {
+test('a shopper who wants more than there is gets the rest, and is told', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 99);
   const stock = data?.itemCount ?? 0;
@@ -312,7 +312,7 @@ test('who wants more than there is gets what there is, and is told', async () =>
   const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
   expect(getNotices()).toEqual([notice]);
 
-  // Of what is all in the bag there is no more.
+  // The bag already has all there are.
   expect(await addToCart(dispatch, variant, product)).toMatchObject({
     data: undefined,
     reason: 'fewerLeft',
@@ -325,7 +325,7 @@ test('who wants more than there is gets what there is, and is told', async () =>
   dismissCartNotices(dispatch);
   expect(getNotices()).toEqual([]);
 
-  // Others have bought some of them meanwhile.
+  // Other shoppers have bought some of them meanwhile.
   await running.setValue('stock', { [product.slug]: 1 });
   expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'fewerLeft' });
   await running.setValue('stock', {});
@@ -350,7 +350,7 @@ test.each([
   expect(await fetchCart(dispatch)).toMatchObject({ id: data?.id, itemCount: 2 });
 });
 
-test('what the shop withdraws leaves the bag, alone, and the shopper is told', async () => {
+test('only withdrawn products are removed from the bag, and the shopper is told', async () => {
   const [kept, gone, late] = [
     await openProduct('web-exclusive'),
     await openProduct('online-only'),
@@ -364,7 +364,7 @@ test('what the shop withdraws leaves the bag, alone, and the shopper is told', a
   expect(getLines()).toEqual([[kept.variant, 1]]);
   expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: gone.product.title }]);
 
-  // The answer to a change is spoilt, too, but the change is made.
+  // The answer to a change fails as well, but the change is made.
   await running.setValue('withdrawn', [gone.product.slug, kept.product.slug]);
   expect((await addToCart(dispatch, late.variant, late.product)).error).toBeUndefined();
   expect(getLines()).toEqual([[late.variant, 1]]);
@@ -372,7 +372,7 @@ test('what the shop withdraws leaves the bag, alone, and the shopper is told', a
   await running.setValue('withdrawn', []);
 });
 
-test('a shop that stumbles over its products takes nothing out of a bag', async () => {
+test("an error about products in the shop's answer removes nothing from the bag", async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product, 2);
   await running.setValue('isStumbling', true);
@@ -382,7 +382,7 @@ test('a shop that stumbles over its products takes nothing out of a bag', async 
   expect([getLines(), getNotices()]).toEqual([[[variant, 2]], []]);
 });
 
-test('an addition that is refused tells what has left the bag, and only that', async () => {
+test('a refused addition reports lines that have left the bag, and only those', async () => {
   const [kept, gone, never] = [
     await openProduct('web-exclusive'),
     await openProduct('online-only'),
@@ -401,7 +401,7 @@ test('an addition that is refused tells what has left the bag, and only that', a
 });
 
 describe('on a bad network', () => {
-  /** Nobody waits for the answers that never come. */
+  /** Long waits are shortened, since some answers never come. */
   beforeEach(() => {
     const start = globalThis.setTimeout;
     const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 1000 ? ms / 20 : ms);
@@ -416,7 +416,7 @@ describe('on a bad network', () => {
   };
   type Filled = Awaited<ReturnType<typeof fill>>;
 
-  /** Of a bag that holds two: how it is asked for, and what is left. */
+  /** Changes of a bag that holds two: the name, the request, the change, and the quantities after it. */
   const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
     ['an addition', 'cartLinesAdd', ({ variant }) => addToCart(dispatch, variant), [3]],
     ['a quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
@@ -430,14 +430,14 @@ describe('on a bad network', () => {
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
 
     await running.order({ service: 'storefront', match, lose: true, times: 1 });
-    // Nor can the bag be read at once.
+    // The bag can't be read at once either.
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true, times: 2 });
     await change(filled);
     expect(getBag().error).toBeUndefined();
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
-  test.each(changes)('%s that arrives twice is made once', async (_name, match, change, quantities) => {
+  test.each(changes)('%s received twice is made once', async (_name, match, change, quantities) => {
     const filled = await fill(2);
     await running.order({ service: 'storefront', match, repeat: true, times: 1 });
     await change(filled);
@@ -445,14 +445,14 @@ describe('on a bad network', () => {
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
-  test('of what is sold once to each shopper, a second request is no refusal', async () => {
+  test('a repeated request for a product with a limit of one does not count as refused', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
     await running.order({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(2);
   });
 
-  test('once the shopper has seen in the bag what had no answer, they can add another', async () => {
+  test('after seeing an addition in the bag, the shopper can add another one', async () => {
     const { product, variant } = await fill(1);
     const twice = { repeat: true, lose: true, times: 1 };
     await running.order({ service: 'storefront', match: 'cartLinesAdd', ...twice });
@@ -465,7 +465,7 @@ describe('on a bad network', () => {
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(3);
   });
 
-  test('an addition that nobody has heard of is not made again', async () => {
+  test('an addition whose answer was lost is not made twice', async () => {
     const { product, variant } = await fill(1);
     const other = await openProduct('online-only');
     const add = () => addToCart(dispatch, variant, product);
@@ -473,7 +473,7 @@ describe('on a bad network', () => {
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     expect((await add()).error).toBeInstanceOf(NoAnswer);
     await running.reset();
-    // It is not told by what else is put in meanwhile.
+    // Other additions in between make no difference.
     await addToCart(dispatch, other.variant, other.product);
     expect((await add()).data?.itemCount).toBe(3);
     expect((await add()).data?.itemCount).toBe(4);
@@ -523,7 +523,7 @@ describe('on a bad network', () => {
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
   });
 
-  test('of quick wishes the last one counts', async () => {
+  test('the last of several quick changes counts', async () => {
     const { line, product, variant } = await fill(1);
     const other = await openProduct('online-only');
     await running.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 50, times: 1 });
@@ -550,14 +550,14 @@ describe('on a bad network', () => {
     ];
     expect(sorted(getLines())).toEqual(sorted(lines));
 
-    // A bag that was read before a removal, and comes after it, is out of date.
+    // A bag that was read before a removal, but arrives after it, is outdated.
     await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     await Promise.all([fetchCart(dispatch), removeItemsFromCart(dispatch, line)]);
     expect(getLines()).toEqual([[other.variant, 1]]);
   });
 });
 
-test('without proof, only what the public sees can be bought while the shop insists on it', async () => {
+test('without the proof, only products that guests can see can be bought while the shop demands it', async () => {
   await setDefaults({ browser_attestation: 'none' });
   setStoreFlag(dispatch, 'remoteConfig', { ...remoteConfigDefaults, app_check_enforced: true });
   const [open, kept] = [await openProduct('web-exclusive'), await openProduct('drawing')];
@@ -591,7 +591,7 @@ test('each change of a line reaches the store', async () => {
     [other.variant, 2],
     [variant, 1],
   ]);
-  // The line that fails is the last one that is tried.
+  // The removal stops at the line that fails.
   expect(await watch(() => removeItemsFromCart(dispatch, 'gid://shopify/CartLine/none', second))).toEqual([
     'cartApiLinesRemove',
   ]);
@@ -609,7 +609,7 @@ test('each change of a line reaches the store', async () => {
   expect(await watch(() => source.updateCartItems([{ id: second }]))).toEqual([]);
 });
 
-test('discounts are worked out anew for those who may have them', async () => {
+test('discounts are read again for customers who may have them', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const soldOut = await openProduct('web-exclusive', false);
   const key = ['vosk', 'special-features'];
@@ -625,13 +625,13 @@ test('discounts are worked out anew for those who may have them', async () => {
   queryClient.clear();
 });
 
-describe('whose bag it is', () => {
+describe('the owner of a bag', () => {
   const fill = async () => {
     const { product, variant } = await openProduct('web-exclusive');
     return (await addToCart(dispatch, variant, product)).data;
   };
 
-  test('a bag is opened only by the buyer it was made for', async () => {
+  test('a bag is given only to the customer it was made for', async () => {
     const guests = await fill();
     secrets.add(await signIn());
     expect((await fetchCart(dispatch))?.items).toEqual([]);
@@ -639,7 +639,7 @@ describe('whose bag it is', () => {
     expect(own?.id).not.toBe(guests?.id);
     expect(own?.customer?.email).toBe('june@corla.test');
 
-    // With another token they are still the same buyer.
+    // With a new token the customer is still the same.
     secrets.add(await signIn());
     expect((await fetchCart(dispatch))?.id).toBe(own?.id);
 
@@ -650,7 +650,7 @@ describe('whose bag it is', () => {
   test.each([
     ['a guest', 'has buyer identity while signed out', [signIn, signOut]],
     ['a customer', 'is missing buyer identity while signed in', [signOut, signIn]],
-  ])('%s gives up a bag that the platform holds for another', async (...row) => {
+  ])('%s gives up a bag that belongs to somebody else at the platform', async (...row) => {
     const [, contradiction, [becomeOwner, becomeOther]] = row;
     await becomeOwner?.();
     const { id } = (await fill()) ?? {};
@@ -672,8 +672,8 @@ describe('whose bag it is', () => {
     ]);
   });
 
-  test('nobody gets the bag of a customer who signs out meanwhile', async () => {
-    /** Starts something whose answer is long in coming, and signs out once the storefront has been asked. */
+  test('a bag that is still being loaded at the sign-out is given to nobody', async () => {
+    /** Starts a slow request, and signs out once the storefront has received it. */
     const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
       await running.order({ service: 'storefront', match: operation, times: 1, delayMs: 200 });
       const { length } = await running.received();
@@ -693,7 +693,7 @@ describe('whose bag it is', () => {
     expect(getBag().value).toBeUndefined();
   });
 
-  test('what still waits to be put in when its customer leaves goes into no bag', async () => {
+  test('an addition that still waits at the sign-out is never made', async () => {
     await signIn();
     await fill();
     const { product, variant } = await openProduct('online-only');

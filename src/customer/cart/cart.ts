@@ -11,23 +11,23 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { cartActions } from '@/state/slices/cartActions';
 
 /**
- * The only ways in which the shopper's bag changes. Each takes its result to the store; a failure is reported there
- * too, and callers get it with the outcome of their change. It means that nothing was changed, but for `NoAnswer`: then
- * nobody knows yet. No failure costs the shopper their bag: `keepCartCurrent` reads it again.
+ * Changes the shopper's bag; nothing else may change it. Each function puts its result into the store, and gives it to
+ * the caller. A failure means that nothing was changed, except `NoAnswer`: then the outcome is unknown.
+ * `keepCartCurrent` reads the bag again after any failure.
  *
- * Changes are made one after another. Of several quantities that are wished for one line, the last one counts.
+ * Changes are made one after another. Of several quantities for one line, the last one counts.
  *
- * What the shopper is to be told of (a stock that runs short, a product that was withdrawn and taken out) gathers in the
- * store's `cart.notices`, until "dismissCartNotices".
+ * Notices for the shopper, such as low stock or a withdrawn product, collect in the store's `cart.notices` until
+ * `dismissCartNotices`.
  */
 
-/** Either the bag or what kept the change from being made, with the reason if the storefront gave one. */
+/** The changed bag, or the failure, with a reason if the storefront gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
 const withReason = (outcome: CartOutcome): CartOutcome =>
   outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
 
-/** The commerce layer is large: it comes when there is a bag to deal with. */
+/** Loads the commerce layer, which is large, only when there is a bag to read or change. */
 const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
 
 async function readCart(): Promise<CorlaCart> {
@@ -35,7 +35,7 @@ async function readCart(): Promise<CorlaCart> {
   return (await openBag()).fetch();
 }
 
-/** Whoever looks anew finds the customer, too, whose record could not be had before. */
+/** Reads the bag. A customer whose record could not be loaded before is loaded too. */
 export async function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
   const reading = awaitableAsyncAction(readCart(), cartActions.get, dispatch, 'fetchCart');
   await bringInMissing();
@@ -60,20 +60,20 @@ export async function addToCart(
   return withReason(outcome);
 }
 
-/** The next thing put in starts a new bag. */
+/** Removes the bag. The next addition starts a new one. */
 export async function destroyCart(dispatch: Dispatch): Promise<void> {
   const bag = await openBag();
   await awaitableAsyncAction(bag.forget(), cartActions.destroy, dispatch, 'destroyCart');
 }
 
-/** What lay in a bag that has expired unpaid is in another one then, ready for the next try. */
+/** Moves the contents of an expired, unpaid bag into another one. */
 export async function refillCart(dispatch: Dispatch, { data }: CorlaCart): Promise<void> {
   if (!data) return;
   const refilling = (await openBag()).refill(data);
   await awaitableAsyncAction(refilling, cartActions.get, dispatch, 'refillCart');
 }
 
-/** Lets a bag go that was paid for. Whichever other one the shopper has by now stays. */
+/** Removes a bag that was paid for, unless the shopper has another one by now. */
 export async function endCart(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
   if (cartId && (await (await openBag()).getId()) === cartId) await destroyCart(dispatch);
 }
@@ -84,7 +84,7 @@ export async function removeItemsFromCart(dispatch: Dispatch, ...itemIds: string
   return withReason(await awaitableAsyncActionWithError(change, ...step));
 }
 
-/** Nothing of a line is left at 0. */
+/** Sets a line's quantity; 0 removes the line. */
 export async function updateCartItemQty(
   dispatch: Dispatch,
   itemId: string,
@@ -96,7 +96,7 @@ export async function updateCartItemQty(
   return withReason(await awaitableAsyncActionWithError(change, ...step));
 }
 
-/** Waits until everything that was asked of the bag is done, and the store has what came of it. */
+/** Waits until all changes of the bag are made, and the store has their results. */
 export async function settleCart(): Promise<void> {
   await (await openBag()).settle();
   await delay(0);

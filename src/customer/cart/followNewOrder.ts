@@ -1,6 +1,6 @@
 import { logError } from '@/core/logging/console';
 
-/** Brings the order of what was just paid for into the lists. Its code loads only then. */
+/** Reads the lists of orders until they show the new one. The code for it loads only now. */
 export function followNewOrder(): void {
   import('@/backend/loyalty/queries/orders').then(({ awaitNewOrder }) => awaitNewOrder()).catch(logError);
 }

@@ -16,7 +16,7 @@ export function keepCartCurrent({
   getState,
   subscribe,
 }: Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>): () => void {
-  /** The failure that the last attempt ended with: without an answer it is no reason for another one. */
+  /** The failure of the last attempt. It must not cause another attempt before the shop has answered something. */
   let leftOver: unknown;
   let isReading = false;
 
@@ -24,7 +24,7 @@ export function keepCartCurrent({
     isReading = true;
     await attempt(() => fetchCart(dispatch));
     leftOver = getCartError(getState());
-    // The answers to this attempt tell nothing new.
+    // The answers to this attempt itself must not count as a sign that the shop is back.
     await delay(0);
     isReading = false;
   };

@@ -5,10 +5,10 @@ import { delay } from '@/core/utilities/timing';
 import { endCart, fetchCart } from './cart';
 import { followNewOrder } from './followNewOrder';
 
-/** How long the shop takes to make an order of what was paid for. */
+/** How long the shop needs to turn a payment into an order. */
 const ORDER_MS = 2 * ONE_SECOND_IN_MS;
 
-/** Ends the bag that was paid for on the web, and fetches anew what the order has changed: the bag, and the list of orders. */
+/** Removes the bag that was paid for on the web, and reads the bag and the orders again. */
 export async function refreshAfterOrder(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
   endCart(dispatch, cartId).catch(logError);
   followNewOrder();

@@ -12,14 +12,14 @@ const texts: Record<RefusalReason, string> = {
   withdrawn: keys.pdp.notAvailable2,
 };
 
-/** Why the bag is not as the shopper wanted it. */
+/** The text for the shopper about a failed change of the bag. */
 export function explainFailure(error: unknown): string {
   if (error instanceof Refusal) return error.reason;
   const reason = error instanceof ShopifyError ? error.reason : undefined;
   return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
 }
 
-/** For a press: a change that was not made fails, in words for the shopper. */
+/** For presses: gives the changed bag, or fails with a text for the shopper. */
 export async function requireChange(change: Promise<CartOutcome>): Promise<CorlaCart> {
   const { data, error } = await change;
   if (data) return data;

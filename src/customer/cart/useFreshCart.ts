@@ -9,13 +9,16 @@ import { fetchCart } from './cart';
 
 const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** The bag is no query, but it grows old like one, and its number stands below every screen. */
+/**
+ * Reads the bag again when the shopper returns and it is old or missing. The bag is in the store and not in the query
+ * cache, and the tab bar always shows its count.
+ */
 export function useFreshCart(): void {
   const { dispatch, getState } = useStore<RootState>();
   const bag = useSelector(getData);
   const error = useSelector(getCartError);
   const readAt = useRef(0);
-  /** Further attempts may hang. */
+  /** True after a failed attempt, even while the next one is running and may never end. */
   const isMissing = useRef(false);
   useEffect(() => {
     if (bag) readAt.current = Date.now();

@@ -39,7 +39,7 @@ async function loadExclusiveContent(): Promise<void> {
   while (getLoyalty().exclusiveContent.loading) await delay(5);
 }
 
-test('exclusive content is there whole or not at all', async () => {
+test('exclusive content is shown complete or not at all', async () => {
   await loadExclusiveContent();
   expect(loyaltyExclusiveContentSelector(store.getState())?.length).toBeGreaterThan(1);
   await running.order({ service: 'vosk', match: 'xclusiveContent', status: 500 });
@@ -52,7 +52,7 @@ test('exclusive content is there whole or not at all', async () => {
   await running.reset();
 });
 
-test('an offer is shown, and one that is unknown says so', async () => {
+test('an offer is loaded, and an unknown one fails', async () => {
   const shown = await getOffer(dispatch, '20101');
   expect(shown).toMatchObject({ customerOffer: { id: '20101', title: 'Spring Preview' } });
   expect(getLoyalty().offer.value).toEqual(shown);
@@ -61,7 +61,7 @@ test('an offer is shown, and one that is unknown says so', async () => {
   expect(getLoyalty().offer).toEqual({ loading: false, error: expect.any(Error), value: undefined });
 });
 
-test('a code is redeemed, and a refusal reaches whoever scanned it', async () => {
+test('a code is redeemed, and a refusal reaches the caller', async () => {
   const redeemed = await redeemCustomerOffer(dispatch, 'SOCKS');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20152' } } });
   expect(getLoyalty().redeemedOffer.value).toEqual(redeemed);
@@ -69,7 +69,7 @@ test('a code is redeemed, and a refusal reaches whoever scanned it', async () =>
   expect(getLoyalty().redeemedOffer.value).toBeUndefined();
 });
 
-test('what customers tell of themselves shows at once', async () => {
+test("changes of the member's record are shown at once", async () => {
   await updateVoskCustomerBirthday(dispatch, '1990-02-03T00:00:00.000Z');
   expect(queryClient.getQueryData(KEY)).toMatchObject({ email: 'june@corla.test', birthdate: '1990-02-03' });
   const answers = { brands: ['halden'], topSize: 'L', shoesSize: 8 };
@@ -88,7 +88,7 @@ test.each([
   ['a birthday', () => updateVoskCustomerBirthday(dispatch, '1991-03-04T00:00:00.000Z')],
   ['the quiz', () => updateVoskCustomerPreferences(dispatch, quiz, true)],
   ['a phone number', () => updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED')],
-])('%s that is saved counts as saved, though the answer is lost', async (_name, update) => {
+])('%s is saved even if the answer is lost', async (_name, update) => {
   await running.order({ service: 'vosk', match: 'customerUpdate', lose: true, times: 1 });
   expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
 });
@@ -104,7 +104,7 @@ test('an older consent to text messages never arrives after a newer one', async 
   expect(sent.flatMap(({ body }) => /"(UN)?SUBSCRIBED"/.exec(body)?.[0] ?? []).at(-1)).toBe('"UNSUBSCRIBED"');
 });
 
-test('an update that is answered without the customer has them read again', async () => {
+test("an answer without the member's record makes the app read the record again", async () => {
   queryClient.setQueryData(KEY, { id: '5' });
   const isStale = () => queryClient.getQueryState(KEY)?.isInvalidated;
   const body = { data: { customerUpdate: { customer: null } } };

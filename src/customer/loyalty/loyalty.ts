@@ -5,11 +5,14 @@ import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/
 import { holdsAnswers, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 
-/** What members do in the loyalty program. A failure shows in the store; that of a change also reaches whoever made it. */
+/**
+ * The members' actions in the loyalty program, by way of the global store. Failures are in the store; callers of a
+ * change get its failure too.
+ */
 
 const PAGE_SIZE = 10;
 
-/** Returns at once; the offers come into the store together, when the last page is there. */
+/** Loads the offers in the background. They come into the store together, once the last page is there. */
 export const getExclusiveContent = (dispatch: Dispatch): void =>
   asyncGraphQLPaginateOfferAction(
     async (cursor) => (await openProgram()).getExclusiveContent(PAGE_SIZE, cursor),
@@ -22,7 +25,7 @@ const fetchOffer = async (offerId: string) => (await openProgram()).getOffer(off
 
 let newest: ReturnType<typeof fetchOffer>;
 
-/** There is room for one offer: of two that are asked for, the later one counts, whichever answer comes first. */
+/** The store has room for one offer. Of two requests, the later one counts, whichever answer comes first. */
 async function readOffer(offerId: string) {
   const asked = fetchOffer(offerId);
   newest = asked;
@@ -35,7 +38,7 @@ export const getOffer = (dispatch: Dispatch, offerId: string) =>
 
 const redeem = async (code: string) => (await openProgram()).redeemCustomerOffer(code);
 
-/** Rejects with what the back-end has against the code. */
+/** Redeems an offer by its code. Fails with the back-end's reason if it refuses the code. */
 export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
   awaitableAsyncGraphQLAction(
     redeem(code),
@@ -67,7 +70,7 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string)
     {
       thing: 'birthday',
       send: (program) => program.updateCustomerBirthday(birthday),
-      // Only the day is kept.
+      // The back-end keeps only the day.
       isMadeIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
     },
   );
@@ -89,7 +92,7 @@ export const updateVoskCustomerPreferences = (
     },
   );
 
-/** Without a consent the one that is stored stays as it is. */
+/** Saves the phone number. Without a consent, the stored one stays as it is. */
 export const updateVoskCustomerSmsContact = (
   dispatch: Dispatch,
   phoneNumber: string,
@@ -106,7 +109,7 @@ export const updateVoskCustomerSmsContact = (
     },
   );
 
-/** The choice just submitted, which the forms show until the back-end knows it. */
+/** The consent that was just submitted. Forms show it until the back-end does. */
 export function setSmsMarketingOverride(dispatch: Dispatch, value?: boolean): void {
   dispatch({ type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value });
 }

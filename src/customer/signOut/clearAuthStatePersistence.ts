@@ -1,7 +1,7 @@
 import { removeCustomerId, removeVoskAccessToken, removeVoskCustomerId } from '@/backend/client/secureItems';
 import { changeSession } from '@/core/session/session';
 
-/** Removes from the device who is signed in at the back-end. All at once: nobody finds one part without the other. */
+/** Removes the customer's ids and tokens for the loyalty back-end from the device, all at once. */
 export async function clearAuthStatePersistence(): Promise<void> {
   changeSession();
   await Promise.all([removeCustomerId(), removeVoskAccessToken(), removeVoskCustomerId()]);

@@ -39,7 +39,7 @@ import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { endLostSession, logout } from './logout';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
-// Each step runs as it is, until a test has one of them fail.
+// Wraps a module's functions, so that a test can make one of them fail.
 function mockSteps(module: object): object {
   const wrap = ([name, value]: [string, unknown]) => [
     name,
@@ -83,13 +83,13 @@ async function signIn(name = 'june') {
 const getAccount = () => store.getState().account.data;
 const getStatus = () => store.getState().auth.status;
 
-/** Whether June is whom a service has last been told of, in one of these calls. */
+/** Whether the last of these calls was about June. */
 function isJuneKnown(...calls: string[]): boolean {
   const last = recorded.filter(({ call }) => calls.includes(call)).at(-1);
   return JSON.stringify(last?.args ?? '').includes(JUNE_ID);
 }
 
-/** By what each service outside learns who the customer is. */
+/** The calls by which each outside service learns who the customer is. */
 const outside = {
   analytics: ['setUserId'],
   geofencing: ['setEventMetadata'],
@@ -100,7 +100,7 @@ const outside = {
 const findWhoKnowsJune = (): string[] =>
   Object.entries(outside).flatMap(([name, calls]) => (isJuneKnown(...calls) ? [name] : []));
 
-/** What is left of a customer, and where. */
+/** Lists where a customer's data is still found. */
 async function findTraces(): Promise<string[]> {
   const secrets = await Promise.all(devices.map((device) => device.keys()));
   const { hue, orderHistoryBrands = [], Username } = getTarvikUserAttributes();
@@ -125,7 +125,7 @@ const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).moc
 
 test.each<[string, () => unknown, string[], Error | undefined]>([
   ['nothing', () => undefined, [], undefined],
-  // It has still to be told whose session to end.
+  // The device remembers which session has still to be ended.
   ['the identity service', () => running.order({ service: 'identity', drop: true }), ['device'], undefined],
   ['the key store', failing(clearAuthStatePersistence), ['device'], failure],
   ['the analytics service', failing(clearAnalyticsUser), ['analytics'], failure],
@@ -133,7 +133,7 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   ['the guest’s bag', failing(fetchCart), [], failure],
   ['the query cache', failing(removeCustomerQueries), ['queries'], failure],
   ['the engagement service', failing(updateTarvikUserAttributes), ['attributes'], failure],
-])('a sign-out leaves no more than what failed: %s', async (_case, arrange, traces, error) => {
+])('a sign-out removes all but the part that failed: %s', async (_case, arrange, traces, error) => {
   await signIn();
   const june = await fetchVoskCustomer();
   if (june) await initVoskCustomer(june);
@@ -152,7 +152,7 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   await clearAuthStatePersistence();
 });
 
-test('a customer whose session has ended finds their bag again, and nobody else does', async () => {
+test('a customer whose session has ended gets their bag back, and no other customer gets it', async () => {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { handle = '' } = goods.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
   const { variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
@@ -180,7 +180,7 @@ test('a customer whose session has ended finds their bag again, and nobody else 
   toast.close();
 });
 
-test('what a guest puts into a bag in another tab stays when a slow sign-out ends', async () => {
+test('a slow sign-out leaves the bag that a guest has filled in another tab', async () => {
   await signIn();
   jest.mocked(destroyCart).mockImplementationOnce(async () => writeCartId('gid://shopify/Cart/guest'));
   await logout(dispatch);
@@ -188,7 +188,7 @@ test('what a guest puts into a bag in another tab stays when a slow sign-out end
   await clearSlots();
 });
 
-test('whoever has lost their session is nobody to the services outside before the next screen', async () => {
+test('the outside services forget a customer with a lost session before the next screen is shown', async () => {
   await signIn();
   const june = await fetchVoskCustomer();
   if (june) await initVoskCustomer(june);
@@ -201,8 +201,8 @@ test('whoever has lost their session is nobody to the services outside before th
   expect(known[0]).toEqual([]);
 });
 
-test('what the shop has shown to one customer is read anew for the next', async () => {
-  // Which products are shown depends on them.
+test("the shop's products are read again for the next customer", async () => {
+  // The tags decide which products are shown.
   const readTags = async () => (await fetchCustomerTags()) ?? [];
   const shown = runHook(() =>
     useCustomQuery(['shopify', 'products'], readTags, { allowUnauthenticated: true }),
@@ -217,7 +217,7 @@ test('what the shop has shown to one customer is read anew for the next', async 
   shown.close();
 });
 
-test('a sign-out beside the account’s fetch stands', async () => {
+test('a sign-out counts even while the account is being loaded', async () => {
   const session = await signInToApp(running, 'june@corla.test');
   await running.order({ service: 'customerAccount', delayMs: 200, times: 1 });
   const signedIn = syncCustomerAccountAuthState(dispatch);
@@ -232,7 +232,7 @@ test('a sign-out beside the account’s fetch stands', async () => {
   expect(endings).toHaveLength(1);
 });
 
-test('who signs in while the last customer is still being signed out stays signed in', async () => {
+test("a sign-in during the last customer's sign-out succeeds", async () => {
   await signIn();
   await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
   const signedOut = logout(dispatch);

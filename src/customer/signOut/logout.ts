@@ -17,7 +17,7 @@ import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
-/** The device forgets it first: by the time that the rest has loaded, a guest may fill a new bag in another tab. */
+/** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
 async function forgetBag(dispatch: Dispatch): Promise<void> {
   try {
     await clearSlots();
@@ -27,10 +27,10 @@ async function forgetBag(dispatch: Dispatch): Promise<void> {
   }
 }
 
-/** Leaves the bag on the device under the customer's name, for when they are back. */
+/** Keeps the customer's bag on the device, for when they sign in again. */
 const putBagAside = (dispatch: Dispatch): unknown => dispatch({ type: cartActions.destroy.done });
 
-/** It colours the whole app. */
+/** Removes the selected card, whose colours the whole app uses. */
 async function forgetLoyaltyCard(): Promise<void> {
   setSelectedLoyaltyCardState({});
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
@@ -38,7 +38,7 @@ async function forgetLoyaltyCard(): Promise<void> {
 
 async function signOut(dispatch: Dispatch, leaveBag: (dispatch: Dispatch) => unknown): Promise<void> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
-  // In one turn: whatever was under way for the customer ends, and whatever comes after it finds nobody signed in.
+  // Without an `await` in between: running requests end, and later ones find nobody signed in.
   const forgotten = clearAuthStatePersistence();
   const ended = logoutCustomerAccount().catch(logError);
   start();
@@ -51,7 +51,7 @@ async function signOut(dispatch: Dispatch, leaveBag: (dispatch: Dispatch) => unk
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
-    // The guest's.
+    // Loads the guest's bag.
     () => fetchCart(dispatch),
   ];
   for (const step of steps) {
@@ -64,14 +64,14 @@ async function signOut(dispatch: Dispatch, leaveBag: (dispatch: Dispatch) => unk
   }
   done();
   if (failures.length > 0) fail(failures[0]);
-  // The login page would let the same customer in again unasked.
+  // Until the session has ended there, the login page would let the same customer in without a password.
   await ended;
 }
 
-/** Signs the customer out, whatever fails on the way, and leaves nothing of theirs for the next. Never rejects. */
+/** Signs the customer out and removes all their data, even if some steps fail. Never throws. */
 export const logout = (dispatch: Dispatch): Promise<void> => joinSignOut(() => signOut(dispatch, forgetBag));
 
-/** Signs out a customer whom a service no longer knows. They have not asked for it, so they are told. */
+/** Signs out a customer whom a service refuses, and tells them so. Their bag is kept. */
 export const endLostSession = (dispatch: Dispatch): Promise<void> =>
   joinSignOut(() => {
     showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });

@@ -23,8 +23,8 @@ import { store } from '@/state/store';
 import { logout } from './logout';
 
 /**
- * Customers come and go on one device while its requests are slow, refused or cut off, and overtake one another. What
- * is known of one of them must not be found with the next.
+ * Several customers use one device while requests are slow, refused or lost. No data of one customer may be found with
+ * the next.
  */
 
 const STEPS = 400;
@@ -34,11 +34,11 @@ const { dispatch } = store;
 const names = ['june', 'theo', 'aiko', 'sam'];
 const devices = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
 
-/** What tells each of them apart: names, ids, tokens. */
+/** Texts that identify each customer: names, ids, tokens. */
 const marks = new Map(
   names.map((name) => {
     const { email, id, lastName } = findOrAddCustomer(`${name}@corla.test`);
-    // Within a word, a short name may be part of somebody's random token.
+    // Only at the start of a word, since a random token may contain a short name.
     const lastNames = [' ', '"', "'"].map((before) => before + lastName);
     return [name, new Set([email, ...lastNames, id, `${name}-street`])];
   }),
@@ -47,20 +47,20 @@ const marks = new Map(
 let running: Running;
 let variantId: string;
 
-/** What the app has sent since the last customer came or went; slow services hear of some of it long after. */
+/** The requests since the last change of the customer. The services receive slow ones much later. */
 let sent: AxiosRequestConfig[] = [];
 
 function listenToRequests(): void {
   const send = axios.getAdapter('http');
   axios.defaults.adapter = (config) => {
-    // The identity service is told whom to forget, at the next sign-in if not before.
+    // Requests that end a session are left out: they name a former customer on purpose.
     const isFarewell = config.url?.includes('/authentication/logout');
     if (!isFarewell) sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
     return send(config);
   };
 }
 
-/** The same steps at every run. */
+/** Pseudo-random numbers that are the same in every run. */
 let state = SEED;
 function random(limit: number): number {
   state = (Math.imul(state, 1_103_515_245) + 12_345) & 0x7fffffff;
@@ -72,7 +72,7 @@ const pick = <T>(list: readonly T[]): T => {
   return item;
 };
 
-/** But for the farewell, which waits until the identity service has heard it. */
+/** All secrets on the device, except the notes of sessions that have still to be ended. */
 async function readSecrets(): Promise<string[]> {
   const all = await Promise.all(
     devices.map(async (device) => {
@@ -83,7 +83,7 @@ async function readSecrets(): Promise<string[]> {
   return all.flat().filter((text) => text !== null);
 }
 
-/** Tokens and bags change while a customer is there. */
+/** Collects the customer's tokens and bag, which change during the visit. */
 async function learnMarks(name: string): Promise<void> {
   const own = marks.get(name);
   for (const text of await readSecrets()) {
@@ -104,14 +104,14 @@ async function collectPlaces(): Promise<Record<string, unknown>> {
       .getMutationCache()
       .getAll()
       .map((mutation) => mutation.state),
-    // The address stays to be suggested at the next login.
+    // Left out, since the e-mail address is suggested at the next sign-in.
     storage: (await multiGet(await getAllKeys())).filter(([key]) => key !== AsyncStorageKeys.UserEmail),
     secrets: await readSecrets(),
     requests: sent,
   };
 }
 
-/** Where something of anybody else is. */
+/** Lists the places that contain another customer's data. */
 async function findStrangers(present?: string): Promise<string[]> {
   const places = await collectPlaces();
   const found: string[] = [];
@@ -167,7 +167,7 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
-/** What the customers have set going: most of it is left behind when they go. */
+/** The running actions of customers, most of which are never finished. */
 const pending: Promise<unknown>[] = [];
 
 const disturb = (service = pick(services)) => running.order({ service, times: 1, ...pick(troubles) });
@@ -179,7 +179,7 @@ async function forgetRequests(): Promise<void> {
 
 async function enter(name: string): Promise<void> {
   await forgetRequests();
-  // A token that soon runs out is renewed before every request.
+  // With 4 minutes left, a token is renewed before every request.
   await running.setValue('tokenMinutes', pick([4, 60]));
   await signInToApp(running, `${name}@corla.test`);
   await learnMarks(name);
@@ -201,11 +201,11 @@ async function leave(name: string): Promise<void> {
   expect(await findStrangers()).toEqual([]);
 }
 
-test('nothing of one customer is found with another', async () => {
+test('no data of one customer is found with another', async () => {
   let present: string | undefined;
   let visitors = 0;
   for (let step = 0; step < STEPS; step += 1) {
-    // A token that can't be renewed signs its customer out.
+    // A customer whose token can't be renewed has been signed out.
     await whenSignedOut();
     if (store.getState().auth.status !== 'authenticated') present = undefined;
     if (!present) {

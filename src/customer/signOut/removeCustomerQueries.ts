@@ -1,8 +1,8 @@
 import { removeQueries } from '@/state/query/removeQueries';
 
 /**
- * To be called whenever somebody else uses the app. Everything that the services have answered is theirs or was chosen
- * for them: what a shop shows to its members, say, is not what a guest has seen.
+ * Removes the services' answers from the query cache. Call it whenever the customer changes, since even the shop's
+ * products differ between members and guests.
  */
 export const removeCustomerQueries = (): Promise<void> =>
   removeQueries(['vosk'], ['shopify'], ['shopify-metaobjects'], ['wonderment']);

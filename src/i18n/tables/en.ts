@@ -1,8 +1,8 @@
 /**
- * The English texts: the reference from which the key tree is built.
+ * The English texts, from which all keys are made.
  *
- * Texts that a screen sets end to end carry the blanks and the punctuation at their joins. A line break is written
- * as a backslash and an "n". An empty text shows nothing.
+ * Some screens join several texts: these have the blanks and the punctuation between them. A line break is written as a
+ * backslash and an "n". An empty text shows nothing.
  */
 export const en = {
   screenIds: {
@@ -335,7 +335,7 @@ export const en = {
       hideSoldOutProducts: 'Hide Sold Out Products',
       apply: 'Apply',
     },
-    /** By the id of the order; first those of a collection, then those of a search. */
+    /** Titles by the id of the sort order: first those of collections, then those of searches. */
     sorting: {
       COLLECTION_DEFAULT: 'Featured',
       'PRICE ASC': 'Price, low to high',
@@ -929,7 +929,7 @@ export const en = {
         },
         defaultTitle: {
           achievement: 'Achievement Unlocked',
-          // Also stands over adjustments, which may take points away.
+          // Also the title of corrections, which may subtract points.
           birthday: 'Loyalty Points',
           order: 'Order Placed',
           loyaltyTier: 'Loyalty Tier',

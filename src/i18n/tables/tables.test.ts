@@ -15,7 +15,7 @@ const both = english.map(([path, text]) => ({ path, en: text, ja: japanese.get(p
 const placeholdersOf = (text = '') => text.match(/{{\w+}}/g) ?? [];
 const hasBlankAtEnd = (text = '') => text !== text.trim();
 
-/** How many texts of each group Japanese leaves in English on purpose. */
+/** The number of texts in each group that stay English in Japan on purpose. */
 const keptInEnglish = {
   screenIds: 58,
   screenTitles: 18,
@@ -45,7 +45,7 @@ const keptInEnglish = {
   filterModal: 2,
 };
 
-test('both languages have every text, and Japanese leaves in English what is meant to stay so', () => {
+test('both languages have every text, and only the listed ones stay English in Japan', () => {
   expect([...japanese.keys()]).toEqual(english.map(([path]) => path));
   const counted: Record<string, number> = {};
   for (const { path } of both.filter((text) => text.en === text.ja)) {
@@ -55,19 +55,19 @@ test('both languages have every text, and Japanese leaves in English what is mea
   expect(counted).toEqual(keptInEnglish);
 });
 
-test('a text takes the same placeholders, in the same order, in both languages', () => {
+test('a text has the same placeholders, in the same order, in both languages', () => {
   expect(both.flatMap((text) => placeholdersOf(text.en))).toContain('{{count}}');
   expect(both.map((text) => placeholdersOf(text.ja))).toEqual(both.map((text) => placeholdersOf(text.en)));
 });
 
-test('texts that are set end to end carry the blanks at their joins', () => {
+test('texts that are joined have the blanks between them', () => {
   expect(both.filter((text) => hasBlankAtEnd(text.en))).toHaveLength(39);
   expect(both.filter((text) => hasBlankAtEnd(text.ja))).toHaveLength(7);
   const { 0: consent, 1: policy, 2: and, 3: terms, 4: end } = en.createAccountForm.smsTerms;
   expect(consent + policy + and + terms + end).toMatch(/ See our Privacy Policy & Terms\.$/);
 });
 
-test('only empty texts and escaped line breaks that screens expect', () => {
+test('only expected texts are empty or have escaped line breaks', () => {
   const emptyIn = (language: 'en' | 'ja') => both.filter((t) => t[language] === '').map(({ path }) => path);
   expect(emptyIn('en')).toEqual([
     'permissions.welcomeMessage2',
@@ -85,6 +85,6 @@ test('only empty texts and escaped line breaks that screens expect', () => {
   ]);
 });
 
-test('the label of a screen is its key in upper case', () => {
+test('the id of a screen is its key in upper case', () => {
   for (const [key, label] of Object.entries(en.screenIds)) expect(label).toBe(key.toUpperCase());
 });

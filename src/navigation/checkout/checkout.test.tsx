@@ -21,7 +21,7 @@ const order = {
   orderDetails: { id: '1', cart: { lines: [], price: {} } },
 } as unknown as CheckoutEvents['completed'];
 
-test('a bag that was paid for is recorded, and its shopper asked for a review once', async () => {
+test('a completed checkout is recorded, and the shopper is asked for a review once', async () => {
   await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout', { current: {} }, bag);
   emitCheckoutEvent('completed', order);
@@ -81,7 +81,7 @@ test.each([
   await screen.findByText(text);
 });
 
-test("a link's checkout that has expired, or a payment for an older bag, costs nobody the one they have", async () => {
+test('an expired checkout of a link, or a payment for an older bag, leaves the current bag alone', async () => {
   const { store } = await openScreen('/cart');
   await writeCartId('gid://shopify/Cart/2');
   for (const paidFor of [undefined, bag]) {
@@ -100,9 +100,9 @@ test("a link's checkout that has expired, or a payment for an older bag, costs n
 test.each([
   ['checkout', AsyncStorageKeys.HideRateAppDrawing, 0],
   ['drawing', AsyncStorageKeys.HideRateAppCheckout, 1],
-] as const)('at a %s, a review given under "%s" asks %d times more', async (kind, key, times) => {
+] as const)('after a %s, with "%s" stored, the shopper is asked for %d reviews', async (kind, key, times) => {
   await setStorageValue(key, 'true');
-  // The next moment may come while the shopper is still asked.
+  // The second moment may come while the shopper is still being asked.
   await Promise.all([showRateApp(kind), showRateApp(kind)]);
   expect(getCalls('storeReview')).toHaveLength(times);
 });

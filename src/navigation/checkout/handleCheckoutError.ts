@@ -8,14 +8,16 @@ import type { Presenter } from './presentCheckout';
 
 const { errors } = keys;
 
-/** Nothing of a bag that was paid for may be paid for again. A link's checkout is not that of the shopper's bag. */
+/**
+ * Ends the bag after its payment, so that nothing in it can be paid for twice. The checkout of a link has no bag here.
+ */
 async function letGo(dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter): Promise<void> {
   await endCart(dispatch, cart?.id);
   dismissCartNotices(dispatch);
   await fetchCart(dispatch);
 }
 
-/** Only what was not paid for can expire. */
+/** Puts the contents of an expired bag into a new one. An expired bag was never paid for. */
 const refill = (dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter) =>
   cart ? refillCart(dispatch, cart) : fetchCart(dispatch);
 
@@ -36,7 +38,7 @@ const remedies: Record<string, Remedy> = {
   },
 };
 
-/** Tells the shopper why the checkout has failed, and mends what can be mended. */
+/** Tells the shopper why the checkout has failed, and repairs the bag where that is possible. */
 export async function handleCheckoutError(
   dispatch: Dispatch,
   error: CheckoutError,

@@ -12,6 +12,6 @@ test.each([
   ['https://notlocalhost/checkouts/1', false],
   [`javascript:alert('//${host}')`, false],
   ['checkouts/1', false],
-])('%s is a checkout of ours: %s', (address, isOurs) => {
+])('%s is accepted as a checkout: %s', (address, isOurs) => {
   expect(isCheckoutAddress(address)).toBe(isOurs);
 });

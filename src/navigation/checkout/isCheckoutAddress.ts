@@ -7,13 +7,15 @@ const ours = [
   ...[shop, drawing].flatMap((stores) => Object.values(stores).map(({ baseUrl }) => baseUrl)),
 ].map((address) => new URL(address));
 
-/** Web sites and shops may pay on a host below their own. */
+/** The hosts of the retailer's sites and shops. Subdomains of these count too, since some checkouts run there. */
 const hosts = [content.webDomain, ...ours.map(({ hostname }) => hostname)];
 
-/** All of them are secure, but for those of a developer's own machine. */
+/** Only HTTPS, except where the settings name a developer's own machine. */
 const protocols = new Set(['https:', ...ours.map(({ protocol }) => protocol)]);
 
-/** Whether a link's page is one of the retailer's: any other could pass itself off as the checkout. */
+/**
+ * Whether an address belongs to the retailer. Links may open no other page as a checkout, since it could be a forgery.
+ */
 export function isCheckoutAddress(address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { hostname, protocol } = new URL(address);

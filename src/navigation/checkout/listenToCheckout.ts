@@ -2,16 +2,16 @@ import { onCheckoutEvent } from '@platform/checkoutSheet';
 import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
 
-/** What follows a checkout comes with the first one. */
+/** Loaded at the first checkout event, to keep the start small. */
 const loadReactions = () => import('./reactions');
 
-/** No failure reaches the sheet; each is reported under the name of what failed. */
+/** Wraps a handler of checkout events: its failures are reported under the given name and go no further. */
 const reporting =
   <T>(name: string, react: (details: T) => Promise<void>) =>
   (details: T): void =>
     void react(details).catch((error) => logSentryError(error, name));
 
-/** Follows the checkout's events as long as the app runs. Gives the function that ends it. */
+/** Handles the checkout's events for as long as the app runs. Gives the function that stops it. */
 export function listenToCheckout(dispatch: Dispatch): () => void {
   const stops = [
     onCheckoutEvent(

@@ -3,29 +3,31 @@ import type { CheckoutError, CheckoutEvents } from '@platform/checkoutSheet.type
 import { attempt } from '@/core/utilities/attempt';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
-/** What a screen that presents the checkout wants to do itself; the app does the rest. */
+/** Handlers of a screen that presents the checkout. They replace those that the app has for every checkout. */
 export type CheckoutSheetOptions = {
-  /** Called also when another checkout takes its place. */
+  /** Called when the checkout closes, and when another one takes its place. */
   onCheckoutClose?: () => unknown;
   onCheckoutComplete?: (event: CheckoutEvents['completed']) => unknown;
   onCheckoutError?: (error: CheckoutError) => unknown;
-  /** Called after the shopper has been told. */
+  /** Called after the shopper was told of the failure. */
   onHttpError?: (error: CheckoutError) => unknown;
 };
 
 export type Presenter = CheckoutSheetOptions & {
-  /** The bag that is paid for, as it was when the checkout was opened. */
+  /** The paid bag, as it was when the checkout was opened. */
   cart?: CorlaCart;
 };
 
-/** Whoever presented the checkout last: its events are theirs, with the callbacks of that moment. */
+/**
+ * The options and the bag of the last presented checkout. Its events are handled with the screen's current callbacks.
+ */
 let latest: { options: { readonly current: CheckoutSheetOptions }; cart?: CorlaCart } = {
   options: { current: {} },
 };
 
 export const getPresenter = (): Presenter => ({ ...latest.options.current, cart: latest.cart });
 
-/** Shows the commerce platform's checkout over everything else, in place of the one that may be open. */
+/** Shows the commerce platform's checkout over everything else. An open one is replaced. */
 export async function presentCheckout(
   url: string,
   options: { readonly current: CheckoutSheetOptions } = { current: {} },

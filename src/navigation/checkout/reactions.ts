@@ -12,7 +12,7 @@ import { handleCheckoutError } from './handleCheckoutError';
 import { getPresenter } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
-/** What the app does when the checkout tells of itself, unless the screen that presented it does so itself. */
+/** The app's own handlers for the checkout's events. They step back where the presenting screen has a handler. */
 
 export async function followClose(dispatch: Dispatch): Promise<void> {
   const { onCheckoutClose } = getPresenter();
@@ -33,7 +33,7 @@ export async function followCompletion(
   if (onCheckoutComplete) return void (await onCheckoutComplete(event));
   if (cart) {
     analytics.checkout.purchase({ checkoutEvent: event });
-    // An order now: nothing of it may find its way into another bag.
+    // The bag has become an order, so nothing in it may be copied into another bag.
     endCart(dispatch, cart.id).catch(logError);
   }
   followNewOrder();

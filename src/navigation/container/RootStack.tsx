@@ -11,7 +11,7 @@ import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
 
 const Stack = createRootStack<ParamListBase>();
 
-/** The gates, Home, and what lies over everything. */
+/** The root stack: the gates, Home, and the modals over them. */
 export function RootStack({ initialRouteName }: { initialRouteName: string }) {
   return (
     <Stack.Navigator
@@ -45,7 +45,7 @@ const getGateOptions: GetOptions = () => ({
   gestureEnabled: false,
 });
 
-/** Its pictures are dark where the clock stands. */
+/** The start gate's pictures are dark behind the status bar. */
 const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), statusBarStyle: 'light' });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));

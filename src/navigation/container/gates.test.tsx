@@ -23,7 +23,7 @@ beforeEach(() => {
   recorded.length = 0;
 });
 
-test('nothing is drawn until it is known whether somebody is signed in', async () => {
+test('nothing is drawn before the launch knows whether somebody is signed in', async () => {
   const { change } = await openApp({ auth: { status: 'unknown' } });
   expect(getStacks().root).toBe('');
   await change({ auth: { status: 'unauthenticated' } });
@@ -47,7 +47,7 @@ test('a guest who passes the start gate comes to Home, and stays there after sig
   expect(getResets()).toHaveLength(1);
 });
 
-test('a member without a last name is asked for it once the account is there, and until it is saved', async () => {
+test('a member without a last name has to enter it, once their account is loaded', async () => {
   const { change } = await openApp({ auth, account: { data: { loading: true, value: undefined } } });
   expect(getStacks().root).toBe('Home');
   await change(member('  '));
@@ -65,7 +65,7 @@ test('a link waits behind the start gate', async () => {
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
 });
 
-test('a new member who came by a link finds its screen again once they have told their name', async () => {
+test('a new member who came by a link returns to its screen after entering their name', async () => {
   const { change } = await openApp(atGate, '/shop/PDP/abc');
   await change({ auth, ...passed });
   await change(member('  '));

@@ -29,18 +29,20 @@ function pushShared(state: NavigatorState): boolean {
 }
 
 export type LinkFollower = {
-  /** What the navigator starts with, to show the link's screen. */
+  /** Gives the state that the navigator starts with, so that it shows the link's screen. */
   startOn: (link: string) => NavigatorState | undefined;
   follow: (link: string) => void;
-  /** To be called whenever the navigator or what is due has changed. */
+  /** Opens waiting links. Call it whenever the navigator's state or the due gate has changed. */
   followWaiting: (isGateDue: boolean) => void;
-  /** Whether Home still shows the tab that the last link led to: whoever signs in there came for it. */
+  /**
+   * Whether Home still shows the tab that the last link opened. A shopper who signs in there came because of that link.
+   */
   isInLinkedTab: (home: RouteState) => boolean;
 };
 
 /**
- * Shows the screens of links, in their order. A link waits while a gate is due, which it must not open Home over, and
- * until the tab on show has mounted, since it would take the place of the screens below it.
+ * Opens the screens of links, in the order in which they arrive. A link waits while a gate is due, since Home must not
+ * open over a gate. It also waits until the selected tab has mounted, or its screen would replace the tab's root.
  */
 export function createLinkFollower(): LinkFollower {
   const waiting: string[] = [];
@@ -66,7 +68,7 @@ export function createLinkFollower(): LinkFollower {
     const link = tabStackKey && waiting.shift();
     if (!link) return;
     openLink(link);
-    // Where the next one leads depends on the tab that this one has selected.
+    // The next link's target depends on the tab that this link has selected.
     isMoving = true;
     requestAnimationFrame(() => {
       isMoving = false;

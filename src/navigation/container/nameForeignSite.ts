@@ -5,7 +5,7 @@ import { editSelectedLeafRoute, type NavigatorState } from '@/navigation/linking
 
 const hasPage = g.object({ uri: g.string() });
 
-/** Titles a page of another site with its host: a link's own title could pass the page off as the retailer's. */
+/** Uses the host as the title of another site's page: a link could otherwise pass the page off as the retailer's. */
 export const nameForeignSite = (state: NavigatorState): NavigatorState =>
   editSelectedLeafRoute(state, (route) => {
     const uri = validate(route.params, hasPage)?.uri;

@@ -7,8 +7,8 @@ import { type GateFacts, getDueRoute } from './useGates';
 const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
 /**
- * Gives what puts a gate that has come due in place of everything, and Home in place of a gate that is no longer due.
- * Home begins anew then, except for a shopper who came by a link: they find the linked screen again.
+ * Makes the function that shows a gate once it is due, and Home once no gate is due any more. Home then begins anew,
+ * except for a shopper who came by a link: that link's screen is shown again.
  */
 export function createResetToDueRoute({ isInLinkedTab }: LinkFollower): (facts: GateFacts) => void {
   let linkedHome: RouteState | undefined;

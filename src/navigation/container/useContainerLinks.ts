@@ -4,14 +4,17 @@ import type { DeepLinks } from '@/navigation/deepLinks/createDeepLinks';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { createLinkFollower, type LinkFollower } from './linkFollower';
 
-/** A launch link that takes longer, to finish a sign-in for instance, must not keep the app blank. */
+/**
+ * How long the app stays blank for its launch link. A slower link, such as one that finishes a sign-in, is opened
+ * later.
+ */
 const PATIENCE_MS = 150;
 
 type Start = { initialState?: NavigatorState };
 
 /**
- * Ties the links from outside to the root container, in the same way on every target: the first decides what the
- * container starts with, the others move it. The start is missing until it is decided.
+ * Connects the root container with links from outside the app, in the same way on every platform. The launch link
+ * decides the container's first state, later links move it. The start is missing until it is decided.
  */
 export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [LinkFollower, Start?] {
   const [{ getInitialURL, subscribe }] = useState(deepLinks);

@@ -3,10 +3,10 @@ import { accountSelector } from '@/state/selectors/account';
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 
-/** What decides which screen the app may show: noted with each reset. */
+/** The facts that decide between the gates and Home. Each reset is logged with them. */
 export type GateFacts = {
   authStatus: string;
-  /** Both names; the function of this name asks for the first alone. */
+  /** True with first and last name; the function `hasNameConfigured` asks for the first name alone. */
   hasNameConfigured: boolean;
   hasPassedStartGate: boolean;
   shouldShowCreateAccountGate: boolean;
@@ -29,7 +29,7 @@ function readGates(state: RootState): GateFacts {
   };
 }
 
-/** Gives the same record until a fact changes, since only a change may move the shopper. */
+/** Gives the same record until a fact changes, since a new one makes the navigator check its route. */
 export const useGates = (): GateFacts => useSelector(readGates, shallowEqual);
 
 export function getDueRoute(facts: GateFacts): 'StartGate' | 'CreateAccountGate' | 'Home' {

@@ -10,11 +10,11 @@ import { waitForNavigationReady } from './readiness';
 import { hideAuthorization } from './signInCallback';
 
 export type DeepLinks = {
-  /** The link that the app starts on, in the app's own form. */
+  /** The link that the app was launched with, as an internal URL. */
   getInitialURL: () => Promise<string | undefined>;
-  /** Hands every further link to the listener. Gives the function that ends it. */
+  /** Sends every further link to the listener. Gives the function that stops it. */
   subscribe: (listener: LinkListener) => () => void;
-  /** Looks for a link that arrived while nobody could take it. */
+  /** Looks for a link that arrived while there was no listener. */
   checkPendingDeepLink: () => Promise<void>;
 };
 
@@ -61,7 +61,7 @@ export function createDeepLinks(dispatch: Dispatch): DeepLinks {
     if (isChecking || !receive) return;
     isChecking = true;
     try {
-      // Both ask for the held link, and it must be followed once.
+      // The launch looks for the same stored link, which must be followed only once.
       await initialLink;
       const link = await deepLinkManager.consumePendingDeepLinkURL();
       if (link) await follow(link, receive);

@@ -27,7 +27,7 @@ test.each<[path: string, stack: string, params: object]>([
 
 const web = 'https://www.corla.test';
 const site = env.corla.baseUrl.US;
-/** Titled by its host, whatever the link calls it. */
+/** The title is the page's host, whatever title the link gives. */
 const elsewhere = { uri: 'https://elsewhere.test/pay', title: 'elsewhere.test' };
 
 test.each<[link: string, stack: string, params: object]>([
@@ -91,7 +91,7 @@ test('a checkout link presents its checkout after two seconds, and only one of t
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('a sign-in that nobody waits for changes nothing, and is noted without its secret', async () => {
+test('a sign-in that the app did not begin changes nothing, and its secret is not logged', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openApp({}, '/shop');
   sendLink('corla://callback?code=one-time&state=sealed');
@@ -101,13 +101,13 @@ test('a sign-in that nobody waits for changes nothing, and is noted without its 
   log.mockRestore();
 });
 
-test('a link that came before anybody listened starts the app', async () => {
+test('a link that came before there was a listener starts the app', async () => {
   sendLink('corla://shop/brands');
   await openApp({}, '/cart');
   expect(getStacks().tab).toBe('ShopHome Brands');
 });
 
-test('a launch link that takes its time does not keep the app blank', async () => {
+test('a slow launch link does not keep the app blank', async () => {
   await openApp({}, `/app/checkout?checkoutUrl=${checkout}`);
   await wait(200);
   expect(getStacks().tab).toBe('DiscoverHome');

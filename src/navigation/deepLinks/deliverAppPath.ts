@@ -3,13 +3,10 @@ import { parsePathToTabTarget } from '@/navigation/navigator/parsePath';
 import { isSharedRouteName, TAB_ROOT_PATH_BY_TAB, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { toInternalUrl } from './linkParts';
 
-/** Takes a link in the app's own form and shows its screen. */
+/** Receives a link as an internal URL, and shows its screen. */
 export type LinkListener = (internalUrl: string) => void;
 
-/**
- * Opens a path over something to go back to: the root of its tab, or what the shopper looks at, if the path leads to a
- * screen that every tab has.
- */
+/** Opens a path with its tab's root screen below it, so that the shopper can go back. */
 export function deliverAppPath(listener: LinkListener, pathWithQuery: string): void {
   const { leafRoute, tabName } = parsePathToTabTarget(pathWithQuery) ?? {};
   const deliver = () => listener(toInternalUrl(pathWithQuery));

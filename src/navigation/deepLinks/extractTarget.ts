@@ -1,5 +1,5 @@
 import { decodeSegment } from '@/navigation/linking/pathText';
 
-/** The app path in a web link's "target" parameter, which arrives encoded up to three times over. */
+/** Reads the app path from a web link's "target" parameter, which may be encoded up to three times. */
 export const extractTarget = (value?: string): string | undefined =>
   value ? decodeSegment(decodeSegment(value)).replace(/^\//, '') : undefined;

@@ -15,7 +15,7 @@ import { hideAuthorization, isCustomerAccountCallbackUrl } from './signInCallbac
 
 const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
 
-/** Shows a page for which the app has no screen. */
+/** Shows a web page inside the app, for a link without a screen of its own. */
 export function openInExternalWebView(link: string, listener: LinkListener): void {
   const path = buildExternalPath(hideAuthorization(link));
   logSentryBreadcrumb(`[DeepLink] Navigating to external URL ${path}`);
@@ -40,7 +40,7 @@ function openSitePage(link: string, path: string, target: string | undefined, li
 }
 
 async function leaveApp(link: string): Promise<void> {
-  // Any other address would come straight back to the app, or run in it.
+  // Only web addresses: any other one could come straight back to the app, or run code in it.
   if (!isWebAddress(link)) throw new Error('Only a web address can be opened outside the app.');
   logSentryBreadcrumb(`[DeepLink] Opening URL ${link}`);
   await openUrl(link);
@@ -56,7 +56,7 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
   if (path === '/app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
     deliverAppPath(listener, '/discover');
-    // Last, since going to a screen lowers the sheet.
+    // Set after the navigation, which closes the sheet.
     setStoreFlag(dispatch, 'showStoreOverlayWhenActive', true);
     return;
   }
@@ -70,7 +70,7 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
 
 let lastCallback: string | undefined;
 
-/** The same callback may arrive by two ways, and its secret is good for one exchange. */
+/** Finishes a sign-in. The same link may arrive by two ways, but its secret can be exchanged only once. */
 async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   if (link === lastCallback) return;
   lastCallback = link;
@@ -84,7 +84,7 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   await syncCustomerAccountAuthState(dispatch);
 }
 
-/** Does what a link asks for. Gives false when that failed. */
+/** Follows a link from outside the app. Gives false if that failed. */
 export async function handleIncomingLink(
   link: string,
   listener: LinkListener,

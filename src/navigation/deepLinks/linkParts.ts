@@ -1,7 +1,10 @@
 import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
-/** A link taken apart by hand: engines' own URL classes do not agree on the host of an app's scheme. */
+/**
+ * The parts of a link, as this file reads them: the JavaScript engines' URL classes differ on the host of an app's
+ * scheme.
+ */
 type ParsedLink = { protocol: string; host: string; pathname: string; search: string };
 
 type LinkParts = {
@@ -13,7 +16,7 @@ type LinkParts = {
 
 const LINK = /^([a-z][a-z\d+.-]*:)(?:\/\/([^/?#]*))?([^?#]*)(\?[^#]*)?/i;
 
-/** Fails for a text that is not a link. */
+/** Reads a link's parts. Fails for a text that is not a link. */
 export function getUrlPathAndQuery(link: string): LinkParts {
   const match = LINK.exec(link.trim());
   if (!match) throw new Error('The link is not a URL.');
@@ -32,8 +35,8 @@ export function getUrlPathAndQuery(link: string): LinkParts {
 
 export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
 
-/** The form in which links reach the navigator. */
+/** Makes the internal URL of a path, which is the form that the navigator reads. */
 export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingSlashes(path);
 
-/** The path of the in-app web view that shows a page for which the app has no screen. */
+/** The path of the in-app web view for a page without a screen. */
 export const buildExternalPath = (link: string): string => getWebPagePath(link);

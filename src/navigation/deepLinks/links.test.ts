@@ -12,7 +12,7 @@ test.each([
   expect(getUrlPathAndQuery(link)).toMatchObject({ path, queryParams });
 });
 
-test('a text that is no link is refused', () => {
+test('a text that is not a link is refused', () => {
   expect(() => getUrlPathAndQuery('shop/PDP/x')).toThrow();
 });
 

@@ -5,7 +5,7 @@ const ready = new Promise<void>((resolve) => {
   markReady = resolve;
 });
 
-/** Home's first screens get this long to settle before a link moves them. */
+/** How long Home's first screens have to settle before a link may open another one. */
 const SETTLING_MS = 2000;
 
 export const markNavigationReady = (): void => markReady();

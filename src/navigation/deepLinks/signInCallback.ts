@@ -1,7 +1,7 @@
 import { PRIVATE_PARAMETERS } from '@/core/logging/privateParameters';
 import { getUrlPathAndQuery } from './linkParts';
 
-/** The customer-account service comes back to the app with a link that carries a one-time secret. */
+/** Recognises the links with which the customer-account service returns to the app. They carry a one-time secret. */
 
 const isCallbackLink = ({ parsedUrl, path }: ReturnType<typeof getUrlPathAndQuery>): boolean =>
   parsedUrl.host === 'callback' || path === '/callback';
@@ -15,7 +15,7 @@ export function isCustomerAccountCallbackUrl(link: string): boolean {
   }
 }
 
-/** The link as it may be noted and shown: a callback without its secret, any other as it is. */
+/** Removes the secret from a sign-in's link, so that it can be logged and shown. Other links stay as they are. */
 export function hideAuthorization(link: string): string {
   try {
     const parts = getUrlPathAndQuery(link);

@@ -11,21 +11,21 @@ import { startView } from '@/reports/monitoring/monitoring';
 type Container = typeof navigationRef;
 type Route = NonNullable<ReturnType<Container['getCurrentRoute']>>;
 
-/** On the way to a screen the app passes the first one of its tab, which nobody sees. */
+/** Screens that are visible for less than this are not reported, such as a tab's root on the way to another screen. */
 const PASSING_MS = 100;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastKey: string | undefined;
 let lastName: string | undefined;
 
-/** Stories report themselves: only the feed knows their posts. */
+/** Screens whose views the feed reports to analytics itself, with their posts. */
 const STORIES: readonly string[] = [ROUTES.DISCOVER_STORY, ROUTES.LOYALTY_DISCOVER_STORY];
 
-/** Neither a navigator whose own screens have yet to load nor a sheet over a screen is one. */
+/** Whether a route is a screen. Navigators whose screens are still loading, and sheets over a screen, are not. */
 const isScreen = (routeName: string): boolean =>
   !['Home', 'ModalHost'].includes(routeName) && !isRootTabName(routeName);
 
-/** The home's feeds are two pages. Gates have no path, but a name. */
+/** The page that is reported for a route. The home's two feeds count as two pages, and gates go by their names. */
 function getPage({ key, name, params }: Route, state: NavigatorState) {
   if (name === ROUTES.DISCOVER && getFeedIndex(params) === 1) return { key: `${key}-1`, path: '/for_you' };
   return { key, path: `/${getPathFromState(state, patternTree) ?? name}` };
@@ -56,7 +56,7 @@ function report(container: Container): void {
   startView(props);
 }
 
-/** Reports the screen on show, once each time it comes up anew. */
+/** Reports the visible screen, once each time it appears. */
 export function trackCurrentScreen(container: Container): void {
   clearTimeout(timer);
   timer = setTimeout(() => report(container), PASSING_MS);

@@ -8,7 +8,7 @@ import { getShown } from '@/navigation/testing/screens';
 
 jest.useFakeTimers();
 
-test('each page is reported once when it comes up, under its own name, and stories by themselves', async () => {
+test('each page is reported once when it appears, under its own name, but not stories', async () => {
   const { change } = await openApp({ flags: { hasPassedStartGate: false } }, '/shop');
   await wait(200);
   await change({ flags: { hasPassedStartGate: true } });
@@ -39,7 +39,7 @@ test('each page is reported once when it comes up, under its own name, and stori
   expect(getLeafRoute(getRootState())?.name).toBe('DiscoverHome');
 });
 
-test("nobody is told a gift's number, which is enough to redeem it", async () => {
+test("reports leave out a gift's number, which is enough to redeem the gift", async () => {
   await openApp({}, '/shop');
   recorded.length = 0;
   await act(async () => sendLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { Linking } from '@/navigation/linking/linking';
 import { createDeepLinks, type DeepLinks } from './createDeepLinks';
 
-/** The linking of paths and screens, together with the links that reach the app from outside. */
+/** Adds the links from outside the app to the linking of paths and screens. */
 export function useDeepLink(linking: Linking): Linking & DeepLinks {
   const dispatch = useDispatch();
   const [deepLinks] = useState(() => createDeepLinks(dispatch));

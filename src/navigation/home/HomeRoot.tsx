@@ -11,7 +11,7 @@ import {
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { BottomTabNavigator } from './BottomTabNavigator';
 
-/** Everything that the shopper sees after the gates. */
+/** Home: the tabs with their bar, and the layer for modals over them. */
 export function HomeRoot() {
   return (
     <BottomTabVisibilityProvider>
@@ -31,7 +31,7 @@ function HomeRootContent() {
       <BottomTabNavigator />
       <View
         pointerEvents="box-none"
-        // One point inside the bar, so that no gap shows between the two.
+        // Overlaps the tab bar by one point, so that no gap shows between the two.
         style={[StyleSheet.absoluteFill, { bottom: isBarVisible ? tabBarHeight - 1 : bottomBelowBar }]}
       >
         <PortalHost name="home-overlays" />

@@ -1,4 +1,4 @@
 import { lazyScreen } from '@/navigation/lazyScreen';
 
-/** Everything after the gates. */
+/** Home, loaded after the gates. */
 export const LateHome = lazyScreen(() => import('./HomeRoot'));

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 import { fonts } from '@/theme/fonts';
 
-/** A tab's name, below its picture. */
+/** A tab's name, below its icon. */
 export const TabLabel = ({ children, color }: { children: string; color: string }) => (
-  // Larger, the longest would be cut off.
+  // With larger text the longest name would be cut off.
   <Text maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.label, { color }]}>
     {children}
   </Text>

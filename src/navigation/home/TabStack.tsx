@@ -12,9 +12,9 @@ type Props = { tab: RootTabName; screens: readonly StackScreen[]; initialRootPar
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** The stack of one tab: no headers unless a screen asks for one, and a status bar that can be read. */
+/** The stack of one tab. Screens have no header unless they ask for one, and the status bar is readable over each. */
 export function TabStack({ tab, screens, initialRootParams }: Props) {
-  // In every tab, since a link may open the app in any of them.
+  // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
   const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
@@ -25,7 +25,7 @@ export function TabStack({ tab, screens, initialRootParams }: Props) {
     <Stack.Navigator screenLayout={inScreenBoundary} screenOptions={screenOptions}>
       {screens.map((screen) =>
         screen.name === rootRoute ? (
-          // There is one root in a stack: going to it again only gives it new parameters.
+          // A stack has one root screen: opening it again only changes its parameters.
           <Stack.Screen
             component={screen.component}
             getId={makeScreenId(rootRoute)}

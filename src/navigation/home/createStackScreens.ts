@@ -10,7 +10,7 @@ import { getTabScreen } from '@/navigation/tabScreens';
 /** One screen of a stack, under the name of its route. */
 export type StackScreen = Screen & { name: string };
 
-/** One tab's copies of the screens that every tab has. */
+/** The screens that every tab has, as copies for one tab. */
 export const createSharedScreens = (prefix: SharedRoutePrefix): StackScreen[] =>
   SHARED_SCREEN_NAMES.map((name) => ({ ...getTabScreen(name), name: `${prefix}${name}` }));
 

@@ -4,7 +4,10 @@ type GetId = (route: { params?: object }) => string;
 
 const made = new Map<string, GetId>();
 
-/** Tells a stack's screens apart by a parameter, or makes the screen one of a kind. The same function every time. */
+/**
+ * Makes a route's `getId`: screens with different values of the parameter are different screens, and without a
+ * parameter there is only one. Calls with the same arguments give the same function.
+ */
 export function makeScreenId(routeName: string, paramName?: string): GetId {
   const key = `${routeName}_${paramName ?? '__static'}`;
   const known = made.get(key);

@@ -3,7 +3,7 @@ import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
-/** Takes a tab back to its root screen, also when a link has opened it without one. Gives whether it was elsewhere. */
+/** Shows a tab's root screen, even if a link has opened the tab without one. Gives false if it was visible already. */
 export function returnToRoot(tabName: RootTabName): boolean {
   const { tabRoute, tabStackKey: target } = getActiveHomeTabContext(getRootState(), tabName);
   const routes = tabRoute?.state?.routes;

@@ -1,15 +1,15 @@
 import { i18n } from '@/i18n/i18n';
 import { type RouteOptions, withRouteTitle, withTopBarTitle } from '@/navigation/screenOptions';
 
-/** Options whose title is looked up each time, since the language may change. */
+/** Options for a screen's title and header. The title is looked up each time, since the language may change. */
 
-/** For a screen that draws its own header. */
+/** For a screen without the app's header. */
 export const titled =
   (getKey: () => string): RouteOptions =>
   () =>
     withRouteTitle(i18n.string(getKey()));
 
-/** With the app's header: the title and the way back. */
+/** Adds the app's header, with the title and the back button. */
 export const withTopBar =
   (getKey: () => string): RouteOptions =>
   () =>

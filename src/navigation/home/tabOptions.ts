@@ -16,7 +16,7 @@ import {
   shouldUseAbsoluteTabBar,
 } from '@/navigation/tabBar/routeStyling';
 
-/** The path of the screen that is on top in a tab of the navigator's state. */
+/** The path of the top screen in a tab. */
 export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | undefined {
   if (!tabRoute || !isRootTabName(tabRoute.name)) return undefined;
   const child = getSelectedRoute(tabRoute.state);
@@ -34,7 +34,7 @@ type Surroundings = {
   tabBarHeight: number;
 };
 
-/** The look of the tabs over the screen on show, the same for each of them. */
+/** The options of the tab bar, which depend on the visible screen. */
 export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOptions {
   const { path, isInStore, isBarVisible, tabBarHeight } = surroundings;
   const isTransparent = !isInStore && isTransparentRoute(path);
@@ -49,9 +49,9 @@ export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOp
     ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
     headerShown: false,
     sceneStyle: { paddingBottom: runsUnderBar ? 0 : tabBarHeight },
-    // The badge's disc does not grow with its number.
+    // The badge doesn't grow with its number.
     tabBarAllowFontScaling: false,
-    // Also while a keyboard leaves less height than width.
+    // Otherwise the name moves beside the icon when the keyboard makes the window wider than high.
     tabBarLabelPosition: 'below-icon',
     tabBarStyle: { backgroundColor, borderTopWidth: 0, elevation: 0 },
   };

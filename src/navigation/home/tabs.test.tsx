@@ -14,12 +14,12 @@ const pressTab = async (label: string) => {
   await wait();
 };
 
-test('the bar is measured in whichever tab a link opens first', async () => {
+test('the tab bar is measured in whichever tab a link opens first', async () => {
   await openApp({}, '/shop/PDP/abc');
   expect(getTabBarMetrics()).toMatchObject({ safeAreaBottom: 34 });
 });
 
-test('pressing the tab on show goes back to its root, also when a link has left none', async () => {
+test('a press on the selected tab goes back to its root, even if a link opened it without one', async () => {
   await openApp({}, '/shop/PDP/abc');
   await pressTab('SHOP');
   expect(getStacks().tab).toBe('ShopHome');
@@ -29,7 +29,7 @@ test('pressing the tab on show goes back to its root, also when a link has left 
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('the system back leads through the tabs visited before, and leaves the app from the first', async () => {
+test("the system's back button leads through the earlier tabs, and leaves the app from the first", async () => {
   await openApp();
   await pressTab('DRAWINGS');
   await pressTab('BAG');
@@ -42,7 +42,7 @@ test('the system back leads through the tabs visited before, and leaves the app 
   expect(visited).toEqual(['DrawingsHome', 'DiscoverHome', 'DiscoverHome']);
 });
 
-test('the bag shows how much is in it, if anything', async () => {
+test("the bag's badge shows its number of pieces, and nothing for an empty bag", async () => {
   const bagOf = (itemCount: number) => ({
     cart: { data: successAPIResult({ id: '1', items: [], itemCount }) },
   });

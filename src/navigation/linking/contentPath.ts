@@ -1,10 +1,10 @@
 import { content } from '@framework/env/env';
 import { getWebPagePath } from './webPagePath';
 
-/** Links that lead into the app, at once or by way of a short one. */
+/** Whether an address leads into the app, directly or by a short link. */
 const isAppLink = (address: string): boolean =>
   address.startsWith('corla://') || address.startsWith(`${content.shortLinkUrl}/`);
 
-/** The way to an address that the retailer gave: a screen of the app, or a page of the web inside it. */
+/** The path for an address in the retailer's content: a screen of the app, or a web page inside it. */
 export const getContentPath = (address: string, title?: string | null): string =>
   isAppLink(address) ? address : getWebPagePath(address, title ?? '');

@@ -9,12 +9,12 @@ import { prioritizeParsedStateCurrentTab } from './prioritizeParsedStateCurrentT
 export type Linking = {
   readonly prefixes: readonly string[];
   readonly config: PatternTree;
-  /** The state that a path opens, given without its scheme. The same path may open another tab's copy next time. */
+  /** The state that a path opens, given without its scheme. The result depends on the selected tab. */
   readonly getStateFromPath: (path: string, config: PatternTree) => NavigatorState | undefined;
   readonly getPathFromState: (state: NavigatorState, config: PatternTree) => string | undefined;
 };
 
-/** How paths and screens belong together. */
+/** Translates between paths and the navigator's states. */
 export const linking: Linking = {
   prefixes: [APP_SCHEME],
   config: patternTree,

@@ -5,7 +5,7 @@ import type { PatternTree } from './patterns';
 
 type Pattern = { routes: string[]; segments: string[] };
 
-/** A page's own script is a matter of the screen that opens it: no link may bring one along. */
+/** Parameters that links may not set: they hold scripts for web pages, which only a screen may give. */
 const REFUSED = ['injectedJavaScriptBeforeContentLoaded', 'injectedJS'];
 
 const isParameter = (segment: string): boolean => segment.startsWith(':');
@@ -21,7 +21,7 @@ function matches({ segments }: Pattern, asked: string[]): boolean {
   return segments.every((segment, index) => isParameter(segment) || segment === asked[index]);
 }
 
-/** Orders patterns that match the same path: a fixed segment comes before a parameter in its place. */
+/** Sorts patterns that match the same path: a fixed segment comes before a parameter. */
 function compare(first: Pattern, second: Pattern): number {
   const rank = ({ segments }: Pattern) => segments.map((segment) => (isParameter(segment) ? 1 : 0)).join('');
   return rank(first) < rank(second) ? -1 : 1;
@@ -35,7 +35,7 @@ function readParameters({ segments }: Pattern, asked: string[], query: string): 
   return { ...omitKeys(inQuery, REFUSED), ...Object.fromEntries(inPath) };
 }
 
-/** The state in which the screen of a path is selected, with nothing else in it; nothing when no pattern matches. */
+/** The state that selects the screen of a path; nothing when no pattern matches. */
 export function matchPath(path: string, tree: PatternTree): NavigatorState | undefined {
   const [base, query] = splitAtQuery(path);
   const asked = dropLeadingSlashes(base).replace(/\/+$/, '').split('/');

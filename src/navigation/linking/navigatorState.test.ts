@@ -6,18 +6,18 @@ test.each([
   [9, 'c'],
   [-1, 'a'],
   [undefined, 'a'],
-])('index %s selects a route that is there', (index, name) => {
+])('index %s selects an existing route', (index, name) => {
   expect(getSelectedRoute({ index, routes })?.name).toBe(name);
 });
 
-test('a state that holds itself has a leaf all the same', () => {
+test('a state that contains itself still has a deepest route', () => {
   const loop = { routes: [{ name: 'a', state: { routes: [{ name: 'b' }] } }] };
   loop.routes[0] = { name: 'a', state: loop };
   expect(getLeafRoute(loop)?.name).toBe('a');
   expect(getLeafRoute({ routes: [] })).toBeUndefined();
 });
 
-test('renaming the leaf copies the way to it, and nothing when the name is the same', () => {
+test('renaming the deepest route copies only the routes above it, and nothing when the name stays the same', () => {
   const state = { index: 1, routes: [{ name: 'a' }, { name: 'b', state: { routes: [{ name: 'leaf' }] } }] };
   expect(replaceSelectedLeafRouteName(state, 'leaf')).toBe(state);
   const renamed = replaceSelectedLeafRouteName(state, 'new');

@@ -1,9 +1,12 @@
-/** A navigation state as this layer reads it: of the live navigator, or parsed from a path and so without keys. */
+/**
+ * Navigation states, and functions to read and edit them. A state is that of the live navigator, or parsed from a path
+ * and then without keys.
+ */
 
 export type NavigatorState = {
   readonly routes: RouteState[];
   readonly index?: number;
-  /** Tells one mounted navigator from another; parsed states have none. */
+  /** Identifies a mounted navigator; missing in parsed states. */
   readonly key?: string;
   readonly routeNames?: string[];
 };
@@ -26,7 +29,7 @@ export function getSelectedRoute(state?: NavigatorState): RouteState | undefined
   return index === undefined ? undefined : state?.routes[index];
 }
 
-/** The deepest selected route: the screen that the shopper sees. */
+/** The deepest selected route, which is the visible screen. */
 export function getLeafRoute(state?: NavigatorState): RouteState | undefined {
   const seen = new Set<NavigatorState>();
   let leaf: RouteState | undefined;
@@ -41,7 +44,7 @@ export function getLeafRoute(state?: NavigatorState): RouteState | undefined {
   return leaf;
 }
 
-/** The editors give copies, and the very same state when nothing changes. */
+/** The functions below edit copies, and give the same state back when nothing changes. */
 
 export function replaceSelectedRoute(state: NavigatorState, route: RouteState): NavigatorState {
   const index = getSelectedIndex(state);

@@ -2,7 +2,7 @@ import { hasOwn } from '@/core/utilities/records';
 import { decodeSegment, dropLeadingSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
 import { webPageTypes } from './webPageTypes';
 
-/** Gives the path of today for one that older links and the web site use; nothing when the rule does not apply. */
+/** Gives the current path for an old one; nothing when the rule does not apply. */
 type Rewrite = (query: URLSearchParams) => string | undefined;
 
 const to =
@@ -10,7 +10,7 @@ const to =
   () =>
     path;
 
-/** Moves a parameter from the query into the path and keeps the others; without a value the path is another one. */
+/** Moves a parameter from the query into the path, and keeps the others. Without a value the path is `otherwise`. */
 const moveInto =
   (path: string, name: string, otherwise: string): Rewrite =>
   (query) => {
@@ -20,7 +20,7 @@ const moveInto =
     return joinQuery(`${path}/${encodeSegment(value)}`, query);
   };
 
-/** Takes one parameter for the path and drops the rest. */
+/** Moves one parameter into the path, and drops the others. */
 const takeInto =
   (path: string, name: string, otherwise: string): Rewrite =>
   (query) => {
@@ -82,7 +82,7 @@ const rewrites: Record<string, Rewrite> = {
   'collections/all': to('shop'),
 };
 
-/** The web site's addresses of products and collections. */
+/** Rewrites the web site's addresses of products and collections. */
 function rewriteShopPage(path: string, query: URLSearchParams): string | undefined {
   const [area, handle, , product] = path.split('/');
   if (area === 'products' && path !== area) return handle ? `shop/PDP/${handle}` : 'shop';
@@ -94,7 +94,7 @@ function rewriteShopPage(path: string, query: URLSearchParams): string | undefin
   return handle ? `shop/pindex/${handle}` : 'shop';
 }
 
-/** Rewrites what older links and the web site call a screen. A path of today comes back as it is. */
+/** Gives the current path for one from an older link or from the web site. A current path stays as it is. */
 export function normalizeLegacyPath(input: string): string {
   const [base, queryText] = splitAtQuery(input);
   const path = dropLeadingSlashes(base);

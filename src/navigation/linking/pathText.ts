@@ -1,8 +1,8 @@
-/** Paths are taken apart here and not by the platform's URL class, whose engines differ on an app's own schemes. */
+/** Functions for the text of paths. The URL class is not used here, since engines differ on an app's own scheme. */
 
 export const APP_SCHEME = 'corla://';
 
-/** Cut at the first "?", so that an address in the query may hold further ones. */
+/** Splits at the first "?", since an address in the query may have further ones. */
 export function splitAtQuery(path: string): [base: string, query: string] {
   const at = path.indexOf('?');
   return at < 0 ? [path, ''] : [path.slice(0, at), path.slice(at + 1)];
@@ -15,7 +15,7 @@ export function joinQuery(base: string, query: URLSearchParams): string {
 
 export const dropLeadingSlashes = (path: string): string => path.replace(/^\/+/, '');
 
-/** The text of a path segment; a wrongly encoded one stays as it is. */
+/** Decodes a path segment; a wrongly encoded one stays as it is. */
 export function decodeSegment(segment: string): string {
   try {
     return decodeURIComponent(segment);
@@ -26,5 +26,5 @@ export function decodeSegment(segment: string): string {
 
 const SEPARATORS = /[%/?#]/g;
 
-/** Makes a value one segment of a path. Only what would change the path is encoded, so handles stay readable. */
+/** Encodes a value as one segment of a path. Only separators are encoded, so that handles stay readable. */
 export const encodeSegment = (value: string): string => value.replace(SEPARATORS, encodeURIComponent);

@@ -4,7 +4,7 @@ import { getLeafRoute } from './navigatorState';
 import { normalizeLegacyPath } from './normalizeLegacyPath';
 import { type PatternTree, patternTree } from './patterns';
 
-/** Link → the path of today. Each must come back as it is when it is rewritten once more. */
+/** A link and its current path. Each path must stay as it is when it is rewritten once more. */
 const rewrites: [string, string][] = [
   ['', 'shop'],
   ['//?x=1', 'shop'],
@@ -83,7 +83,7 @@ test.each([
   ['id', '50% off?'],
   ['id', 'a#b'],
   ['id', 'crème brûlée'],
-])('a parameter stays one segment of the path, whatever is in it: %s=%s', (name, value) => {
+])('a parameter with any characters stays one segment of the path: %s=%s', (name, value) => {
   const link = `shop/PDP?${new URLSearchParams({ [name]: value })}`;
   expect(open(link)).toEqual({ name: 'ShopPDP', params: { id: value } });
 });
@@ -120,7 +120,7 @@ const listScreens = ({ screens }: PatternTree): [string, string][] =>
       : listScreens(entry),
   );
 
-test('every screen is reached by its path, and gives the path again', () => {
+test('every screen is opened by its path, and gives the same path again', () => {
   const screens = listScreens(patternTree);
   expect(screens).not.toEqual([]);
   for (const [name, path] of screens) {

@@ -1,6 +1,6 @@
 import { createSharedLinkingConfig } from '@/navigation/routes';
 
-/** Which path opens which screen. A segment that begins with ":" is a parameter of the screen. */
+/** The path of each screen. A segment that begins with ":" is a parameter. */
 export type PatternTree = { readonly screens: { readonly [route: string]: string | PatternTree } };
 
 const tabs = {
@@ -72,7 +72,7 @@ const tabs = {
   },
 };
 
-/** The patterns of each tab's screens, the tab's root first. */
+/** The patterns of each tab's screens, with the tab's root first. */
 export const TAB_PATTERNS: Record<keyof typeof tabs, { screens: Record<string, string> }> = tabs;
 
 export const patternTree = { screens: { Home: { screens: tabs } } } satisfies PatternTree;

@@ -8,7 +8,7 @@ import {
   replaceSelectedRoute,
 } from './navigatorState';
 
-/** Moves a shared screen into the tab that the shopper is in. Gives back the same state when nothing changes. */
+/** Opens a shared screen in the tab that the shopper is in. Any other state stays the same. */
 export function prioritizeParsedStateCurrentTab(state?: NavigatorState): NavigatorState | undefined {
   const tabName = getActiveRootTabName();
   const home = getSelectedRoute(state);

@@ -5,20 +5,20 @@ export type QueryData = Record<string, string | number | boolean | null | undefi
 
 const isRecord = g.object();
 
-/** Whether a path can carry the value. */
+/** Whether a path's query can hold the value. */
 export const isPathValue = (value: unknown): value is string | number | boolean =>
   ['string', 'number', 'boolean'].includes(typeof value);
 
 const isQueryValue = g.maybe(isPathValue);
 
-/** The parameters that a path's query can carry; nothing when there are none. */
+/** The parameters that a path's query can hold; nothing when there are none. */
 export function toQueryData(params: unknown): QueryData | undefined {
   if (!isRecord(params)) return undefined;
   const entries = Object.entries(params).filter(([, value]) => isQueryValue(value));
   return entries.length > 0 ? Object.fromEntries(entries) : undefined;
 }
 
-/** Writes values into a path's query, over those of the same name. */
+/** Adds values to a path's query, in place of those with the same name. */
 export function toPathWithQuery(path: string, data?: QueryData): string {
   if (!data || Object.keys(data).length === 0) return path;
   const [base, queryText] = splitAtQuery(path);

@@ -1,4 +1,6 @@
-/** The pages of the retailer's web site that the app shows in a web view: path on the site → type of page. */
+/**
+ * The pages of the retailer's web site that have a type of their own in the app's web view, by their path on the site.
+ */
 export const webPageTypes = {
   'privacy-statement': 'privacy-statement',
   'california-privacy-statement': 'california-privacy-statement',

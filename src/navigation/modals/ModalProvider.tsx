@@ -11,10 +11,10 @@ const nowhere: Modals = { showModal: async () => undefined, dismissAllModals: ()
 
 const OverlayModalContext = createContext(nowhere);
 
-/** The modals that lie over Home and leave its tab bar in place. Where there is no Home they resolve at once. */
+/** Modals that lie over Home but leave the tab bar usable. Outside of Home, `showModal` resolves at once. */
 export const useOverlayModals = (): Modals => useContext(OverlayModalContext);
 
-/** Draws its overlay modals into the layer that Home keeps for them. */
+/** Lets the screens inside it show overlay modals. */
 export function ModalProvider({ children }: PropsWithChildren) {
   const [entries, setEntries] = useState<readonly OverlayEntry[]>([]);
   const [modals] = useState(() => createOverlayModals(setEntries));

@@ -11,17 +11,17 @@ import { closeModalRoute, isModalRouteOpen } from './modalRoute';
 const NO_MODAL = -1;
 const hasId = g.object({ id: g.number() });
 
-/** The screen that a stack modal is drawn in. */
+/** The screen that draws a stack modal. */
 export function StackModalHostScreen({ route }: { route: RouteProp<ParamListBase> }) {
   const id = validate(route.params, hasId)?.id ?? NO_MODAL;
   const entry = getModalEntry(id);
   useFocusEffect(closeByEscape);
 
   useEffect(() => {
-    // Settled before it could be shown.
+    // The modal was settled before its screen was drawn.
     if (!entry) closeModalRoute(id);
     return () => {
-      // An effect may also be undone and run again while the screen stays.
+      // React may also run the clean-up of an effect while the screen stays.
       if (!isModalRouteOpen(id)) settleModalEntry(id);
     };
   }, [entry, id]);

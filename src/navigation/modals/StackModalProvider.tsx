@@ -10,13 +10,13 @@ const stackModals: Modals = {
   dismissAllModals: dismissModalEntries,
 };
 
-/** Lets the screens below show modals; those still open when it goes are dismissed. */
+/** Lets the screens inside it show modals. Open ones are dismissed when the provider goes. */
 export function StackModalProvider({ children }: PropsWithChildren) {
   useEffect(() => dismissModalEntries, []);
   return <StackModalContext value={stackModals}>{children}</StackModalContext>;
 }
 
-/** The modals that the screens of the app use: each is a screen of its own, over everything else. */
+/** Gives `showModal`, which shows a component as a screen of its own over everything else. */
 export function useModals(): Modals {
   const modals = useContext(StackModalContext);
   if (!modals) throw new Error('useModals must be used within StackModalProvider.');

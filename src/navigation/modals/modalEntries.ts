@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import type { ModalControls } from './modalTypes';
 
-/** One open stack modal. It is settled once, by whatever comes first. */
+/** An open stack modal. Its promise is settled once, by its buttons or when its screen closes. */
 export type ModalEntry = {
   Component: ComponentType<ModalControls>;
   props: ModalControls;
-  /** Closes the modal's route and settles. */
+  /** Closes the modal's screen and settles its promise. */
   dismiss: (value?: unknown) => void;
-  /** Settles when the route is gone already. */
+  /** Settles the promise after the screen has closed. */
   settleOnHostUnmount: () => void;
 };
 
@@ -15,7 +15,7 @@ const entries = new Map<number, ModalEntry>();
 
 let lastId = Date.now();
 
-/** Never an id of this run again, nor one that a navigator may remember from an earlier run. */
+/** Gives a new id. Counting starts at the current time, since a navigator may remember ids from an earlier run. */
 export function createModalId(): number {
   do lastId += 1;
   while (entries.has(lastId));

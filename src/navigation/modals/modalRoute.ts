@@ -16,7 +16,7 @@ export const openModalRoute = (id: number): void =>
 
 export const isModalRouteOpen = (id: number): boolean => findModalRoute(id) !== undefined;
 
-/** Takes this modal's own screen away, wherever it lies, and no other. */
+/** Closes the screen of this modal only, even if others lie over it. */
 export function closeModalRoute(id: number): void {
   const route = findModalRoute(id);
   if (route) navigationRef.dispatch({ ...StackActions.pop(), ...route });

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** What a modal receives besides its caller's properties: either one closes it and settles the caller's promise. */
+/** The functions that a modal gets besides its caller's properties. Each closes it and settles the caller's promise. */
 export type ModalControls<T = unknown> = {
   resolve: (value?: T) => void;
   reject: (reason?: unknown) => void;
@@ -15,10 +15,10 @@ export type ShowModal = <P extends object>(
 ) => Promise<Result<P> | undefined>;
 
 export type Modals = {
-  /** Shows a component and gives what it resolves with; nothing when the shopper closes it by other means. */
+  /** Shows a component, and resolves with its result; with nothing when the shopper closes it in another way. */
   showModal: ShowModal;
   dismissAllModals: () => void;
 };
 
-/** Marks a component as one that is shown through `showModal`. */
+/** Marks a component as a modal for `showModal`, and checks that it takes the controls. */
 export const makeModal = <P extends Partial<ModalControls<never>>>(Component: ComponentType<P>) => Component;

@@ -23,7 +23,7 @@ beforeEach(() => {
   outcomes.length = 0;
 });
 
-/** Opens a question over the screen on show, and notes how it ends. */
+/** Opens a modal over the visible screen, and notes how it ends. */
 async function ask(name: string, system: 'modals' | 'overlayModals' = 'modals') {
   const { showModal } = getShown()[system];
   await act(async () => {
@@ -43,7 +43,7 @@ const press = async (label: string, times = 1) => {
   await wait();
 };
 
-test('a double tap answers once and takes no further screen away', async () => {
+test('a double tap answers once and closes no further screen', async () => {
   await openApp({}, '/shop/PDP/abc');
   await ask('first');
   expect(getStacks().root).toBe('Home ModalHost');
@@ -52,14 +52,14 @@ test('a double tap answers once and takes no further screen away', async () => {
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
 });
 
-test('a button that passes its touch event on rejects with an error', async () => {
+test('a button whose handler gets the touch event rejects with an error, not with the event', async () => {
   await openApp();
   await ask('first');
   await press('first no');
   expect(outcomes).toEqual(['first failed: Modal rejected with a SyntheticEvent.']);
 });
 
-test('the system back closes a modal, which then resolves with nothing', async () => {
+test("the system's back button closes a modal, which then resolves with nothing", async () => {
   await openApp();
   await ask('first');
   await act(pressBack);
@@ -68,7 +68,7 @@ test('the system back closes a modal, which then resolves with nothing', async (
   expect(outcomes).toEqual(['first: undefined']);
 });
 
-test('a second modal lies over the first, and each is settled by itself', async () => {
+test('a second modal lies over the first, and each has its own answer', async () => {
   await openApp();
   await ask('first');
   await ask('second');
@@ -80,7 +80,7 @@ test('a second modal lies over the first, and each is settled by itself', async 
   expect(outcomes).toEqual(['first: first yes', 'second: second yes']);
 });
 
-test('a quick second tap is not meant for what an overlay modal leaves on show', async () => {
+test('a quick second tap does not reach the screen under an overlay modal', async () => {
   await openApp();
   await ask('first', 'overlayModals');
   jest.mocked(noteMove).mockClear();
@@ -88,7 +88,7 @@ test('a quick second tap is not meant for what an overlay modal leaves on show',
   expect(noteMove).toHaveBeenCalled();
 });
 
-test('dismissing closes all of them', async () => {
+test('`dismissAllModals` closes all modals', async () => {
   await openApp({}, '/shop/PDP/abc');
   await ask('first');
   await ask('second');
@@ -98,7 +98,7 @@ test('dismissing closes all of them', async () => {
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
 });
 
-test('going elsewhere from a modal closes it', async () => {
+test('opening another screen from a modal closes the modal', async () => {
   await openApp();
   await ask('first');
   await act(async () => getShown().navigator.open('/shop'));
@@ -121,7 +121,7 @@ test('overlay modals lie over Home and always resolve', async () => {
 
 const Lost = () => <Text>{String(useModals())}</Text>;
 
-test('a screen outside of the navigation has no modals', async () => {
+test('a screen outside of the navigation can show no modals', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await expect(async () => render(<Lost />)).rejects.toThrow(
     'useModals must be used within StackModalProvider.',

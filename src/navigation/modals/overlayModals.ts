@@ -9,7 +9,7 @@ export type OverlayEntry = {
   close: (value?: unknown) => void;
 };
 
-/** Keeps the open overlay modals, the latest last, and hands every change of the list on to be drawn. */
+/** Keeps the list of open overlay modals, the latest last, and calls `draw` with every change of it. */
 export function createOverlayModals(draw: (entries: readonly OverlayEntry[]) => void): Modals {
   let entries: readonly OverlayEntry[] = [];
   let nextId = 0;
@@ -28,7 +28,7 @@ export function createOverlayModals(draw: (entries: readonly OverlayEntry[]) => 
           resolve(value);
         };
         const props = { ...callerProps, resolve: close, reject: () => close() };
-        // The modal takes what its caller gave, which the types of `showModal` have checked.
+        // The types of `showModal` have checked that the properties fit the component.
         change([...entries, { id, Component, close, props } as OverlayEntry]);
       }),
     dismissAllModals: () => {

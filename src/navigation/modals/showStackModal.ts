@@ -18,7 +18,7 @@ export const showStackModal: ShowModal = (Component, callerProps?) =>
       finish();
     };
     const close = (finish: () => void) => {
-      // A second press must not take a further screen away.
+      // A second press must not close another screen.
       if (isSettled) return;
       closeModalRoute(id);
       settle(finish);

@@ -6,12 +6,14 @@ type ActiveTabContext = {
   homeRoute?: RouteState;
   tabName?: RootTabName;
   tabRoute?: RouteState;
-  /** Both are missing until the tab's stack has mounted, some frames after the tab was first selected. */
+  /**
+   * Key and route names are missing until the tab's stack has mounted, some frames after the tab was first selected.
+   */
   tabStackKey?: string;
   tabRouteNames?: readonly string[];
 };
 
-/** What is known of a tab in the live navigator; without a name, of the selected one. */
+/** The state of a tab in the live navigator; without a name, of the selected tab. */
 export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: RootTabName): ActiveTabContext {
   const homeRoute = rootState?.routes.find(({ name }) => name === 'Home');
   const named = homeRoute?.state?.routes.find(({ name }) => name === tabName);
@@ -33,7 +35,7 @@ type SharedRouteQuestion = {
   route: RouteState;
 };
 
-/** The active tab's copy of a shared screen; any other route as it is. */
+/** The selected tab's copy of a shared screen; any other route stays as it is. */
 export function resolveSharedRouteForCurrentTab(question: SharedRouteQuestion): RouteState {
   const { activeTabName, activeTabRouteNames, route } = question;
   if (!activeTabName) return route;

@@ -1,6 +1,9 @@
 const closers = new WeakSet<(...given: never[]) => unknown>();
 
-/** Marks a function that closes the screen it belongs to and no other, whatever lies over it by then. */
+/**
+ * Marks a function that closes only its own screen, even if another one lies over it. It may then run after the shopper
+ * has gone on.
+ */
 export function asCloser<F extends (...given: never[]) => unknown>(close: F): F {
   closers.add(close);
   return close;

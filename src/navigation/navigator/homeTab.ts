@@ -7,14 +7,16 @@ import { getActiveHomeTabContext } from './activeTab';
 
 type NestedScreen = { screen: string; params?: object };
 
-/** Selects a tab. Its stack keeps its screens, unless one of them is named too: that one comes to the top. */
+/** Selects a tab, whose stack keeps its screens. A nested screen is brought to the top. */
 export function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
-  // What lies over the named screen is closed, as is what lies over Home, such as a modal.
+  // `pop` closes the screens over the nested one, and the modals over Home.
   const params = { screen: tabName, ...(nested && { params: { ...nested, pop: true } }) };
   navigationRef.dispatch(CommonActions.navigate('Home', params, { pop: true }));
 }
 
-/** A second tap comes from the screen below, while the first one's is on its way. */
+/**
+ * Whether this screen is visible with these parameters. After a double tap, the second press must not open it again.
+ */
 export function isOnShow(name: string, params: object = {}): boolean {
   const shown = getLeafRoute(getRootState());
   return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
@@ -29,7 +31,7 @@ type LeafPush = {
 
 const STACK_TIMEOUT_MS = 500;
 
-/** Pushes a screen onto a tab's stack, which may have to mount first. */
+/** Pushes a screen onto a tab's stack, once that has mounted. */
 export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   const { tabName, targetLeafName, targetParams, resolvedPath } = push;
   const startedAt = Date.now();

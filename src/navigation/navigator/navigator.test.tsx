@@ -17,7 +17,7 @@ const call = async (run: Call) => {
 const sizes = { list: ['S', 'M'] };
 
 test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string, params: object]>([
-  // A shared screen stays in the tab on show.
+  // A shared screen opens in the selected tab.
   ['/drawings', 'push', ['/shop/PDP/abc'], 'DrawingsHome DrawingsPDP', { id: 'abc' }],
   ['/shop', 'push', ['CORLA://cart/favorites'], 'ShopHome ShopMyFavorites', {}],
   [
@@ -27,16 +27,16 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
     'CartHome CartExternalWebView',
     { uri: 'https://a/b?c=1', title: '' },
   ],
-  // Any other screen goes to its own tab.
+  // Any other screen opens in its own tab.
   ['/shop', 'push', ['/account/app-settings'], 'AccountHome AppSettings', {}],
   ['/shop', 'push', ['/faq'], 'AccountHome CorlaWebView', { type: 'faq' }],
   ['/discover', 'open', ['/shop/brands'], 'ShopHome Brands', {}],
   ['/discover', 'open', ['/shop'], 'ShopHome', {}],
   ['/shop', 'open', ['discover?initialTabIndex=1'], 'DiscoverHome', { initialTabIndex: '1' }],
-  // There is one root in a tab, and nothing below it.
+  // A tab has one root, with nothing below it.
   ['/shop/PDP/abc', 'open', ['/shop', { page: 2 }], 'ShopHome', { page: 2 }],
   ['/shop', 'open', ['/account/sign-in'], 'ShopHome', {}],
-  // Given parameters keep their type.
+  // Parameters from the caller keep their types.
   [
     '/shop',
     'push',
@@ -73,7 +73,7 @@ test.each(['push', 'open'] as const)(
   },
 );
 
-test('a screen that closes late, when another is over it or it is gone, closes no other', async () => {
+test('a screen that closes late closes no other screen', async () => {
   await openApp({}, '/shop/PDP/abc');
   const { navigator: late } = getShown();
   await call(({ push }) => push('/shop/PDP/xyz'));
@@ -85,7 +85,7 @@ test('a screen that closes late, when another is over it or it is gone, closes n
   }
 });
 
-test('a tab keeps its screens while the shopper is in another', async () => {
+test('a tab keeps its screens while another tab is selected', async () => {
   await openApp({}, '/shop/PDP/abc');
   await call(({ open }) => open('/cart'));
   expect(getStacks().tab).toBe('CartHome');
@@ -103,7 +103,7 @@ test.each(['push', 'open', 'replace'] as const)('%s opens other addresses outsid
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('a tab that does not come up in time is reached all the same', async () => {
+test('a screen opens even if its tab is slow to mount', async () => {
   await openApp({ flags: { hasPassedStartGate: false } });
   expect(getStacks().root).toBe('StartGate');
   const push = { tabName: 'ShopTab', targetLeafName: 'Brands', resolvedPath: '/shop/brands' } as const;

@@ -5,7 +5,9 @@ const EXTERNAL = /^\s*(https?:\/\/|mailto:|tel:)/i;
 
 export const isExternalPath = (path: string): boolean => EXTERNAL.test(path);
 
-/** Hands an address to the device. A device that cannot open it is noted, and the shopper stays where they are. */
+/**
+ * Opens an address outside the app. If the device cannot open it, that is logged and the shopper stays where they are.
+ */
 export async function openExternalPath(path: string): Promise<void> {
   try {
     await openUrl(path.trim());

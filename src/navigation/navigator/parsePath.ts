@@ -12,7 +12,7 @@ type PathContext = {
   state?: NavigatorState;
   rootRoute?: RouteState;
   tabRoute?: RouteState;
-  /** The deepest selected route of all, and that below the tab. */
+  /** The deepest selected route, and the deepest one below the tab. */
   leafRoute?: RouteState;
   tabLeafRoute?: RouteState;
   isUnderHome: boolean;
@@ -40,7 +40,7 @@ export const parsePathToRoute = (path: string, linking?: Linking): RouteState | 
 
 type TabTarget = { tabName: RootTabName; leafRoute?: RouteState };
 
-/** The tab that a path opens in and the screen that it ends on. */
+/** The tab that a path opens, and the screen in it. */
 export function parsePathToTabTarget(path: string, linking?: Linking): TabTarget | undefined {
   const { tabName, tabLeafRoute } = parsePathContext(path, linking);
   return tabName && { tabName, leafRoute: tabLeafRoute };

@@ -22,21 +22,24 @@ import { normalizeInternalPath, resolvePath } from './pathWithQuery';
 
 type Navigation = NavigationProp<ParamListBase>;
 
-/** Given to the screen over the parameters of its path, and written into the path as far as it can carry them. */
+/**
+ * Parameters for the screen. They replace those of the path, and are added to the path's query where that can hold
+ * them.
+ */
 export type NavigatorParams = Record<string, unknown>;
 
 export type Navigator = {
-  /** Puts the screen of a path over the one on show, in the same tab when it is to be had there. */
+  /** Opens a path's screen over the visible one, in the same tab if that has the screen. */
   push: (path: string, params?: NavigatorParams) => void;
-  /** Goes to the screen of a path in the tab that the path names. */
+  /** Opens a path's screen in the tab that the path names. */
   open: (path: string, params?: NavigatorParams) => void;
-  /** Like `push`, but in place of the screen on show. */
+  /** Like `push`, but replaces the visible screen. */
   replace: (path: string, params?: NavigatorParams) => void;
-  /** Goes back one step, if there is one. Called late, it closes the screen that calls and no other. */
+  /** Goes back one step, if there is one. When it is called late, it closes only the screen that called it. */
   pop: () => void;
 };
 
-// Callers pass handlers on, so anything may arrive here.
+// Callers may pass on whatever their own handlers get, such as a press event, so the parameters are checked.
 const getNavigatorParams = (params: unknown): object | undefined => validate(params, g.object());
 
 function openResolved(resolvedPath: string, given?: object): void {
@@ -101,13 +104,13 @@ function navigateOnCurrentStack(
   else navigation.dispatch(action);
 }
 
-/** Whoever waited for a service may be gone by now, or have another screen over it. */
+/** Closes a screen that is no longer visible: another one may have opened over it while it waited for a service. */
 function closeBelow(navigation: Navigation, screenKey?: string): void {
   const { key: target, routes } = navigation.getState();
   if (routes.some(({ key }) => key === screenKey)) navigation.dispatch({ ...StackActions.pop(), target });
 }
 
-/** How a screen goes to another: by app path, never by the name of a route. */
+/** Opens other screens by their paths, never by their route names. */
 export function useNavigator(): Navigator {
   const navigation = useNavigation<Navigation>();
   const screen = useContext(NavigationRouteContext);

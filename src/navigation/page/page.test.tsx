@@ -21,7 +21,7 @@ import { store } from '@/state/store';
 import { QueryContent } from './QueryContent/QueryContent';
 import { useAction } from './useAction';
 
-/** A screen as its author writes it: what it reads, and what it does. How it waits, fails and is left is not its matter. */
+/** Tests `QueryContent` and `useAction` in a small screen that uses them as every screen does. */
 
 jest.useFakeTimers();
 
@@ -87,7 +87,7 @@ async function press(name: string, times = 1) {
   await wait();
 }
 
-/** What comes when the test says so. */
+/** A promise that the test settles. */
 function defer<T>() {
   let settle: Parameters<ConstructorParameters<typeof Promise<T>>[0]> | undefined;
   const promise = new Promise<T>((...given) => {
@@ -100,7 +100,7 @@ function defer<T>() {
   };
 }
 
-/** A piece of work whose end the test decides. */
+/** Starts saving; the test decides how it ends. */
 function begin() {
   const { promise, reject, resolve } = defer<string>();
   save.mockReturnValue(promise);
@@ -124,7 +124,7 @@ beforeEach(() => {
   read.mockResolvedValue(['apple', 'pear']);
 });
 
-test('a list shows that it is late, or failed, and comes with the next try, though others wait in line', async () => {
+test('a late or failed list is announced, and appears with the next try', async () => {
   const { promise, reject } = defer<string[]>();
   read.mockReturnValueOnce(promise).mockRejectedValueOnce(new Error('no'));
   await open();
@@ -136,7 +136,7 @@ test('a list shows that it is late, or failed, and comes with the next try, thou
   expect(read).toHaveBeenCalledTimes(3);
 });
 
-test('who waits for a second attempt, too, is told, and the list comes with it all the same', async () => {
+test('a slow second attempt is announced, and its list still appears', async () => {
   const { promise, resolve } = defer<string[]>();
   read.mockRejectedValueOnce(new Error('no')).mockReturnValueOnce(promise);
   await open();
@@ -148,7 +148,7 @@ test('who waits for a second attempt, too, is told, and the list comes with it a
   expect(screen.getByText('fig')).toBeVisible();
 });
 
-test('a press does its work once, is busy meanwhile, and then goes on', async () => {
+test('a double tap does its work once, the button is busy meanwhile, and then the next step follows', async () => {
   await open();
   const { succeed } = begin();
   await press('Save', 2);
@@ -163,7 +163,7 @@ test.each([
   ['anything', new Error('no'), FAILURE],
   ['a refusal', new Refusal('Too long.'), 'Too long.'],
   ['no answer', new AxiosError('Network Error'), /^There is no answer/],
-])('a failure by %s is told, and the press can be tried again', async (_cause, error, text) => {
+])('a failure by %s is shown, and the press can be repeated', async (_cause, error, text) => {
   await open();
   const { fail } = begin();
   await press('Save');
@@ -175,7 +175,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('whoever has gone on stays there', async () => {
+test('work that ends late does not move a shopper who has gone on', async () => {
   await open();
   const { succeed } = begin();
   await press('Save');
@@ -185,7 +185,7 @@ test('whoever has gone on stays there', async () => {
   expect(getRoutes()).toEqual(['Home', 'Fruit', 'Details']);
 });
 
-test('a screen that is done closes, also below another one', async () => {
+test('a screen closes when its work is done, even below another one', async () => {
   await open();
   const { succeed } = begin();
   await press('Save and close');
@@ -194,7 +194,7 @@ test('a screen that is done closes, also below another one', async () => {
   expect(getRoutes()).toEqual(['Home', 'Details']);
 });
 
-test('whoever has signed out hears nothing of it', async () => {
+test('a failure is not shown after signing out', async () => {
   await open();
   const { fail } = begin();
   await press('Save');

@@ -8,12 +8,12 @@ import { i18n, keys } from '@/i18n/i18n';
 import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
-/** Something done, with what a report has to say about it. */
+/** The name of an action, and the data that its report contains. */
 type Deed = { name: string; about: Record<string, unknown> };
 
 /**
- * Work that a press begins: one at a time, and its failure is told once, and reported by the name of what was done.
- * `then` follows only while the screen that began it is on show; `pop` closes no other screen, so it may always.
+ * Runs the work of a press, one call at a time. A failure is shown once, and reported under the action's name. `then`
+ * runs only if its screen is still visible; `pop` runs in any case, since it closes only its own screen.
  *
  *     const save = useAction('save-details', () => saveDetails(details), pop);
  *     <CTAButton {...save} text="Save" />
@@ -24,7 +24,7 @@ export function useAction<A extends readonly unknown[], T>(
   then?: (result: T) => unknown,
 ) {
   const { isFocused } = useNavigation();
-  // Two presses can come before anything is drawn anew.
+  // Kept in a ref, since a second press can come before the next render.
   const isBusy = useRef(false);
   const { about, name } = typeof doing === 'string' ? { about: undefined, name: doing } : doing;
   const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
@@ -43,7 +43,7 @@ export function useAction<A extends readonly unknown[], T>(
   const handleOnPress = (...given: A): void => {
     if (isBusy.current) return;
     isBusy.current = true;
-    // The cache drops what is given here once the screen is gone.
+    // `onSuccess` is given here and not above, because it is then dropped when the screen closes.
     mutate(() => work(...given), {
       onSuccess: (done) => {
         if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
@@ -53,16 +53,16 @@ export function useAction<A extends readonly unknown[], T>(
   return { handleOnPress, loading: isPending };
 }
 
-/** In the service's own words, where it has some for the shopper. */
+/** The text for a failure: the service's own words if it refused, otherwise a general one. */
 function explain(error: unknown): string {
   if (error instanceof Refusal) return error.reason;
   const hasAnswer = !isAxiosError(error) || error.response;
   return i18n.string(hasAnswer ? keys.errors.unknown : keys.errors.noAnswer);
 }
 
-/** Says that something was not done. */
+/** Tells the shopper that an action has failed. */
 export function tellFailure(error: unknown): void {
-  // Whoever has signed out meanwhile would take it for the sign-out that failed.
+  // The shopper has signed out meanwhile, and would read this as a failure of the sign-out.
   if (error instanceof SessionOver) return;
   showToast({ type: 'error', text2: explain(error) });
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { TAB_BAR_ANIMATION_DURATION, TAB_BAR_HIDE_OFFSET } from './constants';
 
-/** The tab bar, floating over the bottom of the screen. It slides out of sight while it is not visible. */
+/** The tab bar at the bottom of the screen. It slides out when it is hidden. */
 export function AnimatedBottomTabBar({ visible, ...barProps }: BottomTabBarProps & { visible: boolean }) {
   const [translateY] = useState(() => new Animated.Value(0));
   useEffect(() => {

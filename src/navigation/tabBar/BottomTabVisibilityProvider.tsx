@@ -23,7 +23,7 @@ export function useBottomTabVisibility(): boolean {
   return isVisible;
 }
 
-/** The same functions for as long as the provider lives. */
+/** The functions that show and hide the tab bar. They stay the same as long as the provider lives. */
 export function useBottomTabVisibilityController(): VisibilityController {
   const controller = useContext(ControllerContext);
   if (!controller) {

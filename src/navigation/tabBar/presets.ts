@@ -1,9 +1,9 @@
 import { fonts } from '@/theme/fonts';
 import { darkMode, lightMode } from '@/theme/palettes';
 
-/** The looks of a tab in the bar, and those of the bar. */
+/** The colours and sizes of the tab bar and its tabs. */
 
-/** Small enough to leave the tab's picture to be seen. */
+/** The badge is small, so that the tab's icon stays visible. */
 const badge = {
   borderRadius: 8,
   fontFamily: fonts.secondary,

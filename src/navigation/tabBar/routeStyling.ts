@@ -6,7 +6,7 @@ import { dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
 
-/** How the tab bar and the status bar look over a screen, told by the screen's path. */
+/** The look of the tab bar and the status bar over a screen, by the screen's path. */
 
 const DARK_MODE_ROUTE_PATHS = new Set([
   '/account/friendsAndFamily',
@@ -33,7 +33,7 @@ const ABSOLUTE_TAB_BAR_SCREENS = new Set(['PDP', 'pindex', 'query']);
 
 type Path = string | undefined;
 
-/** The bare path: one leading slash, no trailing ones, no query, no fragment. */
+/** Reduces a path to one leading slash, without trailing slashes, query and fragment. */
 function normalizeRoutePath(text: Path): Path {
   if (!text) return undefined;
   const [bare = ''] = text.split(/[?#]/);
@@ -43,7 +43,7 @@ function normalizeRoutePath(text: Path): Path {
 const feedParams = g.properties({ discoverFeedTabIndex: g.unknown(), initialTabIndex: g.unknown() });
 const FOR_YOU_INDEX = 1;
 
-/** The Discover home shows one of two feeds, and each has its path. */
+/** The path of the home's selected feed: each of its two feeds has its own. */
 function getDiscoverHomePath(params: unknown): string {
   const { discoverFeedTabIndex, initialTabIndex } = validate(params, feedParams) ?? {};
   const index = [discoverFeedTabIndex, initialTabIndex].find(g.number());
@@ -52,7 +52,7 @@ function getDiscoverHomePath(params: unknown): string {
 
 type ChildRoute = { tabRouteName: string; routeName?: string; params?: unknown };
 
-/** The path of a screen in a tab, with its parameters' names in place of their values. */
+/** The pattern of a screen's path in a tab, such as "/shop/PDP/:id". */
 export function getTabChildRoutePath({ tabRouteName, routeName, params }: ChildRoute): Path {
   if (!routeName || !isRootTabName(tabRouteName)) return undefined;
   if (routeName === 'DiscoverHome' && tabRouteName === 'DiscoverTab') return getDiscoverHomePath(params);
@@ -69,7 +69,7 @@ export function shouldApplyDarkMode(path: Path): boolean {
   );
 }
 
-/** Whether the screen runs on under the bar and keeps a gap of its own above it. */
+/** Whether a screen extends under the tab bar and keeps its own space above it. */
 export function shouldUseAbsoluteTabBar(path: Path): boolean {
   const [root, ...below] = (normalizeRoutePath(path) ?? '').split('/').filter(Boolean);
   if (!root || !ABSOLUTE_TAB_BAR_ROOTS.has(root)) return false;
@@ -79,13 +79,13 @@ export function shouldUseAbsoluteTabBar(path: Path): boolean {
 
 const isDarkBelow = (path: Path): boolean => isTransparentRoute(path) || shouldApplyDarkMode(path);
 
-/** Dark marks in the status bar, unless the screen below it is dark itself. */
+/** Makes the status bar's icons dark, unless the screen is dark. */
 export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNavigationOptions =>
   isAndroid && !isDarkBelow(path) ? { statusBarStyle: 'dark' } : {};
 
-/** Whether a route's screen is dark, so that the marks on the bars over it are light. */
+/** Whether a route's screen is dark and needs light icons on the bars. */
 export function isDarkRoute({ name, params }: { name: string; params?: object }): boolean {
-  // A link's are texts.
+  // Links give numbers as texts.
   const numbers = Object.entries(params ?? {}).map(([key, value]) => [
     key,
     typeof value === 'string' ? Number(value) : value,

@@ -3,7 +3,7 @@ import { useContext, useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 
-/** Keeps the shared metrics at what the tab bar measures; for a component inside the tabs. */
+/** Shares the measured height of the tab bar with the rest of the app. Must be called inside a tab. */
 export function useTabBarMetricsUpdater(): void {
   const tabBarHeight = useContext(BottomTabBarHeightContext);
   const { bottom: safeAreaBottom } = useSafeAreaInsets();

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 
 type Scrollable = Exclude<Parameters<typeof useScrollToTop>[0]['current'], null>;
 
-/** Attached to the first screen's list or scroll view: a press on the tab that is on show already scrolls it to its top. */
+/** Scrolls a tab's root screen to its top when the selected tab is pressed. Give the ref to its list or scroll view. */
 export function useTabScrollToTop<T extends Scrollable>() {
   const scrollRef = useRef<T>(null);
   useScrollToTop(scrollRef);

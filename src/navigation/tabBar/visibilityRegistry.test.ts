@@ -1,6 +1,6 @@
 import { createVisibilityRegistry } from './visibilityRegistry';
 
-test('the latest screen decides, and hands over to the one that registered last before it', () => {
+test('the latest screen decides about the tab bar, and then the one that registered before it', () => {
   const drawn: boolean[] = [];
   const registry = createVisibilityRegistry((visible) => drawn.push(visible));
   registry.registerScrollController('product', false);
@@ -9,7 +9,7 @@ test('the latest screen decides, and hands over to the one that registered last 
   registry.registerScrollController('search', true);
   expect(registry.getCurrentVisibility()).toBe(true);
 
-  // "list" registered after "product" did, whose second registration does not count.
+  // "product" registered before "list", and its second registration doesn't change that.
   registry.setControllerVisibility('list', false);
   registry.setControllerVisibility('search', true);
   registry.unregisterScrollController('search');

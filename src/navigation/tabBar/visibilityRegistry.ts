@@ -1,13 +1,13 @@
 type Controller = { order: number; visible: boolean };
 
-/** Decides whether the tab bar is shown, among the screens that hide and show it while they are scrolled. */
+/** Decides whether the tab bar is visible when several screens show and hide it. */
 export type VisibilityController = {
-  /** The last decision, also before it is drawn. */
+  /** The latest decision, even if it is not drawn yet. */
   getCurrentVisibility: () => boolean;
-  /** Makes a screen's wish the one that counts. */
+  /** Lets this screen decide from now on. */
   registerScrollController: (id: string, visible: boolean) => void;
   setControllerVisibility: (id: string, visible: boolean) => void;
-  /** The wish of the screen that registered last among the others takes over; with none left the bar is shown. */
+  /** Removes a screen. The one that registered last among the others decides then; without any, the bar is shown. */
   unregisterScrollController: (id: string) => void;
 };
 

@@ -1,5 +1,5 @@
 import './page';
-// Loaded with the test and not in its time.
+// Imported here so that its loading doesn't count as the test's time.
 import '@/navigation/home/HomeRoot';
 
 import { PortalProvider } from '@gorhom/portal';
@@ -12,15 +12,15 @@ import { getLeafRoute, type NavigatorState } from '@/navigation/linking/navigato
 import { getRootState } from '@/navigation/navigationRef';
 import { type RootState, reducers } from '@/state/store';
 
-// It speaks to the page that a browser draws, and complains where there is none.
+// Replaced because it needs a real page in a browser.
 jest.mock('@platform/hiddenScreens', () => ({}));
 jest.mock('@/navigation/screens', () => require('./screens'));
 jest.mock('@/navigation/tabScreens', () => require('./screens'));
 
-// The toolkit loads its parts when they are first drawn.
+// Drawing the toolkit's parts for the first time is slow.
 jest.setTimeout(30_000);
 
-/** The slices to begin with, each as far as it matters. */
+/** The store's state at the start; missing values are the usual ones. */
 type State = { [S in keyof RootState]?: Partial<RootState[S]> };
 
 const slices = combineReducers(reducers);
@@ -48,10 +48,10 @@ const metrics = {
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
 };
 
-/** Lets timers, frames and lazy screens catch up. Needs fake timers. */
+/** Lets timers, animation frames and lazy screens catch up. Needs fake timers. */
 export const wait = (milliseconds = 50) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-/** Draws the navigation over a state of the store, by default that of a guest past the start gate. */
+/** Draws the navigation with the given state of the store; by default a guest who has passed the start gate. */
 export async function openApp(state: State = {}, path = '/') {
   history.replaceState(history.state, '', path);
   const store = legacy_createStore(reduce, change(guest, state));
@@ -76,7 +76,7 @@ export async function openApp(state: State = {}, path = '/') {
 const describeRoutes = (state?: NavigatorState): string =>
   (state?.routes ?? []).map(({ name }) => name).join(' ');
 
-/** The names of the root stack's screens, and of those in the tab on show. */
+/** The names of the screens in the root stack and in the selected tab. */
 export function getStacks(): { root: string; tab: string } {
   const state = getRootState();
   const home = state?.routes.find(({ name }) => name === 'Home')?.state;

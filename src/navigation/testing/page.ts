@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { JSDOM } from 'jsdom';
 
-/** A page with an address, a history and events, for the browser forms of the platform's links. Import it first. */
+/** A page with address, history and events, which the browser forms of links need. Import it first. */
 const { window: page } = new JSDOM('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {
@@ -21,7 +21,7 @@ export const sendLink = (link: string) =>
 
 const setRealTimeout = setTimeout;
 
-/** Presses the system's back button. The page takes real time over it, whatever the test's timers do. */
+/** Presses the system's back button. The page needs real time for it, even with fake timers. */
 export async function pressBack(): Promise<void> {
   page.history.back();
   await new Promise((resolve) => setRealTimeout(resolve, 50));

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { useModals, useOverlayModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
 
-/** Stands for every screen of the app, so that tests of the navigation do not load them. */
+/** A stand-in for every screen of the app, so that navigation tests load quickly. */
 
 type Shown = {
   navigator: ReturnType<typeof useNavigator>;
@@ -13,7 +13,7 @@ type Shown = {
 
 let shown: Shown | undefined;
 
-/** What the screen on show could call. */
+/** The functions that the visible screen could call. */
 export function getShown(): Shown {
   if (!shown) throw new Error('No screen is on show.');
   return shown;

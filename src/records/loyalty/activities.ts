@@ -1,13 +1,13 @@
 import { ACTIVITY_TYPE, OFFER_TYPE } from '@/core/enums/loyalty';
 import { createDocument } from './createDocument';
 
-/** What the points history can be narrowed down to. */
+/** The types by which the points history can be filtered. */
 export type ActivityFilter = ACTIVITY_TYPE | OFFER_TYPE;
 
 const isActivityType = (type: string): type is ACTIVITY_TYPE => Object.hasOwn(ACTIVITY_TYPE, type);
 const isOfferType = (type: string): type is OFFER_TYPE => Object.hasOwn(OFFER_TYPE, type);
 
-/** Every kind of offer comes from a customer's offer. */
+/** Offers of every kind belong to the type `CustomerOffer`. */
 export const mapActivityTypeToActivitySourceType = (activityType: string): ACTIVITY_TYPE =>
   isActivityType(activityType) ? activityType : ACTIVITY_TYPE.CustomerOffer;
 
@@ -16,7 +16,7 @@ export const mapActivityTypeToOfferType = (activityType: string): OFFER_TYPE | u
 
 const suffix = (types: readonly string[]) => (types.length ? `_${types.join('')}` : '');
 
-/** Of all sources, only offers are opened by their id. */
+/** Only the ids of offers are needed, so the query leaves out all other sources. */
 function sourceFragment(activityTypes: readonly ActivityFilter[]) {
   const sources = activityTypes.map(mapActivityTypeToActivitySourceType);
   if (sources.length && !sources.includes(ACTIVITY_TYPE.CustomerOffer)) return undefined;
@@ -24,7 +24,7 @@ function sourceFragment(activityTypes: readonly ActivityFilter[]) {
   return { name, text: `fragment ${name} on CustomerOffer {\n  id\n}` };
 }
 
-/** The name under which an operation spreads the fragment of the same filter. */
+/** The name of the fragment for a filter, by which queries include it. */
 export const getActivityFragmentName = (activityTypes: readonly ActivityFilter[] = []): string =>
   `${suffix(activityTypes)}UserActivity`;
 

@@ -1,6 +1,6 @@
 /**
- * A text followed by the fragments that it spreads, and by those that these spread in turn: each definition once,
- * though several bring it. Every fragment begins a line.
+ * Adds the fragments that a GraphQL text needs, and the fragments of those. Each is added once, even if several texts
+ * bring it. Every fragment must begin on a new line.
  */
 export function createDocument(text: string, ...fragments: string[]): string {
   const definitions = [text, ...fragments].flatMap((document) => document.trim().split(/\n(?=fragment )/));

@@ -61,7 +61,7 @@ export const drawingReducedFragment = createDocument(
   productReducedFragment,
 );
 
-/** The customer's own entries are listed by their drawings. */
+/** The customer's entries, each with its drawing. */
 export const myDrawingEntryFragment = createDocument(
   `fragment MyDrawingEntry on DrawingEntry {
   id

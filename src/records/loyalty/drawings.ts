@@ -1,9 +1,9 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
 import type { DrawingEntry, Store } from './records.generated';
 
-/** What the drawing thunks leave in the store. */
+/** The drawing data in the global store. */
 
-/** An entry just made; of one that was made online the app knows no more than that. */
+/** A new entry. One that was made online has only an id and a status. */
 export type EnteredDrawing = Pick<DrawingEntry, 'id' | 'status'> &
   Partial<DrawingEntry> & { drawingId?: string };
 

@@ -2,7 +2,7 @@ import type { CustomerOffer, ExclusiveContent } from './records.generated';
 
 type Kind = NonNullable<CustomerOffer['offer']>['__typename'];
 
-/** An offer of which only the content itself is asked for. */
+/** An offer with the fields of exclusive content only. */
 type ContentOffer = Omit<CustomerOffer, 'offer'> & {
   offer:
     | ({ __typename: 'ExclusiveContent' } & ExclusiveContent)
@@ -10,5 +10,5 @@ type ContentOffer = Omit<CustomerOffer, 'offer'> & {
     | null;
 };
 
-/** The member's films, pictures and papers, from all pages. */
+/** The member's exclusive content from all pages: films, pictures and documents. */
 export type ExclusiveContentAnswer = { customerOffers: { nodes: ContentOffer[] } };

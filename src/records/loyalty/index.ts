@@ -1,4 +1,4 @@
-/** Every record that the back-end is asked for, as the fragment that asks for it. */
+/** The GraphQL fragments of all records from the loyalty back-end. */
 export * from './activities';
 export * from './basics';
 export * from './customer';

@@ -2,7 +2,7 @@ import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { createDocument } from './createDocument';
 import { productFragment } from './products';
 
-/** Offers that open a collection are all read alike. */
+/** Offers that give access to a collection have the same fields. */
 const collectionOffer = (kind: OFFER_TYPE) => `fragment ${kind} on ${kind} {
   id
   collection { id }
@@ -58,7 +58,7 @@ export const loyaltyCardFragment = `fragment LoyaltyCard on LoyaltyCard {
   title
 }`;
 
-/** By the kind of offer, in the order of the kinds. */
+/** The fragments by kind of offer, in the order of the enumeration. */
 const kindFragments = {
   CleanOut: cleanOutFragment,
   EarlyAccess: earlyAccessFragment,
@@ -70,7 +70,7 @@ const kindFragments = {
   LoyaltyCard: loyaltyCardFragment,
 } satisfies Record<OFFER_TYPE, string>;
 
-/** An offer of one kind, as "<kind>CustomerOffer", or of whatever kind, as "CustomerOffer". */
+/** Writes the fragment "<kind>CustomerOffer" for offers of one kind, or "CustomerOffer" for all kinds. */
 export function customerOfferFragment(offerType?: OFFER_TYPE): string {
   const kinds = offerType ? [offerType] : Object.values(OFFER_TYPE);
   return createDocument(

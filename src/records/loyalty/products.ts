@@ -33,7 +33,7 @@ export const productFragment = createDocument(
   variantFragment,
 );
 
-/** For lists, which show one price. */
+/** The fields for lists, which show one price for each product. */
 export const productReducedFragment = createDocument(
   `fragment ProductReduced on Product {
   id

@@ -8,10 +8,10 @@ const { activityFragment, customerOfferFragment } = records;
 const namesIn = (document: string) =>
   parse(document).definitions.map((node: DefinitionNode) => ('name' in node ? node.name?.value : undefined));
 
-/** Fragments stand alone here. */
+/** The fragments are checked without a query that uses them. */
 const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
 
-test('the back-end knows every fragment, whose document holds each definition once', () => {
+test("the back-end's schema knows every fragment, and each document has a definition once", () => {
   const documents = Object.values(records).filter((value) => typeof value === 'string');
   const built = [undefined, ...Object.values(OFFER_TYPE)].map(customerOfferFragment);
   expect(documents.length).toBeGreaterThan(40);
@@ -21,7 +21,7 @@ test('the back-end knows every fragment, whose document holds each definition on
   }
 });
 
-test('an offer is asked for by its kind, or by all of them in their order', () => {
+test('an offer is read with the fields of its kind, or of all kinds in their order', () => {
   expect(namesIn(customerOfferFragment('EarlyAccess'))).toEqual(['EarlyAccessCustomerOffer', 'EarlyAccess']);
   const all = customerOfferFragment();
   expect(namesIn(all).slice(0, 2)).toEqual(['CustomerOffer', 'CleanOut']);
@@ -40,7 +40,7 @@ test.each<[readonly records.ActivityFilter[] | undefined, string[]]>([
   ],
   [['Moment'], ['_MomentUserActivity']],
   [['CustomerOffer'], ['_CustomerOfferUserActivity', 'CustomerOfferActivity']],
-])('the history narrowed down to %j is asked for by %j', (filter, names) => {
+])('the history filtered by %j is read with the fragments %j', (filter, names) => {
   expect(namesIn(activityFragment(filter))).toEqual(names);
   expect(records.getActivityFragmentName(filter)).toBe(names[0]);
 });

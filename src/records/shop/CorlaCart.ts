@@ -12,16 +12,16 @@ import type { BagProduct, Variant } from './CorlaProduct';
 export type CorlaCartItem = {
   /** The line's id. */
   id: string;
-  /** The line as the platform sent it; empty where the app did not keep it. */
+  /** The line as the platform sent it; empty if the app did not keep it. */
   data: Partial<CartApiLineFragment>;
   description?: string;
   originalPrice?: CurrencyValue;
   product?: BagProduct;
-  /** What was put into the bag: a variant. */
+  /** The id of the variant that was added. */
   productId: string;
   productImage?: CommerceImage;
   quantity: number;
-  /** Lines have none of their own. */
+  /** Always missing, since lines have no shipment of their own. */
   shipmentId?: undefined;
   slug: string;
   tags?: string[];
@@ -45,7 +45,7 @@ export type CorlaPayment = {
     details: {
       cardType?: string;
       creditCardToken?: string;
-      /** 0 where the card tells none. */
+      /** 0 if the card has no date. */
       expirationMonth: number;
       expirationYear: number;
       holder?: string;
@@ -60,7 +60,7 @@ export type CorlaPayment = {
   };
 };
 
-/** Only a cart in the checkout knows these. */
+/** Fields that only a cart in the checkout has. */
 export type CheckoutFields = {
   email?: string;
   shippingAddress?: unknown;
@@ -70,27 +70,27 @@ export type CheckoutFields = {
   totalTax?: unknown;
 };
 
-/** Something about the bag that the shopper is to be told. */
+/** A notice about the bag for the shopper. */
 export type CartNotice = {
   /**
-   * The stock holds fewer than were asked for, or none any more; or the shop has withdrawn the product, whose line was
-   * taken out. Or the whole bag is gone: it was paid for, or it has expired. When it is known to have expired, what was in
-   * it is in another one.
+   * `notEnoughStock`, `soldOut`: there are fewer than were wanted, or none. `withdrawn`: the shop no longer has the
+   * product, whose line was removed. `gone`: the whole bag was paid for or has expired. `refilled`: the bag has
+   * expired, and its contents are in a new one.
    */
   reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'refilled';
-  /** The line that it is about, or the former bag. It may be gone from the bag. */
+  /** The id of the line, or of the former bag. The line may no longer be in the bag. */
   lineId: string;
-  /** The former bag, whose checkout can tell what became of it. */
+  /** The former bag, whose checkout shows if it was paid for. */
   bag?: CorlaCart;
-  /** The product's title, where the app has seen the line before. */
+  /** The product's title, if the app has seen the line before. */
   title?: string;
-  /** The storefront's own words, where it has said any. */
+  /** The storefront's own message, if there is one. */
   message?: string;
 };
 
 /** The shopper's bag. */
 export type CorlaCart = CheckoutFields & {
-  /** Missing until something has been put into it. */
+  /** Missing until something has been added. */
   id?: string;
   items: CorlaCartItem[];
   itemCount?: number;
@@ -104,8 +104,8 @@ export type CorlaCart = CheckoutFields & {
   shipments?: { id: string; address: CorlaAddress; shippingMethod: LegacyShippingMethod }[];
   payments?: CorlaPayment[];
   billingAddress?: CorlaAddress;
-  /** What came up with this answer; the store keeps it until the shopper has been told. */
+  /** Notices that came with this answer. The store keeps them until the shopper has seen them. */
   notices?: CartNotice[];
-  /** The cart as the platform sent it; its lines' attributes are looked at before the checkout. */
+  /** The cart as the platform sent it. */
   data?: CartApiObjectFragment;
 };

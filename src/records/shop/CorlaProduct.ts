@@ -9,7 +9,7 @@ import type { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';
 
 export type ProductOptionValue = CommerceOptionValue & {
-  /** Whether some variant that is for sale has it; unknown where the variants are. */
+  /** Whether an available variant has this value; missing if the variants are unknown. */
   isSelectable?: boolean;
   images?: CommerceImage[];
 };
@@ -19,14 +19,14 @@ export type ProductOption = { id: string; label: string; values: ProductOptionVa
 export type Variant = Omit<CommerceVariant, 'title' | 'available' | 'optionValues'> & {
   title?: string;
   available?: boolean;
-  /** By the option's id; on variants of the bag and of keyword search by the value itself. */
+  /** The selected values by the option's id. In the bag and in keyword searches they are listed by the value itself. */
   optionValues: Record<string, ProductOptionValue>;
   metafields?: MetafieldNode;
 };
 
-/** The product in another colour. */
+/** The same product in another colour. */
 export type ProductSwatch = {
-  /** "Name - Colour". */
+  /** The other product's title, as "Name - Colour". */
   swatch: string;
   /** The other product's handle or global id. */
   product: string;
@@ -40,18 +40,18 @@ export type ProductInventory = {
   isPreOrderable?: boolean;
 };
 
-/** What every product tells, wherever it was read. */
+/** The fields that products from every source have. */
 type AnyProduct = Omit<CommerceProduct, 'options' | 'variants' | 'inventory'> & {
   available?: boolean;
   inventory?: ProductInventory;
   options: ProductOption[];
   tags?: string[];
   variants?: Variant[];
-  /** The storefront's own record of it. */
+  /** The storefront's own record of the product. */
   rawResponse?: object;
 };
 
-/** What only the shop tells, of each product that it shows. */
+/** The fields that only the shop's products have. */
 type ShopFacts = {
   available: boolean;
   /** The title in two parts: "newTitle - color". */
@@ -59,13 +59,13 @@ type ShopFacts = {
   color: string;
   vendor?: string;
   productType?: SHOPIFY_PRODUCT_TYPE;
-  /** The lowest and the highest price that it can be bought for; where they differ, a list's product has no one price. */
+  /** The lowest and the highest price. If they differ, a product in a list has no single `price`. */
   minPrice?: CurrencyValue;
   maxPrice?: CurrencyValue;
   metafields?: MetafieldNode;
   placeholderDisplayTag?: string;
   swatches?: ProductSwatch[];
-  /** Metafields that name the products of a bundle, those that complete the look, and related ones. */
+  /** Metafields with the products of a bundle, those that complete the look, and related ones. */
   bundleProductsData?: MetafieldFragment[];
   ctlProductsData?: MetafieldFragment[];
   relatedProductsData?: MetafieldFragment[];
@@ -74,49 +74,49 @@ type ShopFacts = {
   recommendedProducts?: readonly unknown[];
 };
 
-/** What only lists tell, and of these only the pages of a collection. */
+/** The fields that only products in lists have, and of these only those of a collection. */
 type ListFacts = {
   /** The sizes that can be bought. */
   availableSizes?: ProductOptionValue[];
-  /** A product of a page has these among its metafields alone. */
+  /** On a product's own page these are among the metafields. */
   cartDisclaimer?: string;
   customDisclaimer?: string;
 };
 
-/** What only a product's own page tells. */
+/** The fields that only a product's own page has. */
 type PageFacts = {
   descriptionHtml: string;
   /** The address of the product's film. */
   video?: string;
 };
 
-/** Facts that a product may be asked for, but never has. */
+/** Fields that a product never has, but that can be read without checking its type first. */
 type Without<Facts> = { [Name in keyof Facts]?: undefined };
 
-/** A product as lists, carousels and collections show it: with its first picture, and little more than a tile needs. */
+/** A product in a list, a carousel or a collection, with its first picture and the data for its tile. */
 export type ListProduct = AnyProduct &
   ShopFacts &
   ListFacts &
   Without<PageFacts> & { type: typeof PRODUCT_TYPE.REDUCED };
 
-/** A product in full, as its own page shows it. */
+/** A product with all details, for its own page. */
 export type PageProduct = AnyProduct &
   ShopFacts &
   PageFacts &
   Without<ListFacts> & {
     type: typeof PRODUCT_TYPE.FULL;
     description: string;
-    /** The lowest that it can be bought for, unless the shop hides it. */
+    /** The lowest price, unless the shop hides it. */
     price?: CurrencyValue;
     variants: Variant[];
   };
 
-/** A product that a keyword has found: a list's, whose variants have their choices by the value, as the bag's do. */
+/** A product from a keyword search. Its variants list their options by value, as in the bag. */
 export type SearchProduct = Omit<ListProduct, 'rawResponse'> & { rawResponse?: undefined };
 
-/** A product of a line of the bag. Its title is whole, and whether it carries a badge only the shop can say. */
+/** The product of a line in the bag. Its title is not split, and data for badges is missing. */
 export type BagProduct = AnyProduct &
   Without<Omit<ShopFacts, 'available'> & ListFacts & PageFacts> & { type?: undefined };
 
-/** A product, whichever the source. Its type tells "full" ones from "reduced" ones; the bag's have none. */
+/** A product from any source. `type` tells complete products from those in lists; products in the bag have no type. */
 export type CorlaProduct = ListProduct | PageProduct | SearchProduct | BagProduct;

@@ -11,7 +11,7 @@ export type RefinementValue = Omit<CommerceRefinementValue, 'refinementGroupId' 
   refinementGroupId?: string;
 };
 
-/** A group of filters, with the ones in force marked. */
+/** A group of filters; the selected ones are marked. */
 export type Refinement = { id: string; label: string; values?: RefinementValue[] };
 
 /** One page of a collection or of a keyword search. */
@@ -24,15 +24,15 @@ export type CorlaProductIndex = {
   slug?: string;
   description?: string;
   products: (ListProduct | SearchProduct)[];
-  /** Everything on the page is kept for members, and this one is not let in, or not yet. */
+  /** True if all products on the page are hidden because the member has no access, or not yet. */
   awaitsAccess?: boolean;
   refinements?: Refinement[];
   sortingOptions?: SortOption[];
-  /** Only a keyword search counts its pages. */
+  /** `page` is the number of the page, which only keyword searches have. */
   pageData?: PageData & { page?: number };
   total?: number;
   metafields?: MetafieldNode;
-  /** Its value names the menu of related collections. */
+  /** Its value is the handle of the menu with related collections. */
   relatedCollectionsData?: MetafieldFragment;
   loyaltyCollection?: unknown;
 };

@@ -2,8 +2,8 @@ import type { LegacyProduct } from '@framework/commerce-datasource/records/Legac
 import type { SearchProduct } from './CorlaProduct';
 
 /**
- * A product that a keyword has found, in the form in which it passes through the storefront data source. That source's
- * own search tells no more than the legacy fields.
+ * A product from a keyword search in the legacy form, which the storefront data source uses. Results of that source's
+ * own search have only the legacy fields.
  */
 export type CorlaProductLegacy = LegacyProduct &
   Partial<Omit<SearchProduct, keyof LegacyProduct | 'inventory' | 'rawResponse' | 'slug'>>;

@@ -1,4 +1,4 @@
-/** The signed-in customer, as the customer-account service tells of them. */
+/** The signed-in customer's account at the shop. */
 export type CustomerAccount = {
   id: string;
   displayName?: string | null;

@@ -2,5 +2,5 @@ import type { MetafieldFragment } from '@framework/storefront-api/fragments.gene
 
 export type { MetafieldFragment };
 
-/** The texts of a thing's metafields, by their keys. */
+/** The values of a record's metafields, by key. */
 export type MetafieldNode = Record<string, string>;

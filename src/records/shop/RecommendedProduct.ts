@@ -7,7 +7,7 @@ export type RecommendedProduct = {
   title: string;
   handle: string;
   images: LegacyImage[];
-  /** The lowest price of its variants, and the highest where that is another. */
+  /** The lowest price of the product's variants; `originalPrice` is the highest, if that differs. */
   price?: CurrencyValue;
   originalPrice?: CurrencyValue;
   tags?: string[];

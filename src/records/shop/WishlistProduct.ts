@@ -1,7 +1,7 @@
-/** A product of the wishlist, as the back-end knows it. */
+/** A product of the wishlist with the data from the loyalty back-end. */
 export type WishlistProduct = {
   id: string;
-  /** HTML. */
+  /** A text with HTML. */
   description: string;
   handle?: string;
   title: string;

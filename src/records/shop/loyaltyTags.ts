@@ -1,6 +1,6 @@
 /**
- * Product tags that keep a product for members. A rule says which of the customer's own tags opens it: the whole
- * tag, or what follows the prefix.
+ * The tags of products for members. Each rule says which customer tag gives access: the same tag, or only the part
+ * after the prefix.
  */
 export type LoyaltyTagRule = { prefix: string; type: 'exact' | 'prefix' };
 
@@ -9,6 +9,6 @@ export const loyaltyTagPrefixes: readonly LoyaltyTagRule[] = [
   { prefix: 'll-ea-checkout__', type: 'prefix' },
 ];
 
-/** Whether a tag, as it is written, begins like one that keeps a product for members. */
+/** Whether one of the tags marks a product for members. Only lower-case tags count. */
 export const hasLoyaltyTag = (tags: readonly string[] | null | undefined): boolean =>
   Boolean(tags?.some((tag) => loyaltyTagPrefixes.some(({ prefix }) => tag.startsWith(prefix))));

@@ -2,7 +2,7 @@ import { logAnalyticsEvent } from '@platform/analytics';
 import { logError } from '@/core/logging/console';
 import { stripPrivate } from '@/core/logging/stripPrivate';
 
-/** Whatever else it holds is a parameter of the event. */
+/** An event for the analytics service. All other members are the event's parameters. */
 export type GoogleAnalyticsEvent = { eventType?: string; disabled?: boolean; [parameter: string]: unknown };
 
 export class CorlaGoogleAnalyticsAdapter {
@@ -22,7 +22,7 @@ export class GoogleAnalyticsProvider {
   }
 }
 
-/** Nobody waits for an event, and one that fails must not reach the shopper. */
+/** Sends an event in the background; a failure is only logged. */
 export function sendEvent(event: GoogleAnalyticsEvent): void {
   GoogleAnalyticsProvider.getInstance().client.logEvent(event).catch(logError);
 }

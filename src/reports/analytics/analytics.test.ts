@@ -11,7 +11,7 @@ import { clearAnalyticsUser, setAnalyticsUserProperties } from './userProperties
 
 const { checkout, screen } = analytics;
 
-/** What the services were told, without the breadcrumbs on the way. */
+/** The calls to the outside services, without breadcrumbs. */
 const getTold = () =>
   recorded.flatMap(({ module, call, args }) =>
     module === 'analytics' || module === 'marketing' ? [[call, ...args]] : [],
@@ -165,7 +165,7 @@ test.each<[string, object, string, string]>([
   ]);
 });
 
-test('nobody can sign in with what is reported', () => {
+test('reports contain no secrets that somebody could sign in with', () => {
   const url = 'corla://callback?code=s3cret&state=1';
   const params = { url, accessToken: 's3cret', password: 's3cret' };
   screen.screenView({ route: { key: 'key', name: 'Login', params, meta: {} } });
@@ -174,7 +174,7 @@ test('nobody can sign in with what is reported', () => {
   expect(JSON.stringify(recorded)).not.toContain('s3cret');
 });
 
-test('the marketing team’s mails can show the product that was looked at', async () => {
+test('the marketing service learns which product was viewed', async () => {
   const bare = { id: 'gid://shopify/Product/8', title: 'Cap', slug: 'cap' };
   screen.logViewProduct(bare);
   expect(getTold()).toEqual([metric('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
@@ -211,7 +211,7 @@ test('the service knows the shopper until they sign out', async () => {
   ]);
 });
 
-test('an event that fails stays with the app', async () => {
+test('a failed event does not reach the shopper', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('away');
   jest.spyOn(service, 'logAnalyticsEvent').mockRejectedValueOnce(failure);

@@ -9,7 +9,10 @@ import { describeViewedProduct, type ViewedProduct } from './viewedProduct';
 /** The places of the For You feed that show products. */
 type Portal = 'bag' | 'recently_viewed' | 'wishlist';
 
-/** Reports what the shopper does. Nothing here is waited for, and no failure reaches them. */
+/**
+ * Reports the shopper's actions to the analytics and marketing services. All of this happens in the background, and
+ * failures are only logged.
+ */
 export const analytics = {
   screen: {
     screenView,

@@ -1,7 +1,7 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
-/** As much of a product as an event tells; records of other sources than the shop have it too. */
+/** The part of a product that events contain. Products from any source have it. */
 export type TrackedProduct = {
   id?: string;
   productId?: string;
@@ -13,7 +13,7 @@ export type TrackedProduct = {
   color?: string;
 };
 
-/** Amounts travel as plain numbers; a missing one counts as 0. */
+/** Events contain plain numbers; a missing amount counts as 0. */
 export const toNumber = (amount?: CurrencyValue): number => Number(amount?.value) || 0;
 
 export const productToItem = (product: TrackedProduct) => ({
@@ -31,14 +31,14 @@ export const productToItem = (product: TrackedProduct) => ({
 
 export type AnalyticsItem = ReturnType<typeof productToItem>;
 
-/** What every event about one product says. */
+/** The members that every event about a product has. */
 export const describeProduct = (product: TrackedProduct) => ({
   items: [productToItem(product)],
   currency: product.price?.currencyCode,
   value: toNumber(product.price),
 });
 
-/** The lines of the bag; nothing for one that has no list of them. */
+/** The lines of the bag as items of an event; nothing for a bag without a list of lines. */
 export const cartToItemsArray = ({ items }: Partial<Pick<CorlaCart, 'items'>>) =>
   items?.map(({ id, product, quantity }) => ({
     item_id: id,

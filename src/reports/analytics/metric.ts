@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 const isThere = (entry: [string, unknown]): entry is [string, NonNullable<unknown>] =>
   entry[1] !== undefined && entry[1] !== null;
 
-/** Tells the marketing service what the shopper did; properties without a value are left out. */
+/** Reports an action of the shopper to the marketing service, without empty properties. */
 export function sendMetric(name: string, properties: Record<string, unknown>, value?: number): void {
   const given = Object.fromEntries(Object.entries(properties).filter(isThere));
   createEvent({ name, properties: given, ...(value !== undefined && { value }) }).catch(logError);

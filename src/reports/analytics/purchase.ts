@@ -22,7 +22,7 @@ function purchaseCart(cart: CorlaCart): void {
   sendMetric('Order Placed', { products }, value);
 }
 
-/** The checkout's own page knows the order, but the marketing service hears of it from the shop. */
+/** Reports an order from the web checkout to analytics only, since the shop itself tells the marketing service. */
 function purchaseOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed']): void {
   const { discounts, shipping, taxes, total } = cart.price;
   sendEvent({
@@ -44,10 +44,10 @@ function purchaseOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed
 
 type Purchase = { cart?: CorlaCart; checkoutEvent?: CheckoutEvents['completed'] };
 
-/** The purchases of this run: the page that thanks for one may load again. */
+/** The purchases that this run has reported. The page after a purchase may load twice. */
 const reportedIds = new Set<string>();
 
-/** Reports each purchase once. Of both, the cart counts. */
+/** Reports each purchase once. If both the cart and the checkout's event are given, the cart is used. */
 export function trackPurchase({ cart, checkoutEvent }: Purchase): void {
   const id = cart?.id ?? checkoutEvent?.orderDetails.id;
   if (!id || reportedIds.has(id)) return;

@@ -1,14 +1,14 @@
 import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
 import { sendEvent } from './adapter';
 
-/** A path such as "//shop/PDP/abc/?x=1" as "shop/PDP/abc". */
+/** Shortens a path such as "//shop/PDP/abc/?x=1" to "shop/PDP/abc". */
 const getScreenName = (path: string): string =>
   path
     .replace(/^\/+/, '')
     .replace(/[?#].*$/s, '')
     .replace(/\/+$/, '');
 
-/** Reports the screen on show. */
+/** Reports the visible screen to the analytics service. */
 export function screenView(props: ScreenTrackingProps): void {
   const { key, name, parameters, path, title } = readScreen(props);
   const screenName = path === undefined ? undefined : getScreenName(path);

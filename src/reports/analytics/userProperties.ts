@@ -6,7 +6,7 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
 type CustomerExtra = { specialFeatures?: readonly unknown[] | null };
 
-/** Tells the analytics service who the shopper is and where they shop; fails when that can't be told. */
+/** Tells the analytics service who the shopper is, and their region and country. Fails if the service can't be told. */
 export async function setAnalyticsUserProperties(
   customer?: Pick<VoskCustomer, 'id' | 'tier'>,
   { specialFeatures }: CustomerExtra = {},
@@ -24,7 +24,7 @@ export async function setAnalyticsUserProperties(
   logSentryBreadcrumb('Analytics user properties set.', { data: properties });
 }
 
-/** What is reported from now on is nobody's. Where the shopper shops stays known. */
+/** Makes the analytics service forget the customer. Region and country stay. */
 export async function clearAnalyticsUser(): Promise<void> {
   await Promise.all([setUserId(null), setUserProperties({ specialFeatures: null, tier: null })]);
 }

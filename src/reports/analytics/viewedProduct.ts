@@ -12,7 +12,7 @@ export type ViewedProduct = Pick<CorlaProduct, 'id' | 'title' | 'slug'> &
 
 const formatPrice = (price?: CurrencyValue) => applyIfValid(price, (amount) => i18n.currency(amount));
 
-/** What the marketing team's mails show of a product that somebody has looked at. */
+/** A viewed product as the marketing team's e-mails show it. */
 export const describeViewedProduct = (product: ViewedProduct) => ({
   Name: product.title,
   ProductID: extractNumericId(product.id),

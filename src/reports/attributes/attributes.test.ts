@@ -14,7 +14,7 @@ test.each([
     { id: '1', emailAddress: { emailAddress: '' }, displayName: 'Ann' },
     ['Logged In', 'Yes', 'Ann'],
   ],
-])('the content is chosen for %s', async (_case, customer, [status, enrolled, name]) => {
+])('the feed gets the attributes of %s', async (_case, customer, [status, enrolled, name]) => {
   expect(await customerToAttributes(customer)).toEqual({
     'Login Status': status,
     'Loyalty Enrolled': enrolled,
@@ -22,7 +22,7 @@ test.each([
   });
 });
 
-test('a customer’s tags carry the answers to the style quiz', () => {
+test('the answers to the style quiz are read from a customer’s tags', () => {
   const tags = [
     'Vendor:Alpha',
     'PreferredApparelSize:m',
@@ -59,7 +59,7 @@ test('a customer’s tags carry the answers to the style quiz', () => {
   expect(getStyleQuizAnswersFromCustomer(['preferredshoessize:']).shoesSize).toBeUndefined();
 });
 
-test('so does the back-end’s customer, as far as the answers can be read', () => {
+test("the answers are also read from the member's record, as far as they are valid", () => {
   const unanswered = {
     vendors: [],
     preferredBrands: null,
@@ -88,7 +88,7 @@ test('so does the back-end’s customer, as far as the answers can be read', () 
   expect(getStyleQuizAnswersFromVoskCustomer(null)).toBeUndefined();
 });
 
-test('the brands bought last are the first three of the newest orders', () => {
+test('the recent brands are the first three of the newest orders', () => {
   const buy = (...vendors: (string | null)[]) => ({ lineItems: vendors.map((vendor) => ({ vendor })) });
   const orders = [buy('A', null, 'B'), { lineItems: null }, buy('A', '', 'C', 'D')];
   expect(recentBrandsToAttributes(orders)).toEqual(['A', 'B', 'C']);

@@ -1,6 +1,6 @@
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
-/** What the engagement service may know of the shopper, to choose its content by. */
+/** The shopper's attributes, by which the feed chooses its content. */
 
 const BRAND_LIMIT = 3;
 
@@ -16,7 +16,7 @@ export const customerToAttributes = async (customer?: CustomerAccount | null) =>
 
 type Order = { lineItems: readonly { vendor: string | null }[] | null };
 
-/** The brands that were bought last. */
+/** The brands of the last orders. */
 export function recentBrandsToAttributes(orders?: readonly Order[] | null): string[] {
   const lines = orders?.flatMap(({ lineItems }) => lineItems ?? []) ?? [];
   const vendors = lines.flatMap(({ vendor }) => vendor || []);

@@ -1,4 +1,4 @@
-/** Takes the place of what the engagement service knew of a customer who has signed out. */
+/** A guest's attributes, which replace the customer's at the sign-out. */
 export const guestAttributes = {
   'Login Status': 'Guest',
   'Loyalty Enrolled': 'No',

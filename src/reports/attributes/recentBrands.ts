@@ -4,19 +4,19 @@ import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
 import { updateTarvikUserAttributes } from './userAttributes';
 
-/** Kept along with the feeds that are chosen by them, and forgotten with those. */
+/** The brands are stored with the feed's content, and removed with it. */
 const BRANDS_KEY = '/recentBrands';
 
 const isBrandList = g.array(g.string());
 
-/** Lets the feed follow what was bought last. */
+/** Tells the feed the brands of the last orders. */
 export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttributes>[0]): void {
   const orderHistoryBrands = recentBrandsToAttributes(orders);
   updateTarvikUserAttributes({ orderHistoryBrands });
   startKeeping()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
 }
 
-/** As they were in the last run of the app: feeds need not load anew when the orders come. */
+/** The stored brands of the last run. With them, the feeds need not load again when the orders arrive. */
 export async function readRecentBrands(): Promise<{ orderHistoryBrands?: readonly string[] }> {
   const orderHistoryBrands = validate(await readStored(BRANDS_KEY), isBrandList);
   return orderHistoryBrands ? { orderHistoryBrands } : {};

@@ -4,10 +4,10 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
-/** What a shopper has told of their taste and sizes. */
+/** A shopper's answers to the style quiz. */
 export type StyleQuizAnswers = {
   brands?: string[];
-  /** The same as the brands. */
+  /** The same list as `brands`. */
   vendors?: string[];
   categories?: string[];
   interests?: string[];
@@ -23,7 +23,7 @@ const isTextList = g.array(g.string());
 const toLowerCase = (list: unknown): string[] | undefined =>
   validate(list, isTextList)?.map((text) => text.toLowerCase());
 
-/** A customer's tag carries one answer, after the name of the question. */
+/** Reads the answers from a customer's tags. Each tag has one answer, after the name of the question. */
 function readTags(tags: readonly string[]): StyleQuizAnswers {
   const lowerCaseTags = tags.map((tag) => tag.toLowerCase());
   const getValues = (prefix: string) =>
@@ -35,7 +35,7 @@ function readTags(tags: readonly string[]): StyleQuizAnswers {
     vendors,
     categories: getValues('preferredcategory:'),
     interests: getValues('interest:'),
-    // Also given by its bare name.
+    // Tags without the question's name count too.
     clothingLines: lowerCaseTags.map((tag) => tag.replace('clothingline:', '')).filter(isClothingLine),
     topSize: getValues('preferredapparelsize:')[0]?.toUpperCase(),
     bottomSize: getValues('preferredpantssize:')[0]?.toUpperCase(),
@@ -46,7 +46,7 @@ function readTags(tags: readonly string[]): StyleQuizAnswers {
 export const getStyleQuizAnswersFromCustomer = (tags?: readonly string[] | null): StyleQuizAnswers =>
   tags ? readTags(tags) : {};
 
-/** Nothing for a customer without tags. */
+/** The answers in a customer's tags; nothing for a customer without tags. */
 export const getStyleQuizAnswers = (tags?: readonly string[] | null): StyleQuizAnswers | undefined =>
   tags?.length ? readTags(tags) : undefined;
 
@@ -81,7 +81,7 @@ export const getStyleQuizAnswersFromVoskCustomer = (
   customer?: Answers | null,
 ): StyleQuizAnswers | undefined => (customer ? readCustomer(customer) : undefined);
 
-/** Whether a customer's record has the answers as they were given. */
+/** Whether a customer's record has exactly these answers. */
 export function holdsAnswers(customer: Answers, answers: StyleQuizAnswers): boolean {
   const held = new Map<string, unknown>(Object.entries(readCustomer(customer)));
   return Object.entries(answers).every(
@@ -90,7 +90,7 @@ export function holdsAnswers(customer: Answers, answers: StyleQuizAnswers): bool
   );
 }
 
-/** Only told by who wears one of the two. */
+/** Known only if the shopper has chosen one of the two lines, and not both. */
 function getGender(lines: readonly CLOTHING_LINE[] = []): string {
   const wearsMens = lines.includes(CLOTHING_LINE.menswear);
   if (wearsMens === lines.includes(CLOTHING_LINE.womenswear)) return 'Not Set';

@@ -3,10 +3,10 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
 export type UserAttributes = Record<string, string | number | readonly string[] | null>;
 
-/** What the feed's content is chosen by. */
+/** The attributes by which the feed chooses its content. */
 export const getTarvikUserAttributes = () => TarvikService.userAttributes;
 
-/** Attributes that are not named keep their values. Feeds on show load anew. */
+/** Changes some of the attributes and keeps the others. Visible feeds load again. */
 export function updateTarvikUserAttributes(changes: UserAttributes): void {
   TarvikService.userAttributes = changes;
   logSentryBreadcrumb('Tarvik user attributes updated.');

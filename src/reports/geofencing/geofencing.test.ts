@@ -51,7 +51,7 @@ test('the service is started once, and again after a failure', async () => {
   expect(countCalls('subscribe')).toBe(2);
 });
 
-test('stores are watched for only where the app may know exactly where the shopper is', async () => {
+test('stores are watched only if the app may know the exact location', async () => {
   allow('prompt');
   await startGeoTriggering();
   expect(countCalls('startGeoTriggering')).toBe(0);
@@ -74,14 +74,14 @@ test('the shopper is in a store until they leave it', async () => {
   await settle();
   expect([getFlag(), await getStored()]).toEqual([undefined, undefined]);
 
-  // Who only passes the door is noticed leaving too.
+  // A shopper who only passes the door leaves before the visit is stored.
   enter(soho);
   exit(soho);
   await settle();
   expect([getFlag(), await getStored()]).toEqual([undefined, undefined]);
 });
 
-test('a zone counts for 75 minutes, and shows only where it is a store’s', async () => {
+test('a zone counts for 75 minutes, and is shown only if it belongs to a store', async () => {
   enter(street);
   await settle();
   jest.setSystemTime(Date.now() + 74 * MINUTE);
@@ -90,7 +90,7 @@ test('a zone counts for 75 minutes, and shows only where it is a store’s', asy
   expect(await getStored()).toBeUndefined();
 });
 
-test('a store whose zone has no name of its own shows until its time is over', async () => {
+test('a store without a name of its own is shown until its time is over', async () => {
   const nameless = { customData: { store: 'soho' } };
   enter(nameless);
   await settle();
@@ -99,7 +99,7 @@ test('a store whose zone has no name of its own shows until its time is over', a
   expect([store.getState().flags.lastZoneInfo, await getStoredZone()]).toEqual([nameless, nameless]);
 });
 
-test('watching anew notices each zone once', async () => {
+test('after a restart each zone is reported once', async () => {
   await restartGeoTriggering();
   await Promise.all([restartGeoTriggering(), restartGeoTriggering()]);
   expect(countCalls('startGeoTriggering')).toBe(2);
@@ -110,7 +110,7 @@ test('watching anew notices each zone once', async () => {
   expect(countNotes('Entered Zone')).toBe(1);
 });
 
-test('the service knows whose visits it reports', () => {
+test('the service knows which customer it reports', () => {
   setBluedotMetadata({ id: 'c1', totalLoyaltyPoints: 1250 });
   const metadata = { metaCustomerId: 'c1', totalLoyaltyPoints: '1250' };
   expect(recorded[0]).toEqual({ module: 'geofencing', call: 'setEventMetadata', args: [metadata] });

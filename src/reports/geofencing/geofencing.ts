@@ -11,7 +11,7 @@ import { enterZone, exitZone } from './zones';
 
 export { injectStoreToBluedot } from './zones';
 
-/** The geofencing service tells when the shopper comes to one of the stores. */
+/** Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
 let isListening = false;
 
@@ -32,7 +32,7 @@ function listenToZones(): void {
   trackExitZone();
 }
 
-/** Runs one of the service's operations; its failure is reported, and is the caller's too. */
+/** Runs one of the service's operations. A failure is reported, and also thrown. */
 async function operate(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {
   try {
     await operation();
@@ -55,7 +55,7 @@ export const initBluedot = ensureSingleFlight(async () => {
   logSentryBreadcrumb(isStarted ? 'Bluedot has already started.' : 'Bluedot started.');
 });
 
-/** Watches for the stores, where the shopper lets the app know exactly where they are. */
+/** Starts watching for stores, if the app may know the exact location. */
 export const startGeoTriggering = ensureSingleFlight(async () => {
   await initBluedot();
   if ((await getLocationAccuracyPermission()) !== 'full') {
@@ -78,7 +78,7 @@ export const stopGeoTriggering = ensureSingleFlight(async () => {
   logSentryBreadcrumb('GeoTriggering stopped.');
 });
 
-/** Has the service look anew where the shopper is. */
+/** Restarts the service, so that it reports the zone that the shopper is in now. */
 export const restartGeoTriggering = ensureSingleFlight(async () => {
   await stopGeoTriggering();
   await Promise.all([service.unsubscribe('enterZone'), service.unsubscribe('exitZone')]);
@@ -87,7 +87,7 @@ export const restartGeoTriggering = ensureSingleFlight(async () => {
   await startGeoTriggering();
 });
 
-/** What the service reports from now on belongs to this customer. */
+/** Ties the service's further reports to this customer. */
 export function setBluedotMetadata({
   id,
   totalLoyaltyPoints,
@@ -97,5 +97,5 @@ export function setBluedotMetadata({
   logSentryBreadcrumb('Bluedot metadata set.', { data: metadata });
 }
 
-/** What it reports from now on is nobody's. */
+/** Removes the customer from the service's further reports. */
 export const clearBluedotMetadata = (): Promise<void> => service.setEventMetadata({});

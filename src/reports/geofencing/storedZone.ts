@@ -13,11 +13,11 @@ export const isZone = g.object({
   customData: g.optional().object({ store: optionalText, 'store-test': optionalText }),
 });
 
-/** The zone that the shopper was last seen in, while that is recent enough to count. */
+/** The last zone that the shopper entered, unless that was too long ago. */
 export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
   validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
 
-/** Shows the store that the shopper is in at once, not only when they next enter one. Gives whether they are in any. */
+/** Puts the stored zone into the store, so that the app shows it at once. Gives whether there is one. */
 export async function restoreZone(dispatch?: Dispatch): Promise<boolean> {
   const zone = await getStoredZone();
   if (zone && dispatch) setStoreFlag(dispatch, 'lastZoneInfo', zone);

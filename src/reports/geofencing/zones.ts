@@ -12,7 +12,7 @@ import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getStoredZone, isZone } from './storedZone';
 
-/** Which store the shopper is in. */
+/** Stores the zone of the store that the shopper is in. */
 
 const hasZone = g.object({ zoneInfo: isZone });
 
@@ -22,11 +22,11 @@ export function injectStoreToBluedot(given: { dispatch: Dispatch }): void {
   store = given;
 }
 
-/** Somebody who only passes through leaves before their coming has been stored, so the one waits for the other. */
+/** Runs tasks in order, since a shopper who only passes through leaves before the zone has been stored. */
 const inOrder = (task: () => Promise<void>): void =>
   void runExclusive(AsyncStorageKeys.LastZoneInfo, task).catch(logError);
 
-/** Not every leaving is noticed, so a zone counts for a while only. */
+/** Stores the zone for a limited time, since the service does not notice every exit. */
 async function storeZone(zone: ZoneInfo): Promise<void> {
   const lifetime = isInternalBuild ? ([1, 'day'] as const) : ([75, 'minutes'] as const);
   await setExpirationStorageValue(AsyncStorageKeys.LastZoneInfo, zone, lifetime);
@@ -43,7 +43,7 @@ export function enterZone(event: unknown): void {
   if (!hasZone(event)) return;
   const { zoneInfo } = event;
   inOrder(() => storeZone(zoneInfo));
-  // What the back-end holds out depends on where the shopper is.
+  // The loyalty tab's offers and the moments depend on the location.
   invalidateQueries(['vosk', 'initial-loyalty-2'], ['vosk', 'moments']).catch(logError);
   if (store && getStoreHandle(zoneInfo)) setStoreFlag(store.dispatch, 'lastZoneInfo', zoneInfo);
 }

@@ -14,7 +14,7 @@ beforeEach(() => {
   recorded.length = 0;
 });
 
-test('whom the service knows from the last start is forgotten once it hears', async () => {
+test('a customer from the last start is forgotten as soon as the service runs', async () => {
   await clearKlaviyoProfile();
   await clearKlaviyoProfile();
   expect(getTold().map(([call]) => call)).toEqual(['startMarketing', 'resetProfile', 'resetProfile']);
@@ -27,7 +27,7 @@ test.each(['JP', 'US'] as const)('the %s region has its own marketing site', asy
   expect(getTold()).toEqual([['startMarketing', env.klaviyo.siteId[region], 3600]]);
 });
 
-test('the service knows the customer, and crash reports no more than who it is', () => {
+test("the service gets the customer's data, and crash reports only the id", () => {
   setKlaviyoProfile(nobody);
   setKlaviyoProfile({ ...nobody, email: 'a@b.test', firstName: 'Ann' });
   expect(getTold()).toEqual([
@@ -39,7 +39,7 @@ test('the service knows the customer, and crash reports no more than who it is',
   expect(JSON.stringify(notes)).not.toMatch(/Ann|a@b/);
 });
 
-test('mails can reach the device, and a device that can’t be reached does no harm', async () => {
+test('messages can reach the device, and a device without a token does no harm', async () => {
   await setKlaviyoPushToken();
   expect(getTold()).toEqual([['setPushToken']]);
 

@@ -9,12 +9,12 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
 type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
 
-/** How long the shopper may be away before a form counts as not shown yet. */
+/** How long the shopper may be away before forms may be shown again. */
 const FORM_SESSION_SECONDS = 3600;
 
 let isStarted = false;
 
-/** Each region has a marketing site of its own. */
+/** Starts the marketing service with the region's own site. */
 export async function initKlaviyo(): Promise<void> {
   const { regionSelector } = await getLocale();
   await startMarketing(regionSelector(env.klaviyo.siteId), FORM_SESSION_SECONDS);
@@ -29,21 +29,21 @@ export const getKlaviyoProfile = ({ id, email, firstName, lastName }: Customer):
   ...(lastName && { lastName }),
 });
 
-/** What the shopper does from now on is this customer's. */
+/** Tells the marketing service who the customer is. */
 export function setKlaviyoProfile(customer: Customer): void {
   setProfile(getKlaviyoProfile(customer)).catch(logError);
-  // Crash reports need no name and no address.
+  // Names and e-mail addresses are kept out of crash reports.
   logSentryBreadcrumb('Klaviyo profile set.', { data: { externalId: customer.id } });
 }
 
-/** What the shopper does from now on is nobody's, and nothing that is meant for the customer reaches this device. */
+/** Makes the marketing service forget the customer, so that messages for them no longer reach this device. */
 export async function clearKlaviyoProfile(): Promise<void> {
-  // The service hears nothing sooner, but remembers the customer from the last start.
+  // The service can forget the customer of the last run only once it is started.
   if (!isStarted) await initKlaviyo();
   await resetProfile();
 }
 
-/** Lets the marketing team write to this device. Never fails. */
+/** Lets the marketing service send messages to this device. Never fails. */
 export async function setKlaviyoPushToken(): Promise<void> {
   try {
     const token = await getPushToken();

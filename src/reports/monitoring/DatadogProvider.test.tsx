@@ -41,7 +41,7 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
   for (const text of ['', 'no JSON', '["another"]', '[7]', `["${deviceId}", 7]`]) await list(text);
   expect(getTold()).toEqual([]);
 
-  // What the service would have been told already, it hears now.
+  // Data from before the start is sent now.
   await list(JSON.stringify(['another', deviceId]));
   await list(JSON.stringify([deviceId]));
   const firstPartyHosts = [

@@ -8,7 +8,7 @@ import { switchMonitoring } from './monitoring';
 
 const isTextList = g.array(g.string());
 
-/** Has the app monitored as long as remote configuration lists this device. */
+/** Turns monitoring on while remote configuration lists this device. */
 export function DatadogProvider({ children }: PropsWithChildren) {
   const { rum_whitelist } = useStoreFlag('remoteConfig');
   const [deviceId, setDeviceId] = useState<string>();

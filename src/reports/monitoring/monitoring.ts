@@ -8,7 +8,10 @@ import { stripText } from '@/core/logging/stripText';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
 
-/** Few devices are monitored. On all others the service is never loaded, and what it would be told stays here. */
+/**
+ * The monitoring service, which runs on few devices. On all others it is never loaded; user and screen are only
+ * remembered here, in case it starts later.
+ */
 
 let isOn = false;
 let user: MonitoredUser | undefined;
@@ -60,13 +63,13 @@ export async function clearDatadogUser(): Promise<void> {
   if (isOn) await service.setUser(undefined);
 }
 
-/** "/drawings/:id/:size" as "/drawings/:id". */
+/** Shortens a path such as "/drawings/:id/:size" to "/drawings/:id". */
 function dropLastParameter(path: string): string {
   const end = path.lastIndexOf('/:');
   return end > 0 ? path.slice(0, end) : path;
 }
 
-/** Everything is monitored as part of the screen on show. */
+/** Tells the service which screen is visible. Everything else is monitored as part of it. */
 export function startView(props: ScreenTrackingProps): void {
   const { key, name, parameters, path, title } = readScreen(props);
   view = {

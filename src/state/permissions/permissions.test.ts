@@ -12,7 +12,7 @@ const REFUSED = 'Location permission not granted.';
 const getNotes = () =>
   recorded.filter(({ call }) => call === 'addBreadcrumb').map(({ args }) => Object(args[0]).message);
 
-/** A page with this permission, and a shopper who changes it so when asked. */
+/** A browser page with this permission, and a shopper who answers as given. */
 function open(state: PermissionState, answer = state) {
   let current = state;
   const ask = jest.fn((onAnswer: () => void) => {
@@ -47,7 +47,7 @@ test.each<[string, PermissionState, PermissionState, string, string[]]>([
 test.each([
   ['fails', new Error('down'), 'blocked', 1],
   ['knows no such permission', new TypeError('camera'), 'unavailable', 0],
-])('a device that %s allows nothing', async (_case, failure, status, logged) => {
+])('a device that %s counts as denying the permission', async (_case, failure, status, logged) => {
   Object.assign(navigator, { permissions: { query: () => Promise.reject(failure) } });
   expect(await cameraPermission.check()).toBe(status);
   expect(await cameraPermission.request()).toBe(status);
@@ -55,7 +55,7 @@ test.each([
   expect(await getLocationAccuracyPermission()).toBe('reduced');
 });
 
-test('the exact location is asked for only where the app may not know it yet', async () => {
+test('the exact location is asked for only if the app may not know it yet', async () => {
   const ask = open('prompt', 'granted');
   await requestLocationAccuracyPermission();
   await requestLocationAccuracyPermission();

@@ -3,7 +3,7 @@ import type { Permission, PermissionStatus } from '@platform/permissions.types';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 
-/** What a screen can be told of a permission. */
+/** The states of a permission that a screen can see. */
 export const RESULTS = Object.freeze({
   UNAVAILABLE: 'unavailable',
   DENIED: 'denied',
@@ -16,11 +16,11 @@ export const RESULTS = Object.freeze({
 
 export type PermissionAccessor = {
   check: () => Promise<PermissionStatus>;
-  /** Asks the shopper when that is still possible, and gives the status then. */
+  /** Asks the shopper if that is still possible, and gives the new status. */
   request: () => Promise<PermissionStatus>;
 };
 
-/** A device that fails to answer allows nothing. */
+/** Gives the device's answer, or the fallback if the device fails. */
 async function answerSafely<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
   try {
     return await ask();
@@ -59,13 +59,13 @@ export const cameraPermission = createAccessor('camera');
 /** The precise location. */
 export const locationPermission = createAccessor('location', noteLocation);
 
-/** Always asks: the device itself knows whether the shopper is still to be bothered. */
+/** Always asks: the device itself knows whether it still has to show the question. */
 export const notificationPermission: PermissionAccessor = {
   check: () => answerStatus(() => checkPermission('notifications')),
   request: () => answerStatus(() => requestPermission('notifications')),
 };
 
-/** How exactly the app may know where the device is; any leave to know it counts as full. */
+/** How exactly the app may know the device's location. Any permission for the location counts as "full". */
 export const getLocationAccuracyPermission = (): Promise<'full' | 'reduced'> =>
   answerSafely(async () => {
     const statuses = await Promise.all([checkPermission('location'), checkPermission('coarseLocation')]);
@@ -78,7 +78,7 @@ export async function requestLocationAccuracyPermission(): Promise<void> {
   noteLocation(await locationPermission.request());
 }
 
-/** Whether the app may know exactly where the device is, after asking for it as far as the shopper lets it. */
+/** Asks for the location as far as necessary, and gives whether the app may know it exactly. */
 export async function requestPreciseLocation(): Promise<boolean> {
   if ((await locationPermission.request()) !== RESULTS.GRANTED) return false;
   await requestLocationAccuracyPermission();

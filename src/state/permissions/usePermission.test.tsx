@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import type { PermissionAccessor } from './permissions';
 import { usePermission } from './usePermission';
 
-test('a screen shows what the shopper has changed in the device’s settings', async () => {
+test('a screen follows a change of the permission in the device’s settings', async () => {
   const accessor = {
     check: jest.fn<ReturnType<PermissionAccessor['check']>, []>().mockResolvedValue('denied'),
     request: async () => 'granted' as const,

@@ -15,16 +15,16 @@ type Definition<T, P> = Omit<
 > & {
   key: QueryKey;
   fetch: (from: P | undefined) => Result<T> | Promise<Result<T>>;
-  /** Where the next page begins; nothing after the last one. */
+  /** The start of the next page; nothing after the last page. */
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
-  /** Lists read in pages of different sizes are kept apart. */
+  /** Part of the key: the same list in pages of another size is stored separately. */
   pageSize?: number;
   access?: Access;
   staleTime?: number;
 };
 
 /**
- * A list that a service gives page by page; see `defineQuery`.
+ * Defines a list that a service gives page by page; see `defineQuery`.
  *
  *     export const ordersQuery = definePagedQuery((pageSize = 10) => ({
  *       key: ['vosk', 'orders'],
@@ -36,7 +36,7 @@ type Definition<T, P> = Omit<
  *     const orders = useDefinedPages(ordersQuery());
  *     const items = infiniteDataToData(orders.data, (page) => page?.edges?.map(({ node }) => node));
  *
- * `orders.reload` is for a pull: it begins anew with the first page, where `refetch` reads all that were loaded.
+ * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` reads all loaded pages.
  */
 export const definePagedQuery =
   <A extends readonly unknown[], T, P>(define: (...args: A) => Definition<T, P>) =>
@@ -45,19 +45,19 @@ export const definePagedQuery =
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
-    // The library's type of a page's parameter can't follow a generic one.
+    // The library types the page parameter as unknown here.
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       fetch(pageParam as P | undefined);
     return {
       queryKey,
-      /** What `useDefinedPages` reads it by. */
+      /** Used by `useDefinedPages`. */
       screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
-      /** The pages that the cache holds, or else the first. */
+      /** Gives the pages in the cache, or fetches the first one. */
       fetch: () =>
         fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
           allowUnauthenticated,
           getNextPageParam: getNext,
-          // Given, but without a value, it would take the place of the usual hour.
+          // An explicit `undefined` would replace the usual hour.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),

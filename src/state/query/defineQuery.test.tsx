@@ -26,7 +26,7 @@ const momentQuery = defineQuery((id: string) => ({
   access: 'everybody',
 }));
 
-test('a screen is drawn anew only for what it reads', async () => {
+test('a screen is drawn again only for values that it reads', async () => {
   let draws = 0;
   const { result } = await renderHook(
     () => {
@@ -46,7 +46,7 @@ test('a screen is drawn anew only for what it reads', async () => {
   expect(draws).toBe(before + 1);
 });
 
-test('a resource is read and written by its own type, inside and outside of screens', async () => {
+test('a query is read and written with its own type, inside and outside of screens', async () => {
   const moment = momentQuery('2');
   expect(moment.read()).toBeUndefined();
   expect(await moment.fetch()).toEqual({ id: '2', points: 10 });
@@ -61,7 +61,7 @@ test('a resource is read and written by its own type, inside and outside of scre
   expect(await secret().fetch()).toBeUndefined();
 });
 
-test('a paged list goes on where the last page ended, and begins anew when it is pulled', async () => {
+test('a paged list continues after the last page, and starts again when it is pulled down', async () => {
   const ordersQuery = definePagedQuery((pageSize: number) => ({
     key: ['vosk', 'orders'],
     fetch: async (from?: number) => ({ items: [from ?? 0], next: (from ?? 0) + 1 }),

@@ -7,7 +7,7 @@ import { setQueryData } from './setQueryData';
 import type { TypedKey } from './typedKey';
 import type { ScreenOptions } from './useCustomQuery';
 
-/** Who may read it: a signed-in customer alone, or everybody. */
+/** The shoppers who may read a query. */
 export type Access = 'customer' | 'everybody';
 
 type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' | 'select'> & {
@@ -19,7 +19,7 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
 };
 
 /**
- * One resource of a service or of the device: its key, its fetch, its freshness and who may read it, in one place.
+ * Defines a resource of a service or of the device: its key, its fetch, its freshness and who may read it.
  *
  *     export const momentQuery = defineQuery((id: string) => ({
  *       key: ['vosk', 'moments', id],
@@ -29,32 +29,35 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
  *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen
  *     const moment = await momentQuery(id).fetch();       // anywhere else
  *
- * Options beyond these (retries, say) hold for screens: code that fetches hears of a failure at once.
+ * Further options, such as retries, count for screens only: other code hears of a failure at once.
  */
 export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
   (...args: A) => {
     const { access = 'customer', fetch, key, ...options } = define(...args);
-    // Nothing else writes under the key, so this is what the cache holds there.
+    // Only this definition writes under the key, so the cache holds its type.
     const queryKey = key as TypedKey<T | null>;
     const allowUnauthenticated = access === 'everybody';
     return {
       queryKey,
-      /** What `useDefinedQuery` reads it by. */
+      /** Used by `useDefinedQuery`. */
       screen: { fetch, options: { allowUnauthenticated, ...options } },
-      /** For code outside the screens: what the cache holds, or else what the service answers; "always" that. */
+      /**
+       * For code outside of screens: gives the cached data, or fetches it. With `refetch: 'always'` it fetches in any
+       * case.
+       */
       fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
         fetchQuery<T>(queryKey, fetch, {
           allowUnauthenticated,
           hideLog: options.hideLog,
           refetch,
-          // Whoever asks "always" knows that it has changed, however fresh it seems.
+          // "always" means that the caller knows of a change, so no cached answer counts as fresh.
           staleTime: 0,
         }),
-      /** What the cache holds. */
+      /** The data in the cache; fetches nothing. */
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),
       write: (data: T | null) => setQueryData(queryKey, data),
-      /** Out of date: what is on screen is fetched again. */
+      /** Marks the data as out of date; visible screens fetch it again. */
       invalidate: () => invalidateQueries(queryKey),
     };
   };

@@ -1,6 +1,6 @@
 import { queryClient } from '@/core/query/queryClient';
 
-/** Queries that have failed wait longer and longer before they ask again. Whoever asks anew should not wait with them. */
+/** Ends the growing waits between the attempts of failed queries, for a shopper who asks again. */
 export const endWaits = (): Promise<void> =>
   queryClient.cancelQueries({
     fetchStatus: 'fetching',

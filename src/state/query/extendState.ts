@@ -1,6 +1,6 @@
 /**
- * Adds to a query's state without reading it: a screen is drawn anew only when something changes that it has read
- * itself, and a copy would read everything.
+ * Adds members to a query's state without reading it. Reading a member subscribes the screen to it, so a copy would
+ * draw the screen again for every change.
  */
 export function extendState<S extends object, M extends object>(state: S, more: M): S & M {
   const getSource = (name: PropertyKey) => (Object.hasOwn(more, name) ? more : state);

@@ -24,7 +24,7 @@ const gate = createLoginGate();
 
 export const injectStoreToFetchInfiniteQuery = gate.injectStore;
 
-/** Reads a paged query from outside the screens: the pages that the cache holds, or the first. */
+/** Reads a paged query outside of screens: gives the pages in the cache, or fetches the first. */
 export async function fetchInfiniteQuery<T, P>(
   key: QueryKey,
   queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,

@@ -19,7 +19,7 @@ beforeEach(() => {
   recorded.length = 0;
 });
 
-test('a guest reads nothing that is a customer’s own, also before the store is there', async () => {
+test('a guest reads none of a customer’s own data, even before the store is there', async () => {
   const queryFn = jest.fn(async () => 'a');
   const read = () => [
     fetchQuery(key, queryFn),
@@ -62,7 +62,7 @@ test.each([
   expect(queryClient.getQueryData(key)).toEqual(stored);
 });
 
-test('a paged list is read anew with the pages that it holds, under its page size', async () => {
+test('a paged list is fetched again with all its pages, under its page size', async () => {
   injectStoreToFetchInfiniteQuery(store);
   const read = (refetch: RefetchMode) =>
     fetchInfiniteQuery(['vosk', 'orders'], async ({ pageParam }) => [pageParam], 1, {
@@ -77,7 +77,7 @@ test('a paged list is read anew with the pages that it holds, under its page siz
   expect((await read('auto'))?.pages).toEqual([[1], [2]]);
 });
 
-test('what names a query in logs and errors leaves out its empty parts', async () => {
+test("a query's name in logs and errors leaves out empty parts", async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const refuse = async () => {
     throw new Error('refused');
@@ -97,7 +97,7 @@ test('what names a query in logs and errors leaves out its empty parts', async (
   error.mockRestore();
 });
 
-test('signing out drops the services’ data and changes, and keeps the device’s', async () => {
+test('signing out removes the services’ data and changes, but keeps the device’s', async () => {
   let answer = () => {};
   const answered = new Promise<string>((resolve) => {
     answer = () => resolve('changed');

@@ -9,7 +9,7 @@ export type RefetchMode = 'auto' | 'always' | 'never';
 export type FetchOptions<T> = Omit<QueryExecuteOptions<T>, 'queryKey' | 'queryFn'> & {
   allowUnauthenticated?: boolean;
   hideLog?: boolean;
-  /** "auto" takes whatever the cache holds, "always" only what is fresh, and "never" fetches nothing. */
+  /** "auto" takes any cached data, "always" only fresh data, and "never" fetches nothing. */
   refetch?: RefetchMode;
 };
 
@@ -17,7 +17,7 @@ const gate = createLoginGate();
 
 export const injectStoreToFetchQuery = gate.injectStore;
 
-/** Reads a query from outside the screens; gives nothing to a signed-out shopper unless that is allowed. */
+/** Reads a query outside of screens. Gives nothing to a signed-out shopper unless that is allowed. */
 export async function fetchQuery<T>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,

@@ -1,5 +1,5 @@
 import type { PageInfo } from '@/records/loyalty/records.generated';
 
-/** Where the page after this one begins; nothing after the last. The shop's lists are read in the same way. */
+/** The cursor of the next page; nothing after the last. Works for the loyalty back-end's lists and the shop's. */
 export const getNextCursor = (page: { pageInfo: PageInfo } | null | undefined): string | null | undefined =>
   page?.pageInfo.hasNextPage ? page.pageInfo.endCursor : undefined;

@@ -1,3 +1,3 @@
-/** Whether the customer has told their first name. */
+/** Whether the customer has given a first name. */
 export const hasNameConfigured = (customer?: { firstName?: string | null } | null): boolean =>
   Boolean(customer?.firstName?.trim());

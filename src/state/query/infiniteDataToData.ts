@@ -2,7 +2,7 @@ import type { InfiniteData } from '@tanstack/react-query';
 
 type Item<T> = T | null | undefined;
 
-/** A list's pages as one list, of what the mapper takes from each page. */
+/** Joins a list's pages into one list, of the items that the mapper gives for each page. */
 export const infiniteDataToData = <Page, T>(
   data: InfiniteData<Page, unknown> | undefined,
   mapPage: (page: Page) => Item<T> | readonly Item<T>[],

@@ -4,12 +4,12 @@ import { delay } from '@/core/utilities/timing';
 
 const DELAY_MS = 2000;
 
-/** Marks everything under these keys as out of date; what is on screen is fetched again. */
+/** Marks all queries under these keys as out of date; visible screens fetch theirs again. */
 export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   await Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
 }
 
-/** For changes that a service takes a while to show. The wait may come first. */
+/** Invalidates queries after a wait, for changes that a service shows late. The wait may be the first argument. */
 export async function delayedInvalidateQueries(...args: (number | QueryKey)[]): Promise<void> {
   const [first] = args;
   await delay(typeof first === 'number' ? first : DELAY_MS);

@@ -1,4 +1,4 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-/** What names a query in breadcrumbs and errors: its key, without what is empty. */
+/** The name of a query in breadcrumbs and errors: its key without empty parts. */
 export const getKeyParts = (key: QueryKey = []): unknown[] => key.filter(Boolean);

@@ -28,7 +28,7 @@ export const logMutationFn =
     try {
       note('start');
       const pending = Promise.resolve(mutationFn(mutationVariables, context));
-      // What the device keeps is the shopper's, signed in or not.
+      // Data on the device is kept when the customer changes, so such a mutation is not tied to the session.
       const mutationData = await (mutationKey[0] === 'local' ? pending : during(pending));
       note('done', { mutationData });
       return getStored(mutationData);

@@ -8,7 +8,7 @@ type Options<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;
   queryKey: QueryKey;
   hideLog?: boolean;
-  /** Called by code, not for a screen. */
+  /** True for a call from code outside of screens. */
   isFetch?: boolean;
 };
 

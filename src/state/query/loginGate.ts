@@ -3,7 +3,7 @@ import type { AuthState } from '@/state/slices/auth';
 
 type AuthStore = { getState: () => { auth: AuthState } };
 
-/** Holds back the fetches of code outside the screen tree until somebody is known to be signed in. */
+/** Makes fetches outside of screens wait until somebody is signed in. */
 export function createLoginGate() {
   let store: AuthStore | undefined;
   return {

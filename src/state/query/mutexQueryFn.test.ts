@@ -2,14 +2,14 @@ import { recorded } from '@platform/recorded';
 import { mutexQueryFn } from './mutexQueryFn';
 import { removeQueries } from './removeQueries';
 
-/** A query whose calls are answered by hand. */
+/** A query whose calls the test answers. */
 function createQuery(queryKey: unknown[]) {
   const answers: ((value: string) => void)[] = [];
   const queryFn = (_context: object) => new Promise<string>((resolve) => void answers.push(resolve));
   return { answers, call: mutexQueryFn({ queryFn, queryKey }) };
 }
 
-test('a call joins one that runs, and a later one starts anew', async () => {
+test('a call joins one that is running, and a later one starts anew', async () => {
   const { answers, call } = createQuery(['vosk', 'orders']);
   const both = [call({}), call({})];
   answers[0]?.('first');
@@ -27,7 +27,7 @@ test('a call starts anew after one that failed', async () => {
   expect(await call({})).toBe('second');
 });
 
-test('each page of a list is a call of its own', () => {
+test('each page of a list has its own call', () => {
   const { answers, call } = createQuery(['vosk', 'drawings']);
   for (const pageParam of ['', 'b', 'b']) call({ pageParam });
   expect(answers).toHaveLength(2);
@@ -40,7 +40,7 @@ test('the next customer does not join the last one’s call', async () => {
   const next = call({});
   answers[0]?.('Ada');
   await last;
-  // The old call's end must not make room beside the new one.
+  // The end of the old call must not remove the new one.
   const joined = call({});
   answers[1]?.('Grace');
   expect(await Promise.all([next, joined])).toEqual(['Grace', 'Grace']);

@@ -4,16 +4,16 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
 type Call = { queryKey: QueryKey; answer: Promise<unknown> };
 
-/** The calls under way in the whole app. */
+/** The running calls of the whole app. */
 const calls = new Map<string, Call>();
 
 const hasPageParam = g.object({ pageParam: g.nonNullable() });
 
-/** The pages of a list share a key but not an answer. */
+/** The pages of a list share a key, so the page's parameter is part of the id. */
 const getCallId = (queryKey: QueryKey, context: unknown): string =>
   JSON.stringify(hasPageParam(context) ? [queryKey, context.pageParam] : queryKey);
 
-/** Joins a call to one of the same query that still runs. */
+/** Makes a call join a running one of the same query. */
 export const mutexQueryFn =
   <C, T>({ queryFn, queryKey }: { queryFn: (context: C) => Promise<T>; queryKey: QueryKey }) =>
   (context: C): Promise<T> => {
@@ -21,7 +21,7 @@ export const mutexQueryFn =
     const running = calls.get(id);
     if (running) {
       logSentryBreadcrumb(`${JSON.stringify(queryKey)} request duplicated.`);
-      // A key has one kind of answer.
+      // All calls under one key have the same type of answer.
       return running.answer as Promise<T>;
     }
     const answer = queryFn(context).finally(() => {
@@ -31,7 +31,7 @@ export const mutexQueryFn =
     return answer;
   };
 
-/** Whoever asks from now on starts anew: the calls under way were the last customer's. */
+/** Forgets the running calls of the last customer, so that the next one starts new calls. */
 export function forgetCalls(prefix: QueryKey): void {
   calls.forEach(({ queryKey }, id) => {
     if (partialMatchKey(queryKey, prefix)) calls.delete(id);

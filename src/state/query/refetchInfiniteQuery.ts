@@ -7,7 +7,7 @@ type Options = {
   refetchFn: () => unknown;
 };
 
-/** Loads a list anew from its first page; by itself the cache would load every page that it holds. */
+/** Fetches a list again from its first page. The cache's own refetch would load every page that it holds. */
 export async function refetchInfiniteQuery({ data, queryKey, refetchFn }: Options): Promise<void> {
   if (data?.pages) setQueryData(queryKey, { ...data, pages: data.pages.slice(0, 1) });
   await refetchFn();

@@ -8,8 +8,8 @@ const removed = createStateService<readonly QueryKey[]>([]);
 const isShown = (query: Query): boolean => query.getObserversCount() > 0;
 
 /**
- * Drops everything under these keys, changes included; what is still being fetched under them is not kept. Screens that
- * show something of it are empty at once, and read it anew.
+ * Removes all queries and mutations under these keys, and ignores answers that are still on their way. Visible screens
+ * are empty at once, and fetch their data again.
  */
 export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   const mutations = queryClient.getMutationCache();
@@ -22,7 +22,9 @@ export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   removed.setState(keys);
 }
 
-/** For what a service has answered outside the cache: calls whenever all queries of that service are dropped. */
+/**
+ * Calls back when all queries of a service are removed, for code that keeps answers of that service outside the cache.
+ */
 export const watchRemoval = (service: string, onRemoved: () => void): (() => void) =>
   removed.subscribe(() => {
     if (removed.getState().some(([source, ...rest]) => source === service && !rest.length)) onRemoved();

@@ -38,7 +38,7 @@ function Watch() {
 const wait = (ms = 50) => act(() => jest.advanceTimersByTimeAsync(ms));
 const getTexts = () => screen.getAllByText(/:/).map(({ props }) => props.children);
 
-/** Two facts on show, of which one can't be read, and one below them. */
+/** Two visible values, one of which can't be read, and one on a screen below. */
 async function open(failure = new Error('no')) {
   read.mockImplementation(async (name) => {
     if (name === 'stores') throw failure;
@@ -79,7 +79,7 @@ test.each([
   ['the app comes to the front', openApp],
   ['another screen comes on show', noteReturn],
   ['the connection is back', connect],
-])('when %s, what is on show and old, or has failed, is read anew', async (_reason, comeBack) => {
+])('when %s, old and failed data on the visible screen is fetched again', async (_reason, comeBack) => {
   await open();
   comeBack();
   await wait();
@@ -92,7 +92,7 @@ test.each([
   expect(read).toHaveBeenCalledTimes(3);
 });
 
-test('what has failed stays so on show until there is an answer', async () => {
+test('a failed value stays marked as failed until there is an answer', async () => {
   await open();
   let answer = (_text: string) => {};
   read.mockReturnValue(
@@ -108,7 +108,7 @@ test('what has failed stays so on show until there is an answer', async () => {
   expect(getTexts()).toContain('stores: new');
 });
 
-test('on a phone that does not tell of its connection, what got no answer is asked for again, ever more seldom', async () => {
+test('a phone that does not report its connection repeats queries without an answer, with growing waits', async () => {
   await open(new AxiosError('Network Error'));
   read.mockRejectedValue(new AxiosError('Network Error'));
   await wait(5000);

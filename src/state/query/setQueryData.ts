@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { getKeyParts } from './keyParts';
 import type { KeptUnder } from './typedKey';
 
-/** Puts data into the cache as if it had been fetched; screens that show the query follow. */
+/** Puts data into the cache as if it had been fetched; screens that show the query are updated. */
 export function setQueryData<K extends QueryKey>(
   queryKey: K,
   queryData: KeptUnder<K>,

@@ -5,8 +5,8 @@ type Waiting = {
 };
 
 /**
- * A query that is asked anew after a failure counts as failed until there is an answer: what its screen shows in its place
- * stays, and nothing around it moves.
+ * Keeps a failed query marked as failed while it is fetched again, so that the notice of the failure stays and the
+ * screen doesn't jump.
  */
 export function steadyFailure(query: Waiting) {
   const isAskedAnew = () => query.isLoading && query.isFetchedAfterMount;

@@ -16,12 +16,14 @@ const Providers = ({ children }: PropsWithChildren) => (
   </Provider>
 );
 
-/** What is drawn waits for the end of each `act`, and each page for what is drawn. */
+/**
+ * Lets renders and fetches take turns: a render comes at the end of an `act`, and the next page is fetched after it.
+ */
 async function settle() {
   for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(20));
 }
 
-test('a list loads to its last page, stops at one that fails, and goes on after a reload', async () => {
+test('a list loads to its last page, stops at a failed one, and continues after a reload', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   let isBroken = true;
   const fetchPage = jest.fn(async (page: number) => {
@@ -58,7 +60,7 @@ test('a list loads to its last page, stops at one that fails, and goes on after 
   queryClient.clear();
 });
 
-test('a customer’s own list waits for the customer', async () => {
+test('a customer’s own list waits until somebody is signed in', async () => {
   const fetchPage = jest.fn(async () => 1);
   await renderHook(() => useCustomInfiniteQuery(['vosk', 'wishlist'], fetchPage, () => undefined, 1), {
     wrapper: Providers,

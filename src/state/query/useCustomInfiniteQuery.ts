@@ -34,21 +34,21 @@ type List = Pick<
 
 const describeList = (list: List, queryKey: QueryKey, isAllowed: boolean) => ({
   queryKey,
-  /** Begins anew with the first page, as when the shopper pulls the screen down. */
+  /** Starts again with the first page, for pull-to-refresh. */
   reload: ({ throwOnError }: { throwOnError?: boolean } = {}): Promise<void> =>
     refetchInfiniteQuery({
       data: queryClient.getQueryData<InfiniteData<unknown, unknown>>(queryKey),
       queryKey,
       refetchFn: () => list.refetch({ throwOnError }),
     }),
-  /** True until every page is in: pair it with `useFetchAllPages`, or it stays true. */
+  /** True until all pages are loaded. Use it with `useFetchAllPages`, or it stays true. */
   get isHydrating(): boolean {
     if (!isAllowed || list.isError) return false;
     return list.data === undefined || list.isLoading || list.isFetchingNextPage || list.hasNextPage;
   },
 });
 
-/** A screen's list that is read page by page. */
+/** Reads a list page by page for a screen. */
 export function useCustomInfiniteQuery<T, P>(
   key: QueryKey,
   queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,

@@ -12,7 +12,7 @@ import { steadyFailure } from './steadyFailure';
 import { useIsLoggedIn } from './useIsLoggedIn';
 import { useQueryFn } from './useQueryFn';
 
-/** With `select` a screen reads a part, and is drawn anew only when that changes. */
+/** With `select` a screen reads a part of the data, and is drawn again only when that part changes. */
 export type ScreenOptions<T, S = T | null> = Omit<
   UseQueryOptions<T | null, Error, S>,
   'queryKey' | 'queryFn' | 'enabled'
@@ -22,7 +22,7 @@ export type ScreenOptions<T, S = T | null> = Omit<
   hideLog?: boolean;
 };
 
-/** A screen's query; it waits for a signed-in customer unless signed-out shoppers may read it too. */
+/** Reads a query for a screen. It waits until somebody is signed in, unless signed-out shoppers may read it too. */
 export function useCustomQuery<T, S = T | null>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,

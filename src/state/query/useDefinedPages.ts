@@ -3,7 +3,7 @@ import { type PagedScreenOptions, useCustomInfiniteQuery } from './useCustomInfi
 
 type Defined<T, P> = Pick<ReturnType<ReturnType<typeof definePagedQuery<[], T, P>>>, 'queryKey' | 'screen'>;
 
-/** A defined list for a screen; see `useDefinedQuery`. */
+/** Reads a list of `definePagedQuery` for a screen; see `useDefinedQuery`. */
 export const useDefinedPages = <T, P>(
   { queryKey, screen }: Defined<T, P>,
   options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,

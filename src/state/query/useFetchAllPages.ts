@@ -2,10 +2,15 @@ import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { logError } from '@/core/logging/console';
 
-/** As much of a list's state as it takes. Each page that comes in changes the data, and perhaps nothing else. */
+/**
+ * The part of a list's state that is needed. `data` is in it because it may be the only value that a new page changes.
+ */
 type List = Pick<UseInfiniteQueryResult, 'data' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetching'>;
 
-/** Loads a list's pages one after another until none is left, or one fails. It goes on once the list loads again. */
+/**
+ * Loads a list's pages one after another, until the last one or until one fails. It continues when the list loads
+ * again.
+ */
 export function useFetchAllPages(
   { data, fetchNextPage, hasNextPage, isError, isFetching }: List,
   enabled = true,

@@ -3,7 +3,7 @@ import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { hasNameConfigured } from './hasNameConfigured';
 
-/** Signed in, and past the question for the name. */
+/** Whether a customer is signed in and has given a name. */
 export function useIsLoggedIn(): boolean {
   const isAuthenticated = useSelector(isAuthenticatedSelector);
   return hasNameConfigured(useSelector(accountSelector)) && isAuthenticated;

@@ -10,7 +10,7 @@ type Options<C, T> = {
   hideLog?: boolean;
 };
 
-/** A screen's query function as the cache calls it; remote configuration may have it share its calls. */
+/** Wraps a screen's query function for the cache. Remote configuration may make equal calls share one request. */
 export function useQueryFn<C, T>(options: Options<C, T>): (context: C) => Promise<T | null> {
   const { mutex_enabled } = useStoreFlag('remoteConfig');
   const queryFn = logQueryFn(options);

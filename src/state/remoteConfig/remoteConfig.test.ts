@@ -10,7 +10,7 @@ const fetchValues = jest.spyOn(globalThis, 'fetch').mockImplementation(async () 
 });
 const getFlag = () => store.getState().flags.remoteConfig;
 
-/** How often the service was asked while this ran; 100 ms lie before a second try. */
+/** Counts the requests while `run` goes on; a second try comes after 100 ms. */
 async function countRequests(run: () => unknown): Promise<number[]> {
   fetchValues.mockClear();
   run();
@@ -22,13 +22,13 @@ async function countRequests(run: () => unknown): Promise<number[]> {
   return counts;
 }
 
-test('the values reach the store, and stay when the service is away', async () => {
+test('the values reach the store, and stay there when the service fails', async () => {
   jest.useFakeTimers();
   const error = jest.spyOn(console, 'error').mockImplementation();
   injectStoreToRemoteConfig(store);
   expect(getFlag()).toBe(remoteConfigDefaults);
 
-  // Nothing new the first time: one more try, for all who asked.
+  // The first fetch has nothing to activate, so there is one more try for all callers.
   const askTwice = () => [fetchAndSyncRemoteConfig(), fetchAndSyncRemoteConfig()];
   expect(await countRequests(askTwice)).toEqual([1, 2, 2]);
   expect(getFlag()).toEqual({ ...remoteConfigDefaults, remote_config_fetched: true });
@@ -50,7 +50,7 @@ test('the values reach the store, and stay when the service is away', async () =
   error.mockRestore();
 });
 
-test('a notice counts only when it changes something', async () => {
+test('a notice of the service counts only when it changes a value', async () => {
   const onChange = jest.fn();
   const stop = remoteConfigListener(onChange);
   served = { wishlist_enabled: true, rum_whitelist: '["phone"]', remote_config_fetched: false };

@@ -15,7 +15,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { type RemoteConfigRecord, remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
 
-/** A first fetch right after the start may come back before the service has anything to activate. */
+/** The wait before a second fetch, since the first one after the start may have nothing to activate yet. */
 const SECOND_TRY_MS = 100;
 
 let store: { dispatch: Dispatch } | undefined;
@@ -32,7 +32,7 @@ const setUp = ensureSingleFlight(
   { cache: true },
 );
 
-/** What the service holds now: its defaults when nothing was ever fetched. */
+/** The values that the service holds now; the defaults if none were ever fetched. */
 const readRecord = (): RemoteConfigRecord => ({
   app_check_enforced: getBoolean('app_check_enforced'),
   discounts_enabled: getBoolean('discounts_enabled'),
@@ -58,14 +58,14 @@ export const fetchRemoteConfig = ensureSingleFlight(async () => {
   return readRecord();
 });
 
-/** Fetches the values and puts them where everybody reads them. */
+/** Fetches the values and puts them into the store. */
 export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
   const record = await fetchRemoteConfig();
   if (store) setStoreFlag(store.dispatch, 'remoteConfig', record);
   return record;
 });
 
-/** Calls back whenever the values have changed; gives the function that ends it. */
+/** Calls back whenever the values have changed. Gives the function that stops it. */
 export function remoteConfigListener(onChange: () => void): () => void {
   const activateValues = async () => {
     try {

@@ -1,6 +1,6 @@
 import type { RootState } from '@/state/store';
 
-/** How screens read the shopper's bag. What belongs to the bag itself is missing while there is none. */
+/** Selectors for the shopper's bag. They give nothing while there is no bag. */
 
 type Selector = Pick<RootState, 'cart'>;
 
@@ -9,9 +9,9 @@ export const isLoading = ({ cart }: Selector) => cart.data.loading;
 export const getCartError = ({ cart }: Selector) => cart.data.error;
 
 export const getCartItems = (state: Selector) => getData(state)?.items;
-/** How many pieces are in it. */
+/** The number of pieces in the bag. */
 export const getCartCount = (state: Selector) => getData(state)?.itemCount;
-/** What the tab bar says of the bag. One that nobody could read yet may well hold something. */
+/** The badge of the bag's tab. A bag that could not be read yet may have something in it. */
 export const getCartBadge = ({ cart: { data } }: Selector): number | string | undefined => {
   const { error, loading, value } = data;
   if (value?.itemCount) return value.itemCount;
@@ -24,7 +24,7 @@ export const getCheckoutUrl = (state: Selector) => getData(state)?.webviewChecko
 export const getShippingMethods = ({ cart }: Selector) => cart.shippingMethods.value;
 export const getDefaultShippingMethod = (state: Selector) => getShippingMethods(state)?.defaultMethodId ?? '';
 
-/** What only a bag has that was made from a checkout with an e-mail address. */
+/** Only a bag that was made from a checkout has an e-mail address and a shipping address. */
 export const getCartEmail = (state: Selector) => getData(state)?.email;
 export const getShippingAddress = (state: Selector) => getData(state)?.shippingAddress;
 export const getSubTotal = (state: Selector) => getData(state)?.subTotalPrice;

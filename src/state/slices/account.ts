@@ -17,7 +17,7 @@ export type AccountState = { data: APIResult<CustomerAccount>; addresses: APIRes
 
 const initialState: AccountState = { data: emptyAPIResult(), addresses: emptyAPIResult() };
 
-/** The service may answer with some of the customer's fields only: the others stay. */
+/** Merges the new fields into the customer's record, since the service may answer with some fields only. */
 const overlay = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
   value ? { ...data.value, ...value } : data.value;
 
@@ -28,7 +28,7 @@ export const account = mapReducersArray<AccountState>(
     [accountActions.clearData, resetAsyncReducer('data')],
     asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
-      // A record that could not be had is missing until it is there, however often it is asked for.
+      // A failed record stays marked as failed while it is fetched again.
       loading: ({ data: { error }, ...state }: AccountState) => ({
         ...state,
         data: { loading: true, error, value: undefined },

@@ -14,7 +14,7 @@ import { keepingReducer } from './keepingReducer';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
-  /** What the shopper has not been told yet: the newest of each line. Other changes of the bag leave it there. */
+  /** Changes of the bag that the shopper has not been told yet: the newest of each line. */
   notices: readonly CartNotice[];
   email: APIResult<string>;
   shippingAddress: APIResult;
@@ -29,7 +29,7 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-/** Of a bag that is gone, only what is on show until then tells where its checkout is. */
+/** Adds the bag to the notice that it is gone, since the notice needs the address of its checkout. */
 const withBag = (notice: CartNotice, bag?: CorlaCart): CartNotice =>
   notice.reason === 'gone' && notice.lineId === bag?.id ? { ...notice, bag } : notice;
 
@@ -38,7 +38,7 @@ const addNotices = ({ data, notices }: CartState, added: CartState['notices'] = 
   ...added.map((notice) => withBag(notice, data.value)),
 ];
 
-/** The rows of a step that ends with the bag as it is then. */
+/** The rows of a step that results in the current bag. */
 const bagReducer = (types: AsyncActionTypes) =>
   asyncReducer<CartState, 'data'>(types, 'data', {
     loading: persistentLoading('data'),

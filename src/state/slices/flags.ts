@@ -5,7 +5,7 @@ import { accountActions } from './accountActions';
 export const flags = mapReducersArray<StoreFlags>(
   [
     Object.keys(initialFlags).map((key) => keyValueReducer(getFlagActionType(key))),
-    // What belongs to the device, not to the customer, stays.
+    // Signing out resets the customer's flags, but not those of the device.
     [
       accountActions.logout.done,
       ({ hasPassedStartGate, locale, remoteConfig }) => ({

@@ -1,6 +1,6 @@
 /**
- * The app icons that members can choose: each file key with the key that the loyalty back-end gives the icon's offer.
- * Icons without one are drawn and built in, but not offered yet.
+ * The app icons that members can choose: the file key of each, with the key of its offer at the loyalty back-end. Icons
+ * without an offer are built in, but can't be chosen yet.
  */
 export const iconKeysByFileKey: Readonly<Record<string, string | undefined>> = {
   corlaboxlogowhite: 'corla__original',

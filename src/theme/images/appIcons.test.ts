@@ -16,17 +16,17 @@ test.each([
   expect(iconKeyToFileKey(iconKey)).toBe(fileKey);
 });
 
-test('an icon has a picture, offered or not, and nothing else has', () => {
+test('an icon has a picture with or without an offer, and other names have none', () => {
   expect(appIcons(iconKeyToFileKey('corla__original'))).toBeDefined();
   expect(iconKeys).not.toContain('corlaboxlogoblack');
   expect(appIcons('corlaboxlogoblack')).toBeDefined();
   for (const key of [undefined, '', 'constructor', 'corla__original']) expect(appIcons(key)).toBeUndefined();
 });
 
-test('the icons are those that are drawn: 96 are offered, each by one offer, and 24 are not yet', () => {
+test('all drawn icons are listed: 96 have an offer, and 24 not yet', () => {
   expect(readdirSync('public/pictures/app-icons').sort()).toEqual(fileKeys.map((key) => `${key}.png`).sort());
   expect([fileKeys.length, new Set(iconKeys).size, iconKeys.length]).toEqual([120, 96, 96]);
-  // Launcher icons take no other names.
+  // Android's launcher icons accept only such names.
   expect(fileKeys.filter((key) => !/^[a-z]+$/.test(key))).toEqual([]);
   expect(iconKeys.filter((key) => !/^[A-Za-z]+(__?[A-Za-z0-9]+)+$/.test(key))).toEqual([]);
 });

@@ -8,7 +8,7 @@ const fileKeys = new Map(
   ),
 );
 
-/** The file key of an icon offer, which also names the launcher icon. */
+/** The file key for the icon of an offer. The launcher icon has the same name. */
 export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
   iconKey === undefined ? undefined : fileKeys.get(iconKey);
 

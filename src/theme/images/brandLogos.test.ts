@@ -3,7 +3,7 @@ import { BRANDS, BRANDS_LINK_MAP, SHOP_BRANDS } from '@/core/enums/brands';
 import { normalizeBrandName } from '@/core/utilities/text';
 import { brandLogos } from './brandLogos';
 
-test('a brand has one logo, whichever name it is asked by', () => {
+test('a brand has one logo, under each of its names', () => {
   const pictures = Object.keys(BRANDS).map((brand) => {
     const logo = brandLogos[brand];
     expect({ brand, logo }).toEqual({ brand, logo: { uri: expect.stringMatching(/^\/pictures\/brands\//) } });
@@ -17,7 +17,7 @@ test('a brand has one logo, whichever name it is asked by', () => {
   expect(brandLogos['no-such-brand']).toBeUndefined();
 });
 
-test('every logo is drawn, and nothing else lies with them', () => {
+test('every listed logo has a file, and every file is listed', () => {
   const named = new Set(Object.values(brandLogos).map((logo) => JSON.stringify(logo)));
   const drawn = readdirSync('public/pictures/brands').map((file) =>
     JSON.stringify({ uri: `/pictures/brands/${file}` }),

@@ -5,5 +5,5 @@ import uk from '@assets/icons/flags/uk.png';
 import us from '@assets/icons/flags/us.png';
 import { fitToScreen } from '@platform/screenDensity';
 
-/** Region flags; the United Kingdom and Japan go by their own short names. */
+/** The flags of the regions. The UK and Japan have the keys "uk" and "ja". */
 export const regionIcons = fitToScreen({ us, ca, eu, uk, ja });

@@ -89,7 +89,7 @@ const places = {
 
 const { drawOne } = createPostDrawing(defaultBlockComponents, {}, {});
 
-/** Pictures and films in boxes that take of their room. The page is as wide as its address says. */
+/** A page with pictures and videos in boxes with padding. The page's width is in its address. */
 export default function Pictures() {
   const width = Number(new URLSearchParams(location.search).get('width'));
   return (

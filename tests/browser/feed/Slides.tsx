@@ -63,7 +63,7 @@ const blocks = [
   { private_type: 'Video', fullscreen: true, source },
 ];
 
-/** What the browser test takes in hand. */
+/** The page for `slides.spec.ts`, with carousels and videos of the feed. */
 export default function Slides() {
   const [followed, setFollowed] = useState<EngagementAction[]>([]);
   return (

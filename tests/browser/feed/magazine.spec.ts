@@ -6,14 +6,14 @@ import { followLink, readTo, waitToSee } from './reading';
 const getChosen = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).and(page.locator('[aria-selected=true]'));
 
-/** What was sent of a shopper's answers to one question. */
+/** The requests that sent answers to this question. */
 const getAnswers = async (app: App, question: string) =>
   (await app.received()).filter(({ body, url }) => url.endsWith('/setAttributes') && body.includes(question));
 
 const goBack = ({ page }: App) =>
   page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).tap();
 
-test('an answer counts once the service has taken it, and is still there after a restart', async () => {
+test('an answer counts once the service has received it, and is still there after a restart', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await app.order({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
   const linen = await readTo(app, 'Linen');
@@ -35,7 +35,7 @@ test('an answer counts once the service has taken it, and is still there after a
   await expect(getAnswers(app, 'likes-guide-to-cloth')).resolves.toHaveLength(1);
 });
 
-test('who reads on in a story when a member has signed out finds none of their answers', async () => {
+test('a guest who reads a story after a member has signed out sees none of their answers', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await (await readTo(app, 'Like')).tap();
   await getChosen(app, 'Like').waitFor();
@@ -48,7 +48,7 @@ test('who reads on in a story when a member has signed out finds none of their a
   await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
 });
 
-test('a favourite by itself stands between the same edges as all posts, and its heart takes it off', async () => {
+test('a favourite in a post has the same margins as all posts, and its heart removes it', async () => {
   const app = await createApp();
   const message = JSON.stringify({ id: 'favorites', content: publishedPage('wishlist-portal') });
   const body = { tags: [], posts: [{ id: 'favorites', published: 0, message }] };
@@ -57,7 +57,7 @@ test('a favourite by itself stands between the same edges as all posts, and its 
   await passGate(app, 'theo@corla.test');
   const button = app.page.getByRole('button', { name: 'Add to Bag' });
   await expect(button.boundingBox()).resolves.toMatchObject({ width: 350, x: 20 });
-  // Also while it is looked at in another colour.
+  // The heart also works while another colour is selected.
   const color = app.page.getByRole('button', { name: /^[a-z-]+$/, pressed: false }).first();
   const other = app.page.getByRole('button', { name: (await color.getAttribute('aria-label')) ?? '' });
   await color.tap();
@@ -66,7 +66,7 @@ test('a favourite by itself stands between the same edges as all posts, and its 
   await button.waitFor({ state: 'detached' });
 });
 
-test('a banner that was closed stays away, also without a connection', async () => {
+test('a closed banner stays closed, also without a connection', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/for-you');
@@ -87,7 +87,7 @@ test('a banner that was closed stays away, also without a connection', async () 
   await expect(banner.count()).resolves.toBe(0);
 });
 
-test('a story from a notification is left for the magazine that it belongs to', async () => {
+test('a story from a notification leads back to its magazine', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await waitToSee(app, 'A short guide to cloth');
   await goBack(app);
@@ -100,7 +100,7 @@ test('a story from a notification is left for the magazine that it belongs to', 
   await waitToSee(app, 'Linen, from the first warm day');
 });
 
-test('the magazine speaks Japanese to whoever does', async () => {
+test('the magazine is in Japanese for readers of Japanese', async () => {
   const app = await createApp({ locale: 'ja-JP' });
   await app.open('/');
   await app.page.getByRole('button', { name: 'ゲストとして続ける' }).click();
@@ -113,7 +113,7 @@ test('the magazine speaks Japanese to whoever does', async () => {
   await app.page.getByText('時間', { exact: true }).waitFor({ state: 'attached' });
 });
 
-test('a product in a story opens in the app, once, and its link can be had without a share sheet', async () => {
+test('a product in a story opens once in the app, and its link can be copied without a share sheet', async () => {
   const app = await createApp();
   const { page } = app;
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);

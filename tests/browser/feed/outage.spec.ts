@@ -3,14 +3,14 @@ import { swipe } from '@tests/harness/fingers';
 import { openAs, passGate } from '@tests/harness/signIn';
 import { waitToSee } from './reading';
 
-/** They fill the app's own widgets in the feed. */
+/** The services that the app's own widgets in the feed need. */
 const others = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
 
 async function fail(app: App, services: readonly string[]): Promise<void> {
   for (const service of services) await app.order({ service, status: 503 });
 }
 
-test('For You outlives the failure of every service, and is whole again once they are back', async () => {
+test('For You stays usable while every service fails, and is complete again after that', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
   await waitToSee(app, 'Linen, from the first warm day');
@@ -19,7 +19,7 @@ test('For You outlives the failure of every service, and is whole again once the
   await app.open('/for-you');
   await waitToSee(app, 'Retry');
 
-  // Its posts need no other service, and close up where a widget has nothing to show.
+  // The posts need no other service, and leave no gap for an empty widget.
   await app.reset();
   await fail(app, others);
   await page.getByRole('button', { name: 'Retry' }).last().tap();
@@ -33,7 +33,7 @@ test('For You outlives the failure of every service, and is whole again once the
   await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
 });
 
-test('a pull also brings a widget that could not be had', async () => {
+test('a pull also loads a widget that has failed', async () => {
   const app = await createApp();
   await app.order({ service: 'vosk', match: 'rawing', status: 503 });
   await app.open('/for-you');
@@ -49,7 +49,7 @@ test('a pull also brings a widget that could not be had', async () => {
   await drawings.waitFor();
 });
 
-test('a story opened by a link without a connection can be asked for again', async () => {
+test('a story that was opened by a link without a connection can be loaded again', async () => {
   const app = await createApp();
   const { page } = app;
   await app.order({ service: 'engagement', drop: true });

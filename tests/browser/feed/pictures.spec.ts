@@ -3,7 +3,7 @@ import { compareWithPhone } from '../phoneLayout/compareWithPhone';
 
 const open = componentPage('tests/browser/feed/Pictures.tsx');
 
-/** Runs in the page: the names of what reaches beyond a box that it lies in, or can't be seen. */
+/** Runs in the page. Lists the elements that are larger than their box, or invisible. */
 function findMisfits(): (string | null)[] {
   const fits = (element: Element): boolean => {
     const { left, right } = element.getBoundingClientRect();
@@ -28,7 +28,7 @@ const rows = [
   ['Left', 'Right'],
 ] as const;
 
-// On common phones the window's width is no whole number of points.
+// Phones often have a window width that is not a whole number of points.
 test.each([360, 392.73, 412])(
   'pictures and films stay in their boxes in a window of %d points',
   async (width) => {

@@ -10,7 +10,7 @@ const at = (x: number, y = 100) => ({ x, y });
 
 const waitForSlide = (page: Page, shown: number) => page.getByText(`${shown} / 3`).waitFor();
 
-/** Once it has come to rest, the slide itself is there and not its copy. */
+/** Waits until a slide is visible. A carousel without end also has copies of its slides, which don't count. */
 const waitForWords = (page: Page, words: string) =>
   page.waitForFunction(
     (asked) =>
@@ -23,7 +23,7 @@ const waitForWords = (page: Page, words: string) =>
     words,
   );
 
-test('a row without end is turned round and round, both ways', async () => {
+test('a carousel without end can be turned round and round, in both directions', async () => {
   const page = await open();
   await waitForWords(page, 'One');
   for (const [from, to, shown, words] of [
@@ -39,7 +39,7 @@ test('a row without end is turned round and round, both ways', async () => {
   }
 });
 
-test('the slide on show stays when the window becomes wider or narrower', async () => {
+test("the visible slide stays when the window's width changes", async () => {
   const page = await open();
   await swipe(page, at(330), at(60));
   await waitForWords(page, 'Two');
@@ -52,15 +52,15 @@ test('the slide on show stays when the window becomes wider or narrower', async 
   await waitForWords(page, 'Three');
 });
 
-test('a press on a slide is none on the card around it', async () => {
+test('a press on a slide does not press the card around it', async () => {
   const page = await open();
   await page.getByText('Linen').tap();
   await page.getByText('More').tap();
-  // The card's action comes before that of the texts in it.
+  // The card's own action counts, and not that of its texts.
   await page.getByText('Followed: /card', { exact: true }).waitFor();
 });
 
-test('a carousel that plays stands still under a finger, and then goes on', async () => {
+test('a carousel that plays stops under a finger, and then continues', async () => {
   const page = await open();
   const slide = page.getByText('Silk');
   await slide.scrollIntoViewIfNeeded();
@@ -70,7 +70,7 @@ test('a carousel that plays stands still under a finger, and then goes on', asyn
   const { y = 0 } = (await slide.boundingBox()) ?? {};
   const screen = await page.context().newCDPSession(page);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(200, y + 20)] });
-  // A turn that has begun comes to its end.
+  // A turn that has begun is finished first.
   await page.waitForTimeout(600);
   const held = await getPlace();
   await page.waitForTimeout(1000);
@@ -86,7 +86,7 @@ async function waitForFilm(page: Page, index: number, isGoing: boolean): Promise
   );
 }
 
-test('a film plays while it is seen', async () => {
+test('a video plays while it is visible', async () => {
   const page = await open();
   const scrollTo = (top: number) =>
     page.getByLabel('Screen').evaluate((screen, place) => screen.scroll(0, place), top);
@@ -97,7 +97,7 @@ test('a film plays while it is seen', async () => {
   await waitForFilm(page, 0, false);
 });
 
-test('a film of a carousel fills the screen until it is closed', async () => {
+test("a carousel's video fills the screen until it is closed", async () => {
   const page = await open();
   await page.getByText('Play the film').tap();
   await page.locator('[aria-modal="true"] video').waitFor();
@@ -105,7 +105,7 @@ test('a film of a carousel fills the screen until it is closed', async () => {
   await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
 });
 
-test('a film that fills the screen stops when it is closed', async () => {
+test('a full-screen video stops when it is closed', async () => {
   const page = await open();
   await page.getByRole('button', { name: 'Play' }).tap();
   await waitForFilm(page, 1, true);

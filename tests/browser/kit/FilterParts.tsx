@@ -11,7 +11,7 @@ import { Button, Modal, Text, View } from 'react-native';
 const toValue = (title: string) => ({ title, value: title.toLowerCase() });
 const colors = ['Red', 'Ecru', 'Navy', 'Black', 'Sand'].map(toValue);
 
-/** More of them than fit on the screen. */
+/** More filters than fit on the screen. */
 const filters = ['Color', ...Array.from({ length: 20 }, (_, index) => `Detail ${index + 1}`)].map(
   (title) => ({
     id: title,
@@ -24,7 +24,7 @@ const sorts = ['Newest First', 'Cheapest First'].map((title) => ({ id: title, ti
 
 const sizes = Array.from({ length: 20 }, (_, index) => `Size ${index + 1}`);
 
-/** A list of products, narrowed and sorted in sheets over it. */
+/** A list of products with sheets to filter and sort it. */
 export default function FilterParts() {
   const [refinements, setRefinements] = useState<Record<string, string[]>>({});
   const [sort, setSort] = useState('Newest First');

@@ -7,7 +7,7 @@ const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
 
 const pictures = Array.from({ length: 200 }, (_, index) => ({ id: `Picture ${index + 1}` }));
 
-/** What the browser test takes in hand: on one page, as on a screen. */
+/** The page for `kit.spec.ts`, with several components of the kit. */
 export default function KitParts() {
   const [chosen, setChosen] = useState('nothing');
   const [isOpen, setOpen] = useState(false);
@@ -43,7 +43,7 @@ export default function KitParts() {
   );
 }
 
-/** More than a list draws at once. */
+/** A row with more items than a list draws at once. */
 function LongRow() {
   const [page, setPage] = useState(0);
   const controller = useRef<CarouselController>(undefined);

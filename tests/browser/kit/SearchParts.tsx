@@ -6,7 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const coats = ['Parka', 'Trench Coat', 'Duffle Coat'].map((title) => ({ title }));
 
-/** A page from which a shopper searches, and to which they come back with what they chose. */
+/** A page with a button that opens a search, and a text that shows the result. */
 export default function SearchParts() {
   const [chosen, setChosen] = useState('nothing');
   const [isOpen, setOpen] = useState(false);

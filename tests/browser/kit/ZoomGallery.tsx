@@ -6,7 +6,7 @@ const images = ['#d7dfe0', '#e0d7d9', '#dcdccb'].map((ground) => ({
   src: samplePicture(ground, { height: 390 }),
 }));
 
-/** What the browser test takes in hand. Wherever pictures are paged, a text says which one is on show. */
+/** The page for `zoom.spec.ts`, with carousels and texts that name the visible picture. */
 export default function ZoomGallery() {
   return (
     <ScrollView>

@@ -16,14 +16,14 @@ const waitForShown = (page: Page, refinements: Record<string, string[]>) =>
 const tap = (page: Page, name: string) => page.getByRole('button', { exact: true, name }).tap();
 const tapValue = (page: Page, name: string) => page.getByRole('checkbox', { name }).tap();
 
-test('a shopper narrows a list by several filters, and clears them all', async () => {
+test('a shopper filters a list by several filters, and clears them all', async () => {
   const page = await open();
   await tap(page, 'Filter');
   await tap(page, 'Color');
   for (const name of ['Navy', 'Red', 'Navy']) await tapValue(page, name);
   await tap(page, 'Color');
 
-  // The list of filters stands where it was left.
+  // The list of filters must keep its scroll position.
   const last = page.getByRole('button', { name: 'Detail 20' });
   await last.scrollIntoViewIfNeeded();
   const place = await last.boundingBox();
@@ -41,7 +41,7 @@ test('a shopper narrows a list by several filters, and clears them all', async (
   await waitForShown(page, {});
 });
 
-test('filters open in place, and a choice that is not applied is forgotten', async () => {
+test('filters open in place, and a selection that is not applied is forgotten', async () => {
   const page = await open();
   const color = page.getByRole('button', { name: /^Color/ });
   const chooseColors = async () => {
@@ -57,7 +57,7 @@ test('filters open in place, and a choice that is not applied is forgotten', asy
   await waitForShown(page, { Color: ['ecru', 'red'] });
 });
 
-test('the keyboard passes over the values of a closed filter', async () => {
+test('the keyboard skips the values of a closed filter', async () => {
   const page = await open();
   await tap(page, 'Filters in One List');
   const isFocused = (name: string) =>
@@ -67,14 +67,14 @@ test('the keyboard passes over the values of a closed filter', async () => {
   await isFocused('Detail 1');
 });
 
-test('a list is sorted by one tap', async () => {
+test('a list is sorted with one tap', async () => {
   const page = await open();
   await tap(page, 'Sort');
   await page.getByRole('radio', { name: 'Cheapest First' }).tap();
   await page.getByText('Sorted: Cheapest First').waitFor();
 });
 
-test('a long choice opens at the chosen one', async () => {
+test('a long list of choices opens at the selected one', async () => {
   const page = await open();
   await tap(page, 'Size 12');
   const list = page.getByRole('radiogroup');

@@ -45,14 +45,14 @@ test.each(WAYS)(
   },
 );
 
-test('a long row can be turned to a page far away', async () => {
+test('a long row can be turned to a distant page', async () => {
   const page = await open();
   await page.getByRole('button', { name: 'Go Far' }).tap();
   await page.getByText('Page: 151').waitFor();
   await page.getByText('Picture 151', { exact: true }).waitFor();
 });
 
-test('two fingers that are spread on a carousel leave it where it is', async () => {
+test('spreading two fingers on a carousel does not turn it', async () => {
   const page = await open();
   const pages = page.getByLabel('Pages');
   await pages.evaluate((list) => list.addEventListener('scroll', () => list.setAttribute('title', 'moved')));
@@ -62,7 +62,7 @@ test('two fingers that are spread on a carousel leave it where it is', async () 
 });
 
 test.each([
-  // How far it runs on after a finger is the browser's affair.
+  // How far a row glides after a swipe depends on the browser.
   ['a finger moves a free row', swipe, 200],
   ['a free row runs on after the mouse', drag, 300],
 ] as const)('%s', async (_name, move, least) => {
@@ -72,7 +72,7 @@ test.each([
   await page.waitForFunction((at) => at.row && at.row.scrollLeft > at.least, { least, row });
 });
 
-test('a finger that goes up and down on a carousel scrolls the screen', async () => {
+test('a vertical swipe on a carousel scrolls the screen', async () => {
   const page = await open();
   await swipe(page, { x: 200, y: 220 }, { x: 210, y: 60 });
   const screen = await page.getByLabel('Screen').elementHandle();
@@ -80,7 +80,7 @@ test('a finger that goes up and down on a carousel scrolls the screen', async ()
   expect(await page.getByLabel('Pages').evaluate(({ scrollLeft }) => scrollLeft)).toBe(0);
 });
 
-test('a section opens to the height of what is in it, and closes again', async () => {
+test('a section opens to the height of its content, and closes again', async () => {
   const page = await open();
   const title = page.getByRole('button', { name: 'Details' });
   const section = await title.elementHandle();

@@ -13,17 +13,17 @@ async function open(): Promise<Page> {
 
 const press = (page: Page, name: string) => page.getByRole('button', { exact: true, name }).click();
 
-/** What can be pressed below the field. */
+/** The buttons of the search results. */
 const listRows = (page: Page) => page.getByRole('button', { name: /^Search / }).allInnerTexts();
 
-/** The field has the focus as soon as the search is open. */
+/** Opens the search, which has the focus at once, and types a text. */
 async function search(page: Page, text: string): Promise<void> {
   await press(page, 'Find a Coat');
   await page.locator('[aria-label="search bar"]:focus').waitFor();
   await page.keyboard.type(text);
 }
 
-test('what was searched for is found again, after a new start too, until it is cleared', async () => {
+test('past searches are listed, also after a restart, until they are cleared', async () => {
   const page = await open();
   await search(page, 'wool cape');
   await page.keyboard.press('Enter');
@@ -53,7 +53,7 @@ test('what was searched for is found again, after a new start too, until it is c
 const CANCEL = 'Cancel search';
 const getButton = (page: Page, name: string) => page.getByRole('button', { name });
 
-/** Until the way out has opened or closed so far. */
+/** Waits until the cancel button has this width. */
 const waitForWidth = async (page: Page, width: number) =>
   page.waitForFunction((at) => at.button?.getBoundingClientRect().width === at.width, {
     button: await getButton(page, CANCEL).elementHandle(),
@@ -64,7 +64,7 @@ const pressSlowly = (page: Page, name: string) => getButton(page, name).click({ 
 
 async function pressByKey(page: Page, name: string): Promise<void> {
   await getButton(page, name).focus();
-  // It would have closed by then.
+  // The button would have closed by then.
   await page.waitForTimeout(400);
   await waitForWidth(page, 75);
   await page.keyboard.press('Enter');
@@ -74,7 +74,7 @@ test.each([
   ['a slow press', pressSlowly, CANCEL, 'no store'],
   ['the keyboard', pressByKey, CANCEL, 'no store'],
   ['a slow press on another button', pressSlowly, 'Look Up', 'Boston'],
-])('the way out of a field opens with it, takes %s, and closes', async (_name, leave, button, chosen) => {
+])('the cancel button opens with its field and closes after %s', async (_name, leave, button, chosen) => {
   const page = await open();
   await waitForWidth(page, 0);
   await page.getByLabel('Stores').fill('Boston');

@@ -9,7 +9,7 @@ const openPage = componentPage('tests/browser/kit/ZoomGallery.tsx');
 const WIDTH = 390;
 const at = (x: number, y: number) => ({ x, y });
 
-/** Two fingers on a level, so far from the middle of the screen at first, and then. */
+/** Moves two fingers apart or together on the same level. `from` and `to` are their distances from the middle. */
 const pinch = (page: Page, y: number, from: number, to: number) =>
   moveFingers(
     page,
@@ -17,7 +17,7 @@ const pinch = (page: Page, y: number, from: number, to: number) =>
     [at(WIDTH / 2 + from, y), at(WIDTH / 2 + to, y)],
   );
 
-/** Until a picture of the zoom lies there: its left edge, and its width. */
+/** Waits until a picture of the zoomed gallery has this left edge and width. */
 const waitForPicture = (page: Page, index: number, x: number, width: number) =>
   page.waitForFunction(
     (asked) => {
@@ -27,26 +27,26 @@ const waitForPicture = (page: Page, index: number, x: number, width: number) =>
     { index, width, x },
   );
 
-/** What the carousel says, and the zoom while it is open. */
+/** Waits for the page numbers of the carousel, and of the zoomed gallery while it is open. */
 const waitForPages = (page: Page, ...pages: string[]) =>
   page.waitForFunction(
     (asked) => document.body.textContent.match(/\d of \d/g)?.join() === asked,
     pages.join(),
   );
 
-/** Opens the first picture by two fast fingers, which leave the carousel where it is. */
+/** Opens the first picture with two fast fingers, which must not turn the carousel. */
 async function openZoom(): Promise<Page> {
   const page = await openPage();
   await waitForPages(page, '1 of 3');
   await pinch(page, 200, 30, 150);
   await waitForPicture(page, 0, 0, WIDTH);
   await waitForPages(page, '1 of 3', '1 of 3');
-  // The other pictures appear once it has come to rest, and follows the fingers.
+  // The other pictures appear when the animation has ended. After that, the gallery follows the fingers.
   await page.waitForFunction(() => !document.querySelector('[role="dialog"] [style*="opacity: 0;"]'));
   return page;
 }
 
-test('two fingers enlarge a picture, one moves it around, and it is made whole again before it closes', async () => {
+test('two fingers enlarge a picture, one finger moves it, and it is whole again before it closes', async () => {
   const page = await openZoom();
   await pinch(page, 422, 40, 80);
   await waitForPicture(page, 0, -WIDTH / 2, 2 * WIDTH);
@@ -59,7 +59,7 @@ test('two fingers enlarge a picture, one moves it around, and it is made whole a
   await waitForPages(page, '1 of 3');
 });
 
-test('fingers page on to the last picture and no further, and the zoom closes onto it', async () => {
+test('a swipe turns the pages up to the last picture, which stays when the gallery closes', async () => {
   const page = await openZoom();
   for (const [index, shown] of ['2 of 3', '3 of 3', '3 of 3'].entries()) {
     await swipe(page, at(300, 422), at(100, 422));
@@ -68,12 +68,12 @@ test('fingers page on to the last picture and no further, and the zoom closes on
   }
   await swipe(page, at(200, 422), at(200, 600));
   await waitForPages(page, '3 of 3');
-  // The carousel goes on from there.
+  // The carousel continues from the same picture.
   await swipe(page, at(100, 200), at(300, 200));
   await waitForPages(page, '2 of 3');
 });
 
-test('it closes on a device that has been turned, by a key that is pressed twice', async () => {
+test('the gallery closes after the device was turned, even if the key is pressed twice', async () => {
   const page = await openZoom();
   await page.setViewportSize({ height: 390, width: 844 });
   await page.keyboard.press('Escape');
@@ -83,7 +83,7 @@ test('it closes on a device that has been turned, by a key that is pressed twice
   await waitForPages(page, '1 of 3', '1 of 3');
 });
 
-test('a thumbnail leads to its picture, and says that this is on show', async () => {
+test('a thumbnail opens its picture, and is marked as the visible one', async () => {
   const page = await openPage();
   const thumbnails = page.getByRole('button', { name: 'Focus item in carousel' });
   await thumbnails.nth(2).tap();

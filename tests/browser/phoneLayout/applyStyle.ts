@@ -23,7 +23,10 @@ const SIDES = {
   End: Edge.End,
 };
 
-/** Tells the phone's engine all that a style says of the layout. What it leaves open is as on a phone, not as in CSS. */
+/**
+ * Sets a style's layout values on a node of the phone's engine. Missing values have the phone's defaults, not those of
+ * CSS.
+ */
 export function applyStyle(node: Node, style: Record<string, unknown>): void {
   const read = (name: string) => {
     const value = style[name];
@@ -33,7 +36,7 @@ export function applyStyle(node: Node, style: Record<string, unknown>): void {
     const value = style[name];
     return /^-?[\d.]+%$/.test(String(value)) ? (value as `${number}%`) : read(name);
   };
-  /** The engine calls `space-between` SpaceBetween. */
+  /** Finds the engine's constant for a CSS word: SpaceBetween for `space-between`. */
   const choose = <Choice>(name: string, choices: Record<string, Choice | string>, usual: Choice): Choice => {
     const word = String(style[name]).replace(/(?:^|-)\w/g, (start) => start.slice(-1).toUpperCase());
     return (choices[word] as Choice | undefined) ?? usual;
@@ -68,7 +71,7 @@ export function applyStyle(node: Node, style: Record<string, unknown>): void {
     node.setMargin(edge, style[`margin${side}`] === 'auto' ? 'auto' : readLength(`margin${side}`));
     node.setPadding(edge, readLength(`padding${side}`));
     const border = read(`border${side}Width`);
-    // The browser draws no line thinner than a point.
+    // Browsers draw no line that is thinner than a point.
     node.setBorder(edge, border && Math.max(border, 1));
     node.setPosition(edge, readLength(side ? side.toLowerCase() : 'inset'));
   }

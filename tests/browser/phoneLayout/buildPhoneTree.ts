@@ -3,10 +3,10 @@ import { applyStyle } from './applyStyle';
 import { measureText } from './measureText';
 import type { Component } from './readComponents';
 
-/** An element that the toolkit drew, and what a phone has in its place. */
+/** An element of the page, with its component and its node in the phone's layout. */
 export type Pair = { component: Component; element: HTMLElement; node: Node };
 
-/** Elements without a box of their own count for nothing in a layout. */
+/** The children that have a box of their own. */
 function findChildren(element: Element): Element[] {
   return [...element.children].flatMap((child) => {
     const { display } = getComputedStyle(child);
@@ -15,7 +15,7 @@ function findChildren(element: Element): Element[] {
   });
 }
 
-/** The box that an element has in the browser, as a style. */
+/** The position and size of an element in the browser, as a style. */
 function readBox(element: Element): Record<string, unknown> {
   const style = getComputedStyle(element);
   const names = ['height', 'left', 'marginBottom', 'marginLeft', 'marginRight', 'marginTop', 'top', 'width'];
@@ -25,9 +25,9 @@ function readBox(element: Element): Record<string, unknown> {
 }
 
 /**
- * Builds what a phone lays out for the page. Three things are left to the browser: the size of a text, because the fonts
- * are its own; the box of an element that a phone doesn't have (a drawing, a video, a frame); and that of a sheet over the
- * whole window, which a phone's system places.
+ * Builds the phone's layout tree for the page. Three sizes are taken from the browser: those of texts, since the fonts
+ * are the browser's; those of elements that a phone doesn't have, such as drawings, videos and frames; and those of
+ * sheets over the whole window, which Android places.
  */
 export function buildPhoneTree(yoga: Yoga, config: Config, components: Map<Element, Component>) {
   const pairs: Pair[] = [];

@@ -2,10 +2,10 @@ import { Errata, loadYoga } from 'yoga-layout/load';
 import { buildPhoneTree, type Pair } from './buildPhoneTree';
 import { readComponents } from './readComponents';
 
-/** Left, top, width and height in points, within the parent and before any transformation. */
+/** Left, top, width and height in points, inside the parent and before any transformation. */
 type Box = number[];
 
-/** The browser tells whole points. */
+/** Browsers round to whole points. */
 const TOLERANCE = 1.5;
 
 function readBrowserBox({
@@ -15,7 +15,7 @@ function readBrowserBox({
   offsetTop,
   offsetWidth,
 }: HTMLElement): Box {
-  // It counts from within the parent's border, a phone from without.
+  // The browser measures from inside the parent's border, the phone from outside.
   const { clientLeft, clientTop } = offsetParent ?? document.body;
   return [offsetLeft + clientLeft, offsetTop + clientTop, offsetWidth, offsetHeight];
 }
@@ -30,13 +30,13 @@ function describe([left = 0, top = 0, width = 0, height = 0]: Box): string {
 }
 
 /**
- * Has the phone's engine lay out what the browser shows, and gives a line for each box that differs. All is read in one
- * go, so it may be asked at any moment: what is on its way has come as far in both.
+ * Lays out the browser's page with the phone's engine, and gives a line for each box that differs. Everything is read
+ * at the same moment, so animations do not matter.
  */
 export async function compareLayouts(): Promise<string[]> {
   const yoga = await loadYoga();
   const config = yoga.Config.create();
-  // As the toolkit sets the engine up on a phone.
+  // The settings that the toolkit uses on a phone.
   config.setErrata(Errata.All);
   config.setPointScaleFactor(0);
   const { pairs, root } = buildPhoneTree(yoga, config, readComponents());

@@ -2,7 +2,7 @@ import path from 'node:path';
 import type { App } from '@tests/harness/app';
 import { buildSync } from 'esbuild';
 
-/** Runs in the page, and comes to a line for each box that differs. */
+/** The comparison as a script for the page. It gives a line for each box that differs. */
 const comparison = buildSync({
   bundle: true,
   entryPoints: [path.join(__dirname, 'compareLayouts.ts')],
@@ -12,9 +12,9 @@ const comparison = buildSync({
   write: false,
 }).outputFiles[0]?.text;
 
-/** Lays out by the phone's engine what a page shows. */
+/** Compares the browser's layout of a page with the phone's. */
 export async function compareWithPhone(page: App['page']): Promise<string[]> {
-  // Pictures have a say in the layout.
+  // Pictures must have loaded, since they change the layout.
   await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
   return page.evaluate(`${comparison}`);
 }

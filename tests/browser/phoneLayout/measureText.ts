@@ -1,6 +1,6 @@
 import { type MeasureFunction, MeasureMode } from 'yoga-layout/load';
 
-/** Leaves of a text's style what the text itself takes: the rest is for the phone's engine to add and decide. */
+/** Removes all styles that the phone's engine applies itself, so that only the text is measured. */
 const TEXT_ALONE = {
   border: '0',
   flex: 'none',
@@ -15,7 +15,7 @@ const TEXT_ALONE = {
   width: 'auto',
 };
 
-/** Where copies are drawn, out of sight. A text in it gets as wide as it needs, and no wider than the room. */
+/** An invisible element for copies of texts. A text gets as wide as it needs, up to the element's width. */
 const room = document.createElement('div');
 Object.assign(room.style, {
   alignItems: 'flex-start',
@@ -25,7 +25,7 @@ Object.assign(room.style, {
   visibility: 'hidden',
 });
 
-/** Says how large a text gets in the room that the phone's engine offers. The fonts are the browser's. */
+/** Measures a text in the space that the phone's engine offers. */
 export function measureText(text: Element): MeasureFunction {
   const copy = text.cloneNode(true) as HTMLElement;
   Object.assign(copy.style, TEXT_ALONE);

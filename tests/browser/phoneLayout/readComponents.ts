@@ -1,4 +1,4 @@
-/** What React keeps of each component and element, as far as it is read here. */
+/** The part of React's internal tree that is read here. */
 type Fiber = {
   child: Fiber | null;
   memoizedProps: { style?: unknown } | null;
@@ -10,13 +10,17 @@ type Fiber = {
 /** The toolkit's component that drew an element. */
 export type Component = { name: string; style: Record<string, unknown> };
 
-/** Those that a phone lays out: the toolkit's others are made of them. They keep their names in the built app. */
+/**
+ * The components that a phone lays out, of which the toolkit's others are made. They keep their names in the built app.
+ */
 const NAMES = ['View', 'Text', 'TextInput'];
 
 const flatten = (style: unknown): Record<string, unknown> =>
   Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : { ...(style as object) };
 
-/** An animation writes its lengths into the element, past React. Other lengths stand there too, but rounded. */
+/**
+ * Takes the lengths that an animation has written into the element. Other lengths there are rounded, and are left out.
+ */
 function takeAnimated(style: Record<string, unknown>, element: HTMLElement): void {
   for (const [name, length] of Object.entries(style)) {
     const [, written] = /^(-?[\d.]+)px$/.exec(Reflect.get(element.style, name)) ?? [];
@@ -24,7 +28,7 @@ function takeAnimated(style: Record<string, unknown>, element: HTMLElement): voi
   }
 }
 
-/** Finds the component of each element in React's tree. The browser's own elements have none. */
+/** Finds the component of each element in React's tree. Elements of the browser's own have none. */
 export function readComponents(): Map<Element, Component> {
   const components = new Map<Element, Component>();
   /** `above` is the nearest component that has not drawn its element yet. */

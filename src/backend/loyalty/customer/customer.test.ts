@@ -44,14 +44,14 @@ const SERVICES = ['analytics', 'geofencing', 'marketing', 'monitoring'];
 const getTold = () =>
   recorded.flatMap(({ module, call, args }) => (SERVICES.includes(module) ? [[call, ...args]] : []));
 
-/** Nobody waits for what the services are told, but a test. */
+/** Waits for a condition, since the app does not wait for the outside services. */
 async function until(isReached: () => unknown): Promise<void> {
   for (const end = Date.now() + 5000; !isReached(); await delay(5)) {
     if (Date.now() > end) throw new Error('It never came so far.');
   }
 }
 
-/** The services have heard of the customer, and nothing else. */
+/** Expects that the outside services were told of the customer, and of nothing else. */
 async function expectIntroduced(customer: VoskCustomer | null | undefined): Promise<void> {
   if (!customer) throw new Error('There is no customer.');
   const { id, email, firstName, lastName, tier, totalLoyaltyPoints } = customer;
@@ -75,7 +75,7 @@ function CustomerScreen() {
   return null;
 }
 
-/** The screen follows a moment after the answer. */
+/** The screen is drawn a moment after the answer. */
 const refetch = () =>
   act(async () => {
     const answer = await shown.query?.refetch();
@@ -83,14 +83,14 @@ const refetch = () =>
     return answer?.data;
   });
 
-/** What signs the customer in, as the device keeps it. */
+/** The customer's tokens on the device. */
 async function readTokens(): Promise<string[]> {
   const stores = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
   const texts = await Promise.all(stores.map(async (one) => Promise.all((await one.keys()).map(one.get))));
   return texts.flat().flatMap((text) => text?.match(/[\w.-]{24,}/g) ?? []);
 }
 
-test('a customer who is new to the app is made known to each service once', async () => {
+test('each outside service is told once of a customer who is new to the app', async () => {
   await signIn('june');
   act(() => {
     screen = create(createElement(Providers, null, createElement(CustomerScreen)));
@@ -120,7 +120,7 @@ test('a customer who is new to the app is made known to each service once', asyn
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
-test('code outside the screens makes every customer known that it fetches, and hears of none from guests', async () => {
+test('code outside the screens tells the services of each customer that it fetches, but not of guests', async () => {
   expect(await fetchVoskCustomer()).toBeUndefined();
   await signIn('june');
   expect(await fetchVoskCustomer({ refetch: 'never' })).toBeUndefined();
@@ -129,7 +129,7 @@ test('code outside the screens makes every customer known that it fetches, and h
   await expectIntroduced(customer);
 });
 
-test('the customer is there though a service can’t be told of them, which the next read makes good', async () => {
+test('a customer is shown even if a service can’t be told of them, and the next read tells it', async () => {
   const report = jest.spyOn(crashReporting, 'captureError');
   await running.order({ service: 'storefront', match: 'tier"', status: 500 });
   await signIn('june');
@@ -150,7 +150,7 @@ test('the customer is there though a service can’t be told of them, which the 
 test.each([
   ['while the back-end answers', 'rejected'],
   ['while the services are told', 'fulfilled'],
-])('nothing is kept of a customer who signs out %s', async (_case, status) => {
+])('nothing of a customer is kept who signs out %s', async (_case, status) => {
   await signIn('june');
   await running.order({ service: 'storefront', match: 'tier"', delayMs: 100, times: 1 });
   const fetched = Promise.allSettled([fetchVoskCustomer()]);
@@ -162,7 +162,7 @@ test.each([
   expect(getTarvikUserAttributes()).toMatchObject({ 'Login Status': 'Guest', Username: '', Tier: '' });
 });
 
-test('no service, breadcrumb or report holds what signs a customer in', async () => {
+test("no service, breadcrumb or report gets the customer's tokens", async () => {
   recorded.length = 0;
   await signInToApp(running, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);

@@ -10,14 +10,14 @@ import { useCustomQuery } from '@/state/query/useCustomQuery';
 import { CUSTOMER_KEY, introduce, introduceOnce } from './introduce';
 import { readCustomer } from './readCustomer';
 
-/** The customer as the loyalty back-end knows them. */
+/** Reads the signed-in member's record from the loyalty back-end. */
 
 function welcome(customer: VoskCustomer, dispatch: Dispatch): void {
   if (!customer.preferenceQuizzCompletedAt) setStoreFlag(dispatch, 'showOnboardingStyleQuiz', true);
   restoreZone(dispatch).catch(logError);
 }
 
-/** Beside it, a customer who is new to the app is made known to the services outside. */
+/** The member's record for a screen. A member who is new to the app is also introduced to the outside services. */
 export function useVoskCustomerQuery({ enabled }: { enabled?: boolean } = {}) {
   const dispatch = useDispatch();
   const read = async () => {
@@ -30,7 +30,7 @@ export function useVoskCustomerQuery({ enabled }: { enabled?: boolean } = {}) {
   return useCustomQuery<VoskCustomer>(CUSTOMER_KEY, read, { enabled, retry: 3 });
 }
 
-/** For code outside the screens. Every customer that is fetched is made known anew. */
+/** The member's record for code outside of screens. Each fetch introduces the member to the outside services again. */
 export const fetchVoskCustomer = (options?: Pick<FetchOptions<VoskCustomer>, 'refetch'>) =>
   fetchQuery<VoskCustomer>(
     CUSTOMER_KEY,

@@ -3,12 +3,12 @@ import { forgetContent } from '@framework/engagement/service/contentCache';
 import { guestAttributes } from '@/reports/attributes/guestAttributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 
-/** The next shopper has answered nothing yet. */
+/** Removes the style quiz's answers, since the next shopper has not taken the quiz. */
 async function clearAnswers(): Promise<void> {
   const answered = await forgetAnswers();
   updateTarvikUserAttributes(Object.fromEntries(answered.map((key) => [key, null])));
 }
 
-/** Nothing that the customer told, or that was chosen for them, is kept from here on, and feeds load anew. */
+/** Makes the feed forget the customer: their answers, their attributes, and the content that was chosen for them. */
 export const forgetReader = () =>
   Promise.all([forgetContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);

@@ -10,13 +10,13 @@ import { forgetReader } from './forgetReader';
 import { updateCustomerAttributes } from './updateCustomerAttributes';
 
 type OutsideService = {
-  /** What the service hears from now on is this customer's. */
+  /** Tells the service who the customer is. */
   introduce: (customer: VoskCustomer) => unknown;
-  /** What it hears from now on is nobody's. */
+  /** Makes the service forget the customer, at sign-out. */
   forget: () => unknown;
 };
 
-/** Every service that is told who the customer is: each is told that they have gone, too. */
+/** The outside services that are told who the customer is. */
 const services: readonly OutsideService[] = [
   { introduce: setBluedotMetadata, forget: clearBluedotMetadata },
   { introduce: setDatadogUser, forget: clearDatadogUser },
@@ -25,13 +25,13 @@ const services: readonly OutsideService[] = [
   { introduce: updateCustomerAttributes, forget: forgetReader },
 ];
 
-/** One service that fails keeps no other from hearing it. */
+/** Calls each service, even if another one fails. */
 const tellAll = (tell: (service: OutsideService) => unknown) =>
   Promise.all(services.map(async (service) => tell(service)));
 
-/** Tells the device and the services outside who the loyalty customer is. */
+/** Tells the device and the outside services who the member is. */
 export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
-  // The services remember the customer for longer than the device keeps a session.
+  // Stored on the device, since the services remember the customer even after the session is gone.
   const noted = setStorageValue(AsyncStorageKeys.KnownToServices, true);
   const told = tellAll(({ introduce }) => introduce(customer));
   await Promise.all([noted, told, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);

@@ -3,13 +3,15 @@ import { during, perSession } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { keyOf } from '@/state/query/typedKey';
 
-/** Under which the query cache holds the customer as the loyalty back-end knows them. */
+/** The key of the member's record in the query cache. */
 export const CUSTOMER_KEY = keyOf<VoskCustomer>('vosk', 'customer');
 
-/** Whom the services outside know already, or are hearing of. */
+/** The member whom the outside services know, or are being told of. */
 const getIntroduced = perSession<{ id?: string }>(() => ({}));
 
-/** Makes the customer known to the services outside. Never rejects: what they fail to hear costs the customer nothing. */
+/**
+ * Tells the outside services who the member is. Never fails: a service that can't be reached must not disturb the app.
+ */
 export async function introduce(customer: VoskCustomer): Promise<void> {
   const introduced = getIntroduced();
   introduced.id = customer.id;
@@ -22,7 +24,7 @@ export async function introduce(customer: VoskCustomer): Promise<void> {
   }
 }
 
-/** For whoever reads the customer again and again: nothing is told twice, but a failure is made good. */
+/** Like `introduce`, but only for a member whom the services don't know yet. */
 export async function introduceOnce(customer: VoskCustomer): Promise<void> {
   if (getIntroduced().id !== customer.id) await introduce(customer);
 }

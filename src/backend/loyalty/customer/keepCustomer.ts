@@ -3,7 +3,7 @@ import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { setQueryData } from '@/state/query/setQueryData';
 import { CUSTOMER_KEY } from './introduce';
 
-/** Lets all that shows the customer follow a change of them. When its answer lacks them, they are read anew. */
+/** Puts the member's changed record into the cache. If an answer lacks the record, it is fetched again. */
 export async function keepCustomer(customer: VoskCustomer | null | undefined): Promise<void> {
   if (customer?.id) setQueryData(CUSTOMER_KEY, customer);
   else await delayedInvalidateQueries(CUSTOMER_KEY);

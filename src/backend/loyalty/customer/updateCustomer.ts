@@ -10,18 +10,21 @@ type Program = Awaited<ReturnType<typeof openProgram>>;
 type Update = {
   thing: string;
   send: (program: Program) => ReturnType<Program['updateCustomer']>;
-  /** Tells by the record whether it was made. What the record doesn't show is sent once more when its answer is lost. */
+  /**
+   * Tells from the member's record whether the change was made. Without it, a change whose answer is lost is sent
+   * again.
+   */
   isMadeIn?: (customer: VoskCustomer) => boolean;
 };
 
-/** Changes the customer's own record, and lets all that shows them follow. An answer may lack what the record is now. */
+/** Changes the member's record and puts it into the cache. The answer may lack the record. */
 export async function updateCustomer({ isMadeIn, send, thing }: Update): Promise<VoskCustomer | null> {
   const customer = await makeChange<VoskCustomer | null>({
     thing,
     async send() {
       const answer = await send(await openProgram());
       const answered = answer?.customerUpdate?.customer;
-      // Without the record, an answer says too little where the record can be read.
+      // An answer without the record leaves the outcome open, if the record can be read instead.
       return isMadeIn ? (answered ?? undefined) : answered;
     },
     read:

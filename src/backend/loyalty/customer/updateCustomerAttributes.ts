@@ -4,7 +4,7 @@ import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { voskCustomerToAttributes } from './voskCustomerToAttributes';
 
-/** Lets the feed be chosen for the customer. */
+/** Sends the feed the member's attributes, by which it chooses content. */
 export async function updateCustomerAttributes(customer: VoskCustomer): Promise<void> {
   const attributes = await during(voskCustomerToAttributes(customer));
   const answers = getStyleQuizAnswersFromVoskCustomer(customer);

@@ -5,7 +5,7 @@ import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getStatus } from '@/reports/attributes/attributes';
 
-/** Fails when the tiers or the customer's tags can't be read. */
+/** The member's attributes for the feed. Fails when the tiers or the customer's tags can't be read. */
 export async function voskCustomerToAttributes(customer?: VoskCustomer | null) {
   const [tiers, customerTags] = await Promise.all([loyaltyTiersQuery().fetch(), fetchCustomerTags()]);
   const { currentTier } = getLoyaltyTier(customer, readMetaobjects(tiers));

@@ -4,14 +4,14 @@ import type { RemoteConfigRecord } from '@/core/store/remoteConfigRecord';
 import { canWriteFeature } from './scopes';
 
 type Facts = {
-  /** Absent until they have been read. */
+  /** Missing until the metafields have been read. */
   customerMetafields?: readonly { key: string; value?: string | null }[] | null;
   remoteConfig?: Pick<RemoteConfigRecord, 'discounts_enabled'>;
-  /** By the feature's name. */
+  /** The special features by name. */
   specialFeatures: Readonly<Record<string, { scope?: string | null }>>;
 };
 
-/** Whether this customer gets discounts at all; which products have one is asked after that. */
+/** Whether the customer gets discounts at all. `checkProductDiscountStatus` then decides for each product. */
 export function checkCustomerDiscountStatus({ customerMetafields, remoteConfig, specialFeatures }: Facts) {
   if (!customerMetafields || !remoteConfig?.discounts_enabled) return { isEnabled: false };
   if (!canWriteFeature(specialFeatures.DISCOUNT?.scope)) return { isEnabled: false };

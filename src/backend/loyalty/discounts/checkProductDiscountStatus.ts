@@ -13,7 +13,7 @@ type Facts = {
 
 type DiscountStatus = { isEnabled: boolean; discountedPrice?: CurrencyValue };
 
-/** One malformed discount voids the whole list: a price must not depend on which part of it could be read. */
+/** One malformed discount invalidates the whole list, so that a price never depends on the readable part of it. */
 const isDiscountList = g.array(
   g.object({
     handle: g.string(),
@@ -22,7 +22,7 @@ const isDiscountList = g.array(
   }),
 );
 
-/** The best that a tier or special program gives; more than the whole price can't be taken off. */
+/** The highest discount of the customer's tiers and special programs, at most 100 percent. */
 function getBestPercentage(discounts: string | undefined, handles: readonly string[]): number {
   const list = parseJSON(discounts, isDiscountList, { ignoreError: true }) ?? [];
   const percentages = new Map(list.map(({ handle, value }) => [handle, value.percentage.value]));
@@ -30,7 +30,7 @@ function getBestPercentage(discounts: string | undefined, handles: readonly stri
   return Math.min(best, 100);
 }
 
-/** What a member pays for a product at full price. */
+/** The price of a product for a member. */
 export function checkProductDiscountStatus({
   customerSpecialPrograms,
   customerTiers,

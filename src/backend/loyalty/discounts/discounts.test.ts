@@ -52,7 +52,7 @@ test.each<[string, ReturnType<typeof product>, string | undefined]>([
   expect(checkProductDiscountStatus(facts).discountedPrice?.value.toString()).toBe(paid);
 });
 
-test('a product can be kept out of the discounts, and guests have none', () => {
+test('products can be excluded from discounts, and guests get none', () => {
   const kept = product(list);
   const metafields = { ...kept.metafields, product_discount_disabled: 'true' };
   const keptOut = { customerTiers: ['gold'], product: { ...kept, metafields } };

@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
-test('what decides on a customer’s discounts is asked for once they are signed in', async () => {
+test('the data for discounts is fetched once the customer is signed in', async () => {
   const discounts = runHook(() => ({
     scope: useCustomerDiscountFeature().scope,
     metafields: useCustomerMetafieldsQuery().data,

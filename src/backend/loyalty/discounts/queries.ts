@@ -7,7 +7,7 @@ import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { useCustomQuery } from '@/state/query/useCustomQuery';
 import { getDiscountFeature, SPECIAL_FEATURES_KEY } from './specialFeatures';
 
-/** What decides on a customer's discounts: the back-end's special features and the customer's metafields. */
+/** Queries for a customer's discounts: the back-end's special features and the customer's metafields at the shop. */
 
 const RETRIES = 3;
 

@@ -3,7 +3,9 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { canReadFeature } from './scopes';
 import { getDiscountFeature, SPECIAL_FEATURES_KEY, type SpecialFeatures } from './specialFeatures';
 
-/** What a customer may save can change with their bag; those who have no discounts are spared the requests. */
+/**
+ * Fetches the customer's discounts again after a change of their bag. Nothing is sent for customers without discounts.
+ */
 export async function refetchDiscounts(): Promise<void> {
   const features = queryClient.getQueryData<SpecialFeatures>(SPECIAL_FEATURES_KEY);
   if (!canReadFeature(getDiscountFeature(features).scope)) return;

@@ -2,7 +2,7 @@ import { arrayToKeyRecord } from '@/core/utilities/records';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
 import { keyOf } from '@/state/query/typedKey';
 
-/** What the back-end lets some customers do, such as buying at a discount, as the query cache holds it. */
+/** The special features that the back-end gives to some customers, such as buying at a discount. */
 
 export type SpecialFeatures = {
   specialFeatures?: { specialFeatures?: readonly SpecialFeature[] | null } | null;
@@ -10,7 +10,7 @@ export type SpecialFeatures = {
 
 export const SPECIAL_FEATURES_KEY = keyOf<SpecialFeatures>('vosk', 'special-features');
 
-/** Empty for those who don't have it. */
+/** A customer's special feature; empty if they don't have it. */
 export const getSpecialFeature = (
   answer: SpecialFeatures | null | undefined,
   name: 'BUDDY' | 'DISCOUNT',

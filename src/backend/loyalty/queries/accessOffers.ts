@@ -7,7 +7,7 @@ import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
 import { withoutPast } from '../withoutPast';
 import { initialLoyalty1Query } from './startUp';
 
-/** The member's offers that open a collection: those that are open, over, or used. */
+/** The member's offers that give access to a collection: open, expired or redeemed ones. */
 
 type Options = { group: ACCESS_GROUP; pageSize?: number };
 
@@ -31,7 +31,7 @@ async function readOffers<L extends Parameters<typeof withoutPast>[0]>(
   return group === ACCESS_GROUP.Live ? withoutPast(data) : data;
 }
 
-/** The loyalty tab shows the first of the same offers, and follows by itself. */
+/** The first of these offers are also in the loyalty tab's start-up query, which is fetched again. */
 async function withStartUp<T>(page: Promise<T>): Promise<T> {
   const offers = await page;
   void initialLoyalty1Query().invalidate();

@@ -13,7 +13,7 @@ export const achievementsQuery = definePagedQuery((pageSize: number = 12) => ({
   pageSize,
 }));
 
-/** Several achievements, in the order asked for; one that doesn't exist leaves its place empty. */
+/** Several achievements in the given order; one that doesn't exist leaves a gap. */
 export const achievementMultiQuery = defineQuery((achievementIds: readonly string[] | undefined) => ({
   key: ['vosk', 'achievements', achievementIds],
   async fetch() {

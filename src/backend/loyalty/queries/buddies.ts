@@ -16,7 +16,7 @@ async function readBuddies(): Promise<readonly Buddy[]> {
 
 export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch: readBuddies }));
 
-/** Without a type for a relationship that this version of the app doesn't know. */
+/** The type is missing for a relationship that this version of the app doesn't know. */
 export type WantedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
 
 type Answer = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
@@ -24,7 +24,7 @@ type Answer = { customer: { buddies: BuddyConnection | null } | null } | null | 
 const find = <T extends { email: string | null }>(buddies: readonly T[], email: string) =>
   buddies.find((buddy) => buddy.email === email);
 
-/** Gives the whole list after the change. */
+/** Adds or removes one person, and gives the whole list after that. */
 const change = (
   email: string,
   isWanted: boolean,
@@ -45,13 +45,16 @@ const remove = (email: string) =>
 const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: WantedBuddy) =>
   change(email, true, async (source) => (await source.buddyCreate(email, relationshipType))?.buddyCreate);
 
-/** Nothing for somebody who isn't on a list. */
+/** Gives nothing for a person who isn't on the list. */
 const getRelationship = (buddy?: WantedBuddy | Buddy): string | undefined =>
   buddy && (buddy.relationshipType ?? 'unknown');
 
 type Edit = { before: readonly WantedBuddy[]; after: readonly WantedBuddy[] };
 
-/** The changes that a member's edit asks for, as the list is by now: who came or went elsewhere meanwhile stays so. */
+/**
+ * The steps from the current list to the edited one. People who were added or removed elsewhere meanwhile are left
+ * alone.
+ */
 function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
   const removals: (() => Promise<readonly Buddy[]>)[] = [];
   const additions: typeof removals = [];
@@ -61,24 +64,24 @@ function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
     const relationship = getRelationship(wanted);
     const former = getRelationship(find(before, email));
     if (relationship === former || relationship === getRelationship(buddy)) continue;
-    // Whoever is related in another way now goes, and comes back.
+    // A changed relationship takes a removal and an addition.
     if (buddy) removals.push(() => remove(email));
     if (wanted && (buddy || !former)) additions.push(() => add(wanted));
   }
-  // There may be no place for somebody new before.
+  // Removals come first, since the list may be full.
   return [...removals, ...additions];
 }
 
 async function editBuddies(edit: Edit): Promise<void> {
   const query = buddiesQuery();
   const now = (await query.fetch({ refetch: 'always' })) ?? [];
-  // What has been done stays done, also when a later step fails.
+  // Each step is kept in the cache, even if a later one fails.
   for (const step of getSteps(edit, now)) query.write(await step());
 }
 
-/** Takes the list before and after the member's edit. */
+/** Saves an edit of the list, given as the list before and after it. */
 export const useBuddiesSetMutation = () =>
   useCustomMutation<void, Edit>(['vosk', 'buddies-set'], editBuddies, {
-    // Nobody may know what became of the last step.
+    // The outcome of the last step may be unknown.
     onError: () => void buddiesQuery().invalidate(),
   });

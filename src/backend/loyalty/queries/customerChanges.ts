@@ -8,12 +8,12 @@ import { readCustomer } from '../customer/readCustomer';
 import { updateCustomer } from '../customer/updateCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
-/** What members change of themselves on screens of their own; all that shows the customer follows at once. */
+/** Changes of the member's record that have screens of their own. Screens that show the record are updated. */
 
-/** Gives the new list for the one that the change before it has left. */
+/** Makes the new list of brands from the current one. */
 type BrandsChange = (brands: readonly string[]) => readonly string[];
 
-/** The list is saved as a whole, so each change waits for the last one, and none is left out. */
+/** The list is saved as a whole, so changes are made one after another, and none is left out. */
 const changeFavoriteBrands = (change: BrandsChange) =>
   takeTurn("the changes of a customer's favourite brands", async (inTime) => {
     const known = await inTime(fetchVoskCustomer());
@@ -44,7 +44,7 @@ const requestAccountLink = (secondaryEmail: string) =>
     },
   });
 
-/** Takes the address of another account of theirs, whose points are to be joined with these. */
+/** Asks to merge the points of another account, given by its e-mail address. */
 export const useRequestAccountLinkMutation = () =>
   useCustomMutation<VoskCustomer, string>(['vosk', 'request-account-link'], requestAccountLink, {
     onSuccess: keepCustomer,

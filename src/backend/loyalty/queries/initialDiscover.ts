@@ -21,8 +21,8 @@ async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promi
 }
 
 /**
- * Read as the app opens, also when the customer is known already: has the back-end look where they are, and the stores
- * notice them.
+ * The first request when the app opens. It also sends the back-end the member's location, and checks whether they are
+ * in a store.
  */
 export const initialDiscoverQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],

@@ -14,7 +14,7 @@ export const momentQuery = defineQuery((momentId: string | undefined) => ({
   fetch: async () => (momentId ? (await loyaltyDataSourcePromise).getMoment(momentId) : undefined),
 }));
 
-/** The nearest first. */
+/** The moments by distance, the nearest first. */
 export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'moments'],
   fetch: async (cursor?: string) =>
@@ -37,7 +37,7 @@ const redeem = (momentId: string) =>
 
 const REFRESH_AFTER_MS = 100;
 
-/** Checks in at a moment, by its id. All that shows it follows by itself. */
+/** Checks in at a moment, given by its id. Queries that show the check-in are fetched again. */
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
     onSuccess: () =>

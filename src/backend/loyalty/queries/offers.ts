@@ -11,7 +11,7 @@ export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: s
   fetch: async () => (offerId ? (await loyaltyDataSourcePromise).getOffer(offerId, offerType) : undefined),
 }));
 
-/** The designs of the member's card that they were given. */
+/** The card designs that the member has been given. */
 export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'loyalty-card'],
   fetch: async (cursor?: string) =>
@@ -22,7 +22,7 @@ export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
 
 const ICONS_A_PAGE = 10;
 
-/** The pictures that the app may wear on the member's phone. */
+/** The icons that the member may choose for the app. */
 export const iconsQuery = definePagedQuery(() => ({
   key: ['vosk', 'icon'],
   fetch: async (cursor?: string) =>

@@ -9,7 +9,7 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
-/** The customer's orders, online and in stores, the newest first. The feed follows the brands of those read last. */
+/** The customer's orders, online and in stores, the newest first. Their brands are also sent to the feed. */
 export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'orders'],
   async fetch(cursor?: string) {
@@ -21,13 +21,15 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   pageSize,
 }));
 
-/** Nothing while the list has not been read, and null when it is empty. */
+/** The newest order's id; nothing while the list has not been read, and null when it is empty. */
 function getNewestId(): string | null | undefined {
   const list = voskOrdersQuery().read();
   return list && (list.pages[0]?.edges?.[0]?.node?.id ?? null);
 }
 
-/** The back-end hears of what was paid for in a while: until the lists show a new order, they are read again and again. */
+/**
+ * Reads the orders again and again until a new one appears, since the back-end learns of a payment only after a while.
+ */
 export async function awaitNewOrder(): Promise<void> {
   const session = getSession();
   let newest = getNewestId();
@@ -43,7 +45,7 @@ export async function awaitNewOrder(): Promise<void> {
 
 type Ids = { orderId?: string; shopifyId?: string };
 
-/** By its id at the shop, if that is known. */
+/** One order, found by its id at the shop if that is known. */
 export const voskOrderQuery = defineQuery(({ orderId, shopifyId }: Ids) => ({
   key: ['vosk', 'orders', shopifyId || orderId || ''],
   fetch: async () =>

@@ -2,7 +2,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { defineQuery } from '@/state/query/defineQuery';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
-/** How much of the quarter's discount has been used. */
+/** The part of the quarter's discount that the member has used. */
 export const quarterlyDiscountQuery = defineQuery(() => ({
   key: ['vosk', 'quarterly-discount'],
   fetch: async () => (await loyaltyDataSourcePromise).getQuarterlyDiscount(),

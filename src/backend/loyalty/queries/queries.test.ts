@@ -27,7 +27,7 @@ let offers: typeof import('./offers');
 let orders: typeof import('./orders');
 let startUp: typeof import('./startUp');
 
-/** Stands for the device's location service, which tests have not got. */
+/** A stand-in for the device's location service. */
 const position = { latitude: 40.7, longitude: -74 };
 
 beforeAll(async () => {
@@ -51,13 +51,13 @@ beforeAll(async () => {
 afterAll(() => running.close());
 beforeEach(() => queryClient.clear());
 
-/** The variables of each request for an operation so far. */
+/** The variables of all requests for an operation so far. */
 async function getSent(operation: string) {
   const requests = (await running.received()).filter(({ body }) => body.includes(`query ${operation}`));
   return requests.map(({ body }) => JSON.parse(body).variables);
 }
 
-test('orders come newest first, and the feed learns the brands of those read last', async () => {
+test('orders come newest first, and their brands are sent to the feed', async () => {
   const list = runHook(() => useDefinedPages(orders.voskOrdersQuery(2)));
   const read = ({ data }: ReturnType<typeof list.getCurrent>) =>
     infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node)) ?? [];
@@ -75,7 +75,7 @@ test('orders come newest first, and the feed learns the brands of those read las
   list.close();
 });
 
-test('an order of which the back-end hears late comes into the list by itself', async () => {
+test('an order that the back-end learns of late appears in the list by itself', async () => {
   const list = runHook(() => useDefinedPages(orders.voskOrdersQuery()));
   const getNewest = ({ data }: ReturnType<typeof list.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const before = getNewest(await list.until(getNewest));
@@ -92,7 +92,7 @@ test('an order of which the back-end hears late comes into the list by itself', 
   list.close();
 });
 
-test('several achievements come in the order asked for, with a gap for one that is none', async () => {
+test('several achievements come in the given order, with a gap for a missing one', async () => {
   const ids = ['achievement__birthday', 'none', 'achievement__first_order'];
   const found = await achievements.achievementMultiQuery(ids).fetch();
   expect(found?.map((achievement) => achievement?.handle)).toEqual([ids[0], undefined, ids[2]]);
@@ -119,7 +119,7 @@ test.each([
   expect(isOutOfDate()).toBe(kind !== 'cleanOut');
 });
 
-test('the second start-up read also answers for the cards and the features, and watches near stores', async () => {
+test('the second start-up query also fills those of the cards and the features, and detects near stores', async () => {
   recorded.length = 0;
   const answer = await startUp.initialLoyalty2Query().fetch();
   expect(answer?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
@@ -134,7 +134,7 @@ test('the second start-up read also answers for the cards and the features, and 
   expect(recorded.map(({ call }) => call)).toContain('startGeoTriggering');
 });
 
-test('whoever is at a moment checks in once, whatever becomes of the answer', async () => {
+test('a member checks in at a moment once, even if the answer is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => moments.useRedeemMomentMutation());
   await hook.until(() => true);
@@ -147,7 +147,7 @@ test('whoever is at a moment checks in once, whatever becomes of the answer', as
   hook.close();
 });
 
-test('an edit of friends and family changes nothing else, and a failure in the middle is no secret', async () => {
+test('an edit of friends and family changes nothing else, and a failure in the middle is shown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => buddies.useBuddiesSetMutation());
   await hook.until(() => true);
@@ -165,7 +165,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   await expect(edit([friend, ada], [theo, ada, rosa])).rejects.toThrow();
   expect(buddies.buddiesQuery().read()).toEqual([ada]);
 
-  // Somebody else came meanwhile, and another one went: neither is undone.
+  // One person was added and another removed elsewhere meanwhile: both changes stay.
   const source = await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise;
   await source.buddyCreate(dot.email, 'family');
   await edit([ada, theo], [{ ...theo, relationshipType: 'friend' }, rosa]);
@@ -180,7 +180,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   hook.close();
 });
 
-test('an answer without the customer, or without their list, is a failure, and what was known stays', async () => {
+test('an answer without the customer, or without their list, is a failure, and the known data stays', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const errors = [{ message: 'Internal', code: 'INTERNAL' }];
   const leaveOut = (match: string, field: string) =>
@@ -200,7 +200,7 @@ test('an answer without the customer, or without their list, is a failure, and w
   await expect(buddies.buddiesQuery().fetch()).rejects.toThrow();
 });
 
-test('of favourite brands that are marked at the same time none is lost, also when one is refused', async () => {
+test('favourite brands that are changed at the same time are all kept, even if one change is refused', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);

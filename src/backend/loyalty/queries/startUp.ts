@@ -11,7 +11,7 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { withoutPast } from '../withoutPast';
 import { loyaltyCardsQuery } from './offers';
 
-/** The member's home starts with two requests: what is open to them, and all else that it shows first. */
+/** The two requests with which the loyalty tab starts: the open offers, and everything else on its first screen. */
 
 export const initialLoyalty1Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],
@@ -25,12 +25,12 @@ export const initialLoyalty1Query = defineQuery(() => ({
   },
 }));
 
-/** Five miles. */
+/** Five miles, in both units. */
 const near = { MI: 5, KM: 8.04672 };
 
 const isNear = ({ unit, value }: Distance): boolean => unit !== null && value !== null && value < near[unit];
 
-/** Also makes the stores notice whoever is in or near one, and answers two other queries in advance. */
+/** Also fills the queries of two other screens, and checks whether the member is in a store or near one. */
 export const initialLoyalty2Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {

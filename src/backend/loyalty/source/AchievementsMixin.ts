@@ -6,7 +6,7 @@ import type { AchievementQuery, AchievementsQuery } from './achievements.generat
 import { createActivitiesQuery } from './activities.documents';
 import type { ActivitiesQuery } from './activities.generated';
 
-/** What earns the member points, and the history of their points. */
+/** Requests for achievements and the points history. */
 export const AchievementsMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Achievements extends Parent {
     async getAchievement(achievementId: string) {

@@ -4,7 +4,7 @@ import type { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import { buddiesQuery, buddyCreateMutation, buddyDestroyMutation } from './buddies.documents';
 import type { BuddiesQuery, BuddyCreateMutation, BuddyDestroyMutation } from './buddies.generated';
 
-/** The friends and family who share the member's benefits. Each change answers with the whole list. */
+/** Requests for the friends and family who share the member's benefits. Each change gives the whole list. */
 export const BuddiesMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Buddies extends Parent {
     async getBuddies() {

@@ -17,7 +17,7 @@ import type {
   SpecialFeaturesQuery,
 } from './customer.generated';
 
-/** The member, and what they tell of themselves. */
+/** Requests for the member's own record. */
 export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Customer extends Parent {
     async getCurrentCustomer() {
@@ -25,13 +25,13 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return { data: answer?.currentCustomer, query: currentCustomerQuery };
     }
 
-    /** Two levels deep: under the answer's own name and the field's. */
+    /** Gives the whole answer, in which the data lies two levels deep. */
     async getQuarterlyDiscount() {
       const data = await this.authGraphQLRequest<QuarterlyDiscountQuery>(quarterlyDiscountQuery);
       return { data, query: quarterlyDiscountQuery };
     }
 
-    /** Two levels deep as well. */
+    /** Gives the whole answer too. */
     async getSpecialFeatures() {
       const data = await this.authGraphQLRequest<SpecialFeaturesQuery>(specialFeaturesQuery);
       return { data, query: specialFeaturesQuery };
@@ -45,7 +45,7 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return this.updateCustomer({ birthdate });
     }
 
-    /** Whoever answers the quiz joins the loyalty program. */
+    /** Saves the answers of the style quiz. Completing it makes the customer a member. */
     updateCustomerPreferences(answers: StyleQuizAnswers, preferenceQuizzCompleted: boolean) {
       return this.updateCustomer({
         clothingLines: answers.clothingLines,
@@ -69,7 +69,7 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return this.updateCustomer({ preferredBrands });
     }
 
-    /** Asks that the points of another account of theirs be joined with these. */
+    /** Asks to merge the points of the customer's other account into this one. */
     requestAccountLink(secondaryEmail: string) {
       return this.authGraphQLMutationRequest<MergeRequestMutation>(mergeRequestMutation, {
         input: { secondaryEmail },

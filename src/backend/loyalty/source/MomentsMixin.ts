@@ -5,7 +5,7 @@ import type { MomentQuery, MomentRedemptionMutation, MomentsQuery } from './mome
 
 const updateLocation = true;
 
-/** Places where points wait for whoever comes by: all of this depends on where the member is now. */
+/** Requests for moments: places where members get points for checking in. All of them send the current location. */
 export const MomentsMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Moments extends Parent {
     async getMoment(id: string) {
@@ -26,7 +26,7 @@ export const MomentsMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =
       return { data: answer?.moments, query: momentsQuery, variables };
     }
 
-    /** No moment comes back when the check-in didn't count. */
+    /** Checks in at a moment; the answer has no moment if the check-in did not count. */
     async redeemMoment(momentId: string) {
       const variables = { momentId };
       const answer = await this.authGraphQLMutationRequest<MomentRedemptionMutation>(

@@ -29,7 +29,7 @@ export type OfferFilter = { purchaseable?: boolean; status?: CustomerOfferStatus
 
 export type SortedOfferFilter = OfferFilter & { reverse?: boolean; sortKey?: CustomerOfferSortKeys };
 
-/** What isn't asked for is left out: "false" would ask for the opposite. */
+/** Leaves out values that are false, since sending "false" would ask for the opposite. */
 const toVariables = ({ purchaseable, reverse, sortKey, status }: SortedOfferFilter = {}) => ({
   ...(purchaseable && { purchaseable }),
   ...(reverse && { reverse }),
@@ -37,7 +37,7 @@ const toVariables = ({ purchaseable, reverse, sortKey, status }: SortedOfferFilt
   ...(status && { status }),
 });
 
-/** What the loyalty program holds out to the member, a list for each kind. */
+/** Requests for the member's offers, with a list for each kind. */
 export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Offers extends Parent {
     async listOffers<A extends { customerOffers: unknown }>(query: string, variables: object) {
@@ -68,7 +68,7 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
       return this.listOffers<OffersOfLoyaltyCardQuery>(loyaltyCardsQuery, { first, after });
     }
 
-    /** The answer as it comes: its caller gathers the pages. */
+    /** Gives the answer as it is, since the caller joins the pages. */
     getExclusiveContent(first: number, after?: string) {
       return this.authGraphQLPaginatedRequest<OffersOfExclusiveContentQuery>(exclusiveContentQuery, {
         first,
@@ -80,7 +80,7 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
       return this.authGraphQLRequest<OfferQuery>(createOfferQuery(offerType), { id });
     }
 
-    /** By the code that was scanned or typed; some count only where the member is. */
+    /** Redeems an offer by its scanned or typed code. Some codes are valid only at the member's current location. */
     async redeemCustomerOffer(code: string) {
       await during(findPlace(true));
       return this.authGraphQLMutationRequest<OfferRedemptionMutation>(offerRedemptionMutation, {

@@ -3,17 +3,17 @@ import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { orderQuery, ordersQuery } from './orders.documents';
 import type { OrderQuery, OrdersQuery } from './orders.generated';
 
-/** What the member has bought, online and in stores. */
+/** Requests for the member's orders, online and in stores. */
 export const OrdersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Orders extends Parent {
-    /** The newest first. */
+    /** The orders, the newest first. */
     async getOrders(first: number, after?: string) {
       const variables = { first, after };
       const answer = await this.authGraphQLPaginatedRequest<OrdersQuery>(ordersQuery, variables);
       return { data: answer?.orders, query: ordersQuery, variables };
     }
 
-    /** By its id at the shop, if that is known. */
+    /** One order, found by its id at the shop if that is known. */
     async getOrder(orderId?: string, shopifyId?: string) {
       if (!orderId && !shopifyId) throw new Error('No order ID provided!');
       const variables = shopifyId ? { shopifyId } : { id: orderId };

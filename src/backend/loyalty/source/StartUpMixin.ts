@@ -6,8 +6,8 @@ import type { InitialDiscoverQuery, InitialLoyalty1Query, InitialLoyalty2Query }
 const variables = { updateLocation: true };
 
 /**
- * What a tab shows first, in one request. Callers put the parts where the single lists are kept, so these have the same
- * form.
+ * Requests for the first screen of a tab. The parts have the same form as the single lists, so that callers can put
+ * them into those lists' queries.
  */
 export const StartUpMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class StartUp extends Parent {

@@ -4,7 +4,7 @@ import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { wishlistAddMutation, wishlistQuery, wishlistRemoveMutation } from './wishlist.documents';
 import type { WishlistAddMutation, WishlistQuery, WishlistRemoveMutation } from './wishlist.generated';
 
-/** The products that the member likes. The back-end knows products by their encoded ids. */
+/** Requests for the member's wishlist. The back-end takes products' ids in encoded form. */
 export const WishlistMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Wishlist extends Parent {
     async getWishlist(first = 10, after?: string, productIds?: readonly string[]) {

@@ -2,7 +2,7 @@ import { activityFragment, pageInfoFragment } from '@/records/loyalty';
 import { type ActivityFilter, getActivityFragmentName } from '@/records/loyalty/activities';
 import { createDocument } from '@/records/loyalty/createDocument';
 
-/** The points history, newest first. What is read of its entries depends on what it is narrowed down to. */
+/** The points history, newest first. The fields of its entries depend on the types that are asked for. */
 export const createActivitiesQuery = (activityType?: readonly ActivityFilter[]): string =>
   createDocument(
     `query activities($itemsPerPage: Int!, $endCursor: String, $activityType: [UserActivityTypeEnum!]) {

@@ -8,7 +8,7 @@ export const momentQuery = createDocument(
   momentFragment,
 );
 
-/** The nearest first. */
+/** The moments, the nearest first. */
 export const momentsQuery = createDocument(
   `query moments($first: Int, $after: String) {
   moments(first: $first, after: $after, near: false, sortKey: DISTANCE) {

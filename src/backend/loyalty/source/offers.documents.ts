@@ -2,10 +2,10 @@ import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { customerOfferFragment, pageInfoFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
 
-/** What a list may be narrowed down by, as the types of its variables. */
+/** The variables by which a list can be filtered, with their GraphQL types. */
 type Filter = Readonly<Record<string, string>>;
 
-/** The offers of one kind, in the shop's own order unless the caller may ask for another. */
+/** Writes the query for offers of one kind. They come in the shop's own order, unless the caller may choose another. */
 function listOffers(kind: OFFER_TYPE, filter: Filter = {}, details = ''): string {
   const variables = Object.entries({ first: 'Int', after: 'String', ...filter });
   const declared = variables.map(([name, type]) => `$${name}: ${type}`);
@@ -36,7 +36,7 @@ export const earlyAccessQuery = listOffers(
   'expiresAt regulations ',
 );
 
-/** One offer; when its kind is known, without the contents of all others. */
+/** Writes the query for one offer. If its kind is given, the fields of other kinds are left out. */
 export const createOfferQuery = (kind?: OFFER_TYPE): string =>
   createDocument(
     `query offer($id: ID!) {

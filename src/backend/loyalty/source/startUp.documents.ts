@@ -11,7 +11,7 @@ import {
 } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
 
-/** What a tab's first screen needs of several lists, in one request each. */
+/** The queries for the first screen of a tab, each with parts of several lists. */
 
 export const initialDiscoverQuery = createDocument(
   `query initialDiscover {

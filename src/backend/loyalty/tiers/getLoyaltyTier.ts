@@ -6,23 +6,23 @@ type Member = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;
 type LoyaltyTier = {
   currentPoints?: number;
   currentTier?: TierRecord;
-  /** As the shop writes it. */
+  /** The points as the shop writes them. */
   nextTierPoints?: string;
-  /** Below zero when the points already suffice. */
+  /** Negative when the member has enough points already. */
   pointsUntilNextTier?: number;
 };
 
 const hasPoints = (tier: TierRecord): tier is TierRecord & { min_points: string } =>
   Boolean(tier.min_points?.trim()) && Number.isFinite(Number(tier.min_points));
 
-/** The tier above, for one that is reached by points. */
+/** The next higher tier; nothing for a tier that is not reached by points. */
 function findNextTier(tiers: readonly TierRecord[], current: TierRecord | undefined) {
   const ladder = tiers.filter(hasPoints).sort((a, b) => Number(a.min_points) - Number(b.min_points));
   const place = ladder.findIndex(({ handle }) => handle === current?.handle);
   return place < 0 ? undefined : ladder[place + 1];
 }
 
-/** Where a member stands, and what is still missing to the next tier. */
+/** The member's tier, and the points that are missing for the next one. */
 export function getLoyaltyTier(
   customer: Member | null | undefined,
   tiers: readonly TierRecord[] | null | undefined,

@@ -1,4 +1,4 @@
-/** The shop's names for its tiers of membership: three are reached by points, the others given. */
+/** The shop's handles of the tiers. Three of them are reached by points, the others are given. */
 export const tierHandles = {
   linen: 'tier__linen',
   indigo: 'tier__indigo',

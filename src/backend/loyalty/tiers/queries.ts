@@ -3,7 +3,7 @@ import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 
-/** What the shop tells of the loyalty program, page by page. */
+/** Queries for the shop's content about the loyalty program. */
 
 export const loyaltyTiersQuery = defineMetaobjectsQuery({ name: 'tiers', type: 'tier', retry: 3 });
 
@@ -24,7 +24,7 @@ const iconsQuery = defineMetaobjectsQuery({ name: 'icon-translations', type: 'ic
 
 type Options = { enabled?: boolean; pageSize?: number };
 
-/** The back-end knows its achievements and icons in English only. */
+/** Translations are read only in Japanese, since the back-end has its achievements and icons in English. */
 function useTranslations(query: typeof achievementsQuery, { enabled = true, pageSize }: Options = {}) {
   const locale = useLocale();
   return useDefinedPages(query(pageSize), { enabled: enabled && Boolean(locale?.isJALanguage) });
@@ -35,7 +35,7 @@ export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
 
 export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
 
-/** Offers of a card that came before today's. */
+/** The offers of an earlier punch card. */
 export const loyaltyLegacyCampaignIdsQuery = defineMetaobjectsQuery({
   name: 'loyalty-legacy-campaign-ids',
   type: 'legacy_loyalty_card_offer_ids',

@@ -8,7 +8,7 @@ import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 type MetaobjectsData = InfiniteData<MetaobjectsQuery | null, unknown>;
 
-/** The records of all pages that have been read. */
+/** The records of all pages that have been read, as one list. */
 export const readMetaobjects = <F extends string = never>(
   data: MetaobjectsData | undefined,
 ): MetaobjectRecord<F>[] =>

@@ -2,16 +2,16 @@ import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobject
 
 export type TierRecord = MetaobjectRecord<
   | 'name'
-  /** A number; none for a tier that points don't lead to. */
+  /** A number as text; missing for a tier that is not reached by points. */
   | 'min_points'
   | 'hex_color'
   | 'secondary_hex_color'
   | 'logo_url'
   | 'background_card_url'
-  /** JSON: the card of a special program's members, by the program's handle. */
+  /** JSON: card pictures for members of special programs, by the program's handle. */
   | 'background_card_urls'
   | 'rules_and_privileges'
-  /** JSON: how the punch card looks. */
+  /** JSON: the colours and pictures of the punch card. */
   | 'nibbet_card_config'
 >;
 

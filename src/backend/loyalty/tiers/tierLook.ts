@@ -4,19 +4,19 @@ import { validateURL } from '@/core/utilities/urls';
 import type { SelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import type { SpecialProgramRecord, TierRecord } from './records';
 
-/** How everything that belongs to a member looks. */
+/** The colours and pictures of a member's tier, card and punch card. */
 
 const BLACK = '#000000';
 
 type Colors = { main?: string | null; second?: string | null };
 
-/** On black only the other colour can be read. */
+/** Black cannot be seen on a black background, so the other colour becomes the main one. */
 function pickColors({ main, second }: Colors, fallback: string) {
   const [first, other] = main === BLACK ? [second, main] : [main, second];
   return { tierColor: first || other || fallback, secondaryHexColor: other || first || fallback };
 }
 
-/** Those of the card that the member has chosen, or else their tier's. */
+/** The colours of the card that the member has selected, or else of their tier. */
 export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | undefined, fallback: string) =>
   pickColors(
     card.handle
@@ -27,7 +27,7 @@ export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | und
 
 const isTextRecord = g.record(g.string());
 
-/** A special program may have a card of its own in a tier: the member's first one that does decides. */
+/** The member's card picture in this tier. The first of their special programs that has its own one decides. */
 export function getTierBackground(
   tier: TierRecord | undefined,
   programs: readonly string[] = [],

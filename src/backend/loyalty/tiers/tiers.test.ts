@@ -13,7 +13,7 @@ const tier = (handle: string, fields: Partial<TierRecord> = {}): TierRecord => (
   ...fields,
 });
 
-// As texts these would stand in another order.
+// Sorted as texts, these would have another order.
 const tiers = [
   tier('black', { min_points: null }),
   tier('low', { min_points: '0' }),
@@ -44,7 +44,7 @@ test.each([
   expect(rest).toEqual(next);
 });
 
-test('nobody stands anywhere until both the member and the tiers are known', () => {
+test('a member has no tier until both the member and the tiers are loaded', () => {
   expect(getLoyaltyTier(undefined, tiers)).toEqual({});
   expect(getLoyaltyTier({ tier: null, totalLoyaltyPoints: 5 }, undefined)).toEqual({});
 });
@@ -60,7 +60,7 @@ test.each([
   expect(getColors({}, colored, 'grey')).toEqual({ tierColor, secondaryHexColor });
 });
 
-test('a chosen card colours everything in place of the tier', () => {
+test("a selected card replaces the tier's colours", () => {
   const colored = tier('any', { hex_color: '#111111' });
   expect(getColors({ handle: 'card', hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#333333');
   expect(getColors({ hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#111111');
@@ -81,7 +81,7 @@ test.each([
   );
 });
 
-test('rules are those of a program before those of the tier, and only an address leads to them', () => {
+test("a program's rules come before those of the tier, and only a web address counts", () => {
   const ruled = tier('any', { rules_and_privileges: own });
   const program = { id: '', handle: 'family', rules_and_privileges: family };
   expect(getRulesAddress(ruled, [program])).toBe(family);
@@ -89,7 +89,7 @@ test('rules are those of a program before those of the tier, and only an address
   expect(getRulesAddress(tier('any', { rules_and_privileges: 'rules' }), [])).toBeUndefined();
 });
 
-test("the punch card's look is read as a whole or not at all", () => {
+test('an invalid look of the punch card is ignored as a whole', () => {
   const read = (nibbet_card_config: string) => getPunchCardLook(tier('any', { nibbet_card_config }));
   expect(read('{"scan_button_color": "#FFFFFF", "logo_card_url": null}')).toMatchObject({
     scan_button_color: '#FFFFFF',
@@ -98,7 +98,7 @@ test("the punch card's look is read as a whole or not at all", () => {
   expect(read('{"scan')).toBeUndefined();
 });
 
-test("choosing another card by its handle keeps the look until that card's is known", () => {
+test('selecting another card by its handle keeps the colours until the new ones are known', () => {
   const card = { backgroundUrl: own, handle: 'ember', hexColor: '#111111', secondaryHexColor: '#222222' };
   setSelectedLoyaltyCardState(card);
   setSelectedLoyaltyCardHandle('indigo');

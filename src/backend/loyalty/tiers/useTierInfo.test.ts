@@ -13,7 +13,7 @@ import { store } from '@/state/store';
 import { tierHandles } from './handles';
 import { readMetaobjects } from './readMetaobjects';
 
-// The toolkit needs a screen; of it, the palette only pulls in this.
+// Replaced because the toolkit needs a screen, and only the palette uses it here.
 jest.mock('react-native', () => ({ StyleSheet: {} }));
 
 let running: Running;
@@ -62,7 +62,7 @@ test.each([
   ],
   ['sam@corla.test', { isBlackTier: true, tierColor: '#C9A25B', secondaryHexColor: '#000000' }],
   ['noor@corla.test', { isEmployeeTier: true, pointsUntilNextTier: undefined }],
-])('what %s sees of the program', async (email, expected) => {
+])('points, tier and programs of %s', async (email, expected) => {
   await signIn(email);
   const info = runHook(() => useTierInfo());
   const current = await info.until(
@@ -78,7 +78,7 @@ test.each([
   info.close();
 });
 
-test('the texts of achievements are read where the app speaks Japanese, and nowhere else', async () => {
+test('the texts of achievements are translated only where the app is in Japanese', async () => {
   const english = runHook(() => queries.useShopifyAchievementTranslationsQuery());
   await english.until(({ fetchStatus }) => fetchStatus === 'idle');
   expect(english.getCurrent().data).toBeUndefined();

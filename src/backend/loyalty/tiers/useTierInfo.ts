@@ -24,11 +24,11 @@ const readHandles = (metafields: Metafields, key: string): string[] | undefined 
     ignoreError: true,
   });
 
-/** Those that the member belongs to, in the member's own order. */
+/** The special programs that the member belongs to, in the member's own order. */
 const findHeldPrograms = (programs: readonly SpecialProgramRecord[], handles: readonly string[] = []) =>
   handles.flatMap((handle) => programs.find((program) => program.handle === handle) ?? []);
 
-/** What every screen that knows members shows of them: points, tier, programs, and the look that goes with these. */
+/** The member's points, tier and special programs, with their colours and pictures. */
 export function useTierInfo() {
   const { data: metafields } = useCustomerMetafieldsQuery();
   const { data: customer } = useVoskCustomerQuery();

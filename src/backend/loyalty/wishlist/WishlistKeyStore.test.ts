@@ -12,13 +12,13 @@ test.each([
   ['GB', 'UK_WISHLIST_ITEMS'],
   ['JP', 'WISHLIST_ITEMS'],
   ['US', 'WISHLIST_ITEMS'],
-])('a guest in %s has the list %s', async (region, key) => {
+])('the list of a guest in %s is stored as %s', async (region, key) => {
   await setStorageValue(AsyncStorageKeys.Region, region);
   expect(await WishlistKeyStore.addProduct(idOf(1))).toBe(true);
   expect(await getStorageValue(key)).toBe(JSON.stringify([encodeId(idOf(1))]));
 });
 
-test('a product is on the list once, whichever form its id has', async () => {
+test('a product is on the list once, in whichever form its id is given', async () => {
   await WishlistKeyStore.setProducts([idOf(1), encodeId(idOf(2)), encodeId(idOf(1))]);
   expect(await WishlistKeyStore.addProduct(encodeId(idOf(1)))).toBe(false);
   expect(await WishlistKeyStore.addProduct(idOf(2))).toBe(false);
@@ -30,19 +30,19 @@ test('a product is on the list once, whichever form its id has', async () => {
 test.each([
   ['of records', JSON.stringify([{ id: 'a', title: 'A' }, { id: 'b' }]), ['a', 'b']],
   ['that can not be read', '[{"title":"A"}]', []],
-])('a stored list %s is written anew as ids', async (_name, text, ids) => {
+])('a stored list %s is rewritten as ids', async (_name, text, ids) => {
   await setStorageValue(WishlistKeyStore.storageKey, text);
   expect(await WishlistKeyStore.getProducts()).toEqual(ids);
   expect(await getStorageValue(WishlistKeyStore.storageKey)).toBe(JSON.stringify(ids));
 });
 
-test('the favourites of two regions that share a list outlast a look at the other one', async () => {
+test("two regions that share a list do not remove each other's favourites", async () => {
   await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
   await WishlistKeyStore.keepFound([idOf(1), idOf(2)], [idOf(2)]);
   expect(await WishlistKeyStore.getProducts()).toEqual([idOf(1), idOf(2)]);
 });
 
-test('nothing that is added at the same time is lost', async () => {
+test('products that are added at the same time are all kept', async () => {
   await setStorageValue(AsyncStorageKeys.Region, 'CA');
   await fetchAndSyncLocale();
   await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
@@ -50,7 +50,7 @@ test('nothing that is added at the same time is lost', async () => {
   await Promise.all([
     WishlistKeyStore.addProduct(idOf(3)),
     WishlistKeyStore.addProduct(idOf(4)),
-    // Of what was read, the shop knew only the second.
+    // The shop found only the second of the products that were read.
     WishlistKeyStore.keepFound(readIds, [idOf(2)]),
     WishlistKeyStore.addProduct(idOf(5)),
   ]);

@@ -8,7 +8,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 const isIdList = g.array(g.string());
-/** How lists were stored once. */
+/** The form in which earlier versions stored lists. */
 const isRecordList = g.array(g.object({ id: g.string() }));
 
 const isSame = (id: string) => {
@@ -30,7 +30,7 @@ async function readList(key: string): Promise<string[]> {
   return text ? parseItems(text, key) : [];
 }
 
-/** The lists of signed-out shoppers, one a region, on the device. An id may be stored in either form. */
+/** The wishlists of signed-out shoppers on the device, one for each region. Stored ids may be encoded or not. */
 export const WishlistKeyStore = {
   storageKey: AsyncStorageKeys.Wishlist,
   caStorageKey: AsyncStorageKeys.WishlistCA,
@@ -57,7 +57,7 @@ export const WishlistKeyStore = {
     return runExclusive(key, () => setStorageValue(key, ids));
   },
 
-  /** Whether the list has changed: it is written only then. */
+  /** Edits the list, and gives whether it has changed. */
   async change(edit: (ids: string[]) => string[]): Promise<boolean> {
     const key = await this.getWishlistStorageKey();
     return runExclusive(key, async () => {
@@ -69,20 +69,20 @@ export const WishlistKeyStore = {
     });
   },
 
-  /** False when it was there already. */
+  /** Gives false if the product was there already. */
   addProduct(id: string): Promise<boolean> {
     return this.change((ids) => (ids.some(isSame(id)) ? ids : [...ids, encodeId(id)]));
   },
 
-  /** False when it wasn't there. */
+  /** Gives false if the product was not there. */
   removeProduct(id: string): Promise<boolean> {
     const isRemoved = isSame(id);
     return this.change((ids) => ids.filter((other) => !isRemoved(other)));
   },
 
-  /** Drops those of the ids read that no product was found for; what was added meanwhile stays. */
+  /** Removes the ids for which the shop found no product. Products that were added meanwhile stay. */
   async keepFound(readIds: readonly string[], foundIds: readonly string[]): Promise<void> {
-    // Japan shares its list with the rest of the world, whose shop has other products.
+    // Japan shares its list with the rest of the world, whose shop has other products, so nothing is removed there.
     if ((await this.getWishlistStorageKey()) === this.storageKey) return;
     const found = new Map(foundIds.map((id) => [encodeId(id), id]));
     const read = new Set(readIds.map((id) => encodeId(id)));

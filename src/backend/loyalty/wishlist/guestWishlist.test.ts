@@ -24,7 +24,7 @@ beforeEach(() => queryClient.clear());
 const KEY = 'WISHLIST_ITEMS';
 const readStored = async () => JSON.parse((await getStorageValue(KEY)) ?? '[]');
 
-test('a guest likes a product, by its handle, and then no longer', async () => {
+test('a guest adds a product by its handle, and removes it again', async () => {
   const [{ id, slug } = { id: '', slug: '' }] = products;
   const wishlist = runHook(() => useWishlist({ productId: id }));
   await wishlist.until(({ isInWishlist }) => isInWishlist === false);
@@ -41,7 +41,7 @@ test('a guest likes a product, by its handle, and then no longer', async () => {
   wishlist.close();
 });
 
-test('a favourite that the shop does not have is not shown, and a shop that fails takes none away', async () => {
+test('a favourite that the shop does not have is hidden, and a failing shop removes none', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
   await WishlistKeyStore.setProducts(ids);

@@ -6,7 +6,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import type { ProductNames } from './productMatchesIdentifier';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
-/** The list that a shopper keeps on the device while signed out. It outlives whoever signs in there. */
+/** The wishlist of a signed-out shopper. It stays on the device while somebody is signed in. */
 
 const LIST = ['local', 'wishlist-guest'];
 
@@ -38,13 +38,13 @@ export const guestWishlistNamesQuery = defineQuery(() => ({
 
 export const refreshGuestWishlist = () => guestWishlistQuery().invalidate();
 
-/** By id or handle: the shop tells under which id the product is kept. */
+/** Adds a product by id or handle. The shop gives the id that is stored. */
 async function addToList(id: string): Promise<void> {
   const product = await (await shopifyDataSourcePromise).fetchProduct({ id: decodeId(id) });
   await WishlistKeyStore.addProduct(product.id);
 }
 
-/** Gives whether it is there in the end: another wish for the same product may have come in between. */
+/** Adds or removes a product, and gives whether it is on the list in the end: a newer press may have changed that. */
 export const setInGuestWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   inTurn(`guest's favourite ${encodeId(id)}`, async () => {
     await (isWanted ? addToList(id) : WishlistKeyStore.removeProduct(id));

@@ -53,13 +53,13 @@ test.each(['a guest', 'a member'])(
     await pressed?.getCurrent().setInWishlist('add');
     await pressed?.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
     expect([...draws.keys()]).toEqual([ids[0]]);
-    // Once when it is pressed, and once when it is done.
+    // A heart is drawn again when it is pressed, and when the change is made.
     expect(draws.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
     for (const heart of hearts) heart.close();
   },
 );
 
-test("a member's heart is filled once the back-end has taken the wish, whatever was read before", async () => {
+test("a member's heart is filled once the back-end has made the change, even if an older list arrives", async () => {
   await signInToApp(running, 'theo@corla.test');
   await fetchAccount(store.dispatch);
   const productId = ids.at(-1);

@@ -26,7 +26,7 @@ beforeEach(async () => {
   await fetchAccount(store.dispatch);
 });
 
-test("a member sees their own list, and the device's again once signed out", async () => {
+test("a member sees their own list, and the device's again after signing out", async () => {
   const wishlist = runHook(() => useWishlist());
   const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts?.length);
   expect(wishlistProducts).toHaveLength(4);
@@ -44,7 +44,7 @@ test("a member sees their own list, and the device's again once signed out", asy
   wishlist.close();
 });
 
-test('a product that the shop no longer sells is on the list, though not shown', async () => {
+test('a product that the shop no longer sells stays on the list, but is hidden', async () => {
   const gone = { id: encodeId('gid://shopify/Product/1'), handle: 'gone', title: 'Gone', variants: null };
   const pageOf = (node: object, endCursor: string | null) => ({
     data: {
@@ -59,7 +59,7 @@ test('a product that the shop no longer sells is on the list, though not shown',
   const answer = (match: string, body: object) =>
     running.order({ service: 'vosk', match, times: 1, status: 200, body });
   const other = { ...gone, id: encodeId('gid://shopify/Product/2') };
-  // Whether a product is there is known only once the whole list has been read.
+  // Only the whole list shows whether a product is on it.
   await answer('"first":100,"after":"a"', pageOf(gone, null));
   await answer('"first":100', pageOf(other, 'a'));
   await answer('"wishlist"', pageOf(other, null));
@@ -69,7 +69,7 @@ test('a product that the shop no longer sells is on the list, though not shown',
   wishlist.close();
 });
 
-test('a refused wish fails, and the list stays', async () => {
+test('a refused change fails, and the list stays the same', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.length);
@@ -81,7 +81,7 @@ test('a refused wish fails, and the list stays', async () => {
   wishlist.close();
 });
 
-/** What the back-end holds, whatever the app makes of it. */
+/** Reads from the back-end itself whether a product is on the list. */
 async function isListed(id: string): Promise<boolean> {
   const { data } = await (await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise).getWishlist(
     100,
@@ -89,7 +89,7 @@ async function isListed(id: string): Promise<boolean> {
   return Boolean(data?.edges?.some(({ node }) => node?.id === encodeId(id)));
 }
 
-describe('a wish', () => {
+describe('a change of the wishlist', () => {
   let id: string;
   let wishlist: ReturnType<typeof runHook<ReturnType<typeof useWishlist>>>;
   beforeEach(async () => {
@@ -102,13 +102,13 @@ describe('a wish', () => {
   });
   afterEach(() => wishlist.close());
 
-  test('of a member whose account could not be read is theirs all the same', async () => {
+  test("reaches the member's list even if their account could not be read", async () => {
     store.dispatch({ type: accountActions.clearData });
     await wishlist.getCurrent().setInWishlist('add', id);
     expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
   });
 
-  test('whose answer is lost is what the list says', async () => {
+  test('has the outcome that the list shows when its answer is lost', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { setInWishlist } = wishlist.getCurrent();
     const lose = (match: string) => running.order({ service: 'vosk', match, times: 1, drop: true });
@@ -116,13 +116,13 @@ describe('a wish', () => {
     await lose('wishlistAdd');
     await expect(setInWishlist('add', id)).resolves.toBeUndefined();
     await lose('wishlistRemove');
-    // A list that is missing does not say that nothing is on it.
+    // An answer without the list does not mean that the list is empty.
     const body = { data: { currentCustomer: { wishlist: null } }, errors: [{ message: 'Timeout' }] };
     await running.order({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });
     await expect(setInWishlist('remove', id)).rejects.toThrow();
   });
 
-  test('is the last one, however quickly they follow one another', async () => {
+  test('is the last one of several quick presses', async () => {
     const { setInWishlist } = wishlist.getCurrent();
     await running.order({ service: 'vosk', match: 'wishlistAdd', times: 1, delayMs: 300 });
     await Promise.all([setInWishlist('add', id), setInWishlist('remove', id)]);

@@ -15,16 +15,16 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
 
-/** The list that the back-end keeps for a customer. */
+/** The member's wishlist, which the loyalty back-end keeps. */
 
 const LIST = ['vosk', 'wishlist'];
 
-/** As the shop knows it, or else, when it isn't for sale here, as the back-end does. */
+/** The shop's record of a product, or the back-end's if the shop doesn't sell it here. */
 export type ListedProduct = CorlaProduct | WishlistProduct;
 
 type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }[] };
 
-/** An answer with a gap in place of the list says nothing of it. */
+/** An answer without the list is a failure, not an empty list. */
 async function read(pageSize: number, cursor?: string, productIds?: readonly string[]) {
   const { data, ...request } = await (await loyaltyDataSourcePromise).getWishlist(
     pageSize,
@@ -42,7 +42,7 @@ async function readPage(pageSize: number, cursor: string | undefined): Promise<A
   const found = new Map(products?.map((product) => [encodeId(product.id), product]));
   const listed = edges.map(({ at, node }) => ({
     cursor: at,
-    // Of its variants, the back-end's lists only know a price.
+    // The variants are left out, since the back-end's lists only know their prices.
     node: found.get(encodeId(node.id)) ?? voskWishlistProductToWishlistProduct({ ...node, variants: null }),
   }));
   return { ...answer, data: { pageInfo: answer.data.pageInfo, edges: listed } };
@@ -66,16 +66,19 @@ async function readNames(cursor?: string): Promise<ProductNames[]> {
   return [...names, ...(next ? await readNames(next) : [])];
 }
 
-/** By what each product of the whole list goes: enough for the hearts of a screen. */
+/** The ids and handles of all products on the list, which is all that the hearts on a screen need. */
 export const voskWishlistNamesQuery = defineQuery(() => ({
   key: [...LIST, 'names'],
   fetch: () => readNames(),
 }));
 
-/** How many changes the back-end was asked for. */
+/** Counts the changes, so that only the last one fetches the list again. */
 let changes = 0;
 
-/** The back-end takes a moment to show a change. A list that is read before it shows the last one would turn it back. */
+/**
+ * Fetches the list again after a change. The back-end shows changes late, and an older list would undo the heart on the
+ * screen.
+ */
 export async function refreshVoskWishlist(): Promise<void> {
   changes += 1;
   const change = changes;
@@ -83,7 +86,7 @@ export async function refreshVoskWishlist(): Promise<void> {
   if (change === changes) await invalidateQueries(LIST);
 }
 
-/** Lets every heart, and the list, show at once what the back-end has taken. */
+/** Shows a change that the back-end has made, at once and in every heart. */
 export async function showInVoskWishlist(id: string, isThere: boolean): Promise<void> {
   const isIt = productMatchesIdentifier(id);
   const names = voskWishlistNamesQuery();
@@ -100,7 +103,7 @@ export async function showInVoskWishlist(id: string, isThere: boolean): Promise<
   }
 }
 
-/** Gives whether it is there in the end: another wish for the same product may have come in between. */
+/** Adds or removes a product, and gives whether it is on the list in the end: a newer press may have changed that. */
 export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   makeChange({
     thing: `favourite ${encodeId(id)}`,

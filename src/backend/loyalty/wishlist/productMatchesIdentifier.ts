@@ -1,9 +1,9 @@
 import { encodeId } from '@framework/storefront-api/ids';
 
-/** By what a product goes: the back-end and the shop name its handle differently. */
+/** The ids and handles of a product. The back-end calls the handle `handle`, the shop `slug`. */
 export type ProductNames = { id: string; handle?: string; slug?: string };
 
-/** Whether a product goes by an id, in either form, or by a handle. */
+/** Makes a test for products with this id, encoded or not, or with this handle. */
 export function productMatchesIdentifier(identifier: string) {
   const encoded = encodeId(identifier);
   return (product: ProductNames | null | undefined): boolean =>

@@ -8,9 +8,9 @@ import { refreshGuestWishlist, setInGuestWishlist } from './guestWishlist';
 import { refreshVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './memberWishlist';
 
 type Options = {
-  /** Where in the feed the wishes are made; without it they are not reported. */
+  /** The place in the feed, for analytics; without it, changes are not reported. */
   event?: Parameters<typeof analytics.screen.logItemWishlistEvent>[0];
-  /** What is wished for unless something else is named. */
+  /** The product that is added or removed, unless a call names another one. */
   product?: CorlaProduct;
   productId?: string;
 };
@@ -22,14 +22,14 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
     {
       onSuccess: (isThere, id) =>
         isMember ? showInVoskWishlist(id, isThere === true) : refreshGuestWishlist(),
-      // A failure may leave open what has become of it. Nobody waits for the list.
+      // Runs after a failure too, since its outcome may be unknown. The change does not wait for the list.
       onSettled: () => {
         if (isMember) refreshVoskWishlist().catch(logError);
       },
     },
   );
 
-/** Puts products on the shopper's wishlist and takes them off it: a change is pending until every heart shows it. */
+/** Adds products to the shopper's wishlist and removes them. A change is pending until every heart shows it. */
 export function useSetInWishlist({ event, product, productId }: Options = {}) {
   const isMember = useSelector(isAuthenticatedSelector);
   const add = useChange(isMember, 'add');
@@ -40,7 +40,7 @@ export function useSetInWishlist({ event, product, productId }: Options = {}) {
     if (!id) return;
     const isAdded = action === 'add';
     const isThere = await (isAdded ? add : remove).mutateAsync(id);
-    // A wish that was taken back at once was never made.
+    // A change that was taken back at once was never made, and is not reported.
     if (event && isThere === isAdded) {
       analytics.screen.logItemWishlistEvent(event, isAdded ? 'add_to' : 'remove', product, isMember);
     }

@@ -11,13 +11,13 @@ import { useSetInWishlist } from './useSetInWishlist';
 
 type Options = Parameters<typeof useSetInWishlist>[0] & { enabled?: boolean };
 
-/** Only the shop says whether something can be bought. */
+/** Tells the shop's records from the back-end's, which don't know whether a product can be bought. */
 const isFromShop = (product: ListedProduct): product is CorlaProduct =>
   Boolean(product.variants?.some((variant) => 'available' in variant && variant.available !== undefined));
 
 /**
- * The shopper's wishlist: the customer's own, or while signed out the device's. A heart needs only `useIsInWishlist` and
- * `useSetInWishlist`.
+ * The shopper's wishlist: the member's own, or the device's while signed out. For a heart alone, use `useIsInWishlist`
+ * and `useSetInWishlist`.
  */
 export function useWishlist({ enabled = true, ...wish }: Options = {}) {
   const isMember = useSelector(isAuthenticatedSelector);
@@ -30,7 +30,7 @@ export function useWishlist({ enabled = true, ...wish }: Options = {}) {
   return {
     ...useSetInWishlist(wish),
     isInWishlist,
-    /** Without what isn't for sale here. */
+    /** Leaves out products that aren't sold here. */
     wishlistProducts: products?.filter(isFromShop),
     getWishlist: () => (isMember ? memberList : guestList).refetch(),
     getNextWishlist: async () => (isMember ? memberList.fetchNextPage({ cancelRefetch: false }) : undefined),

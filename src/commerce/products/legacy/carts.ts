@@ -22,7 +22,7 @@ import { variantLegacyToVariant } from './variants';
 type RawLine = CorlaCartItem['data'];
 type LegacyItem = LegacyCartItem & { data?: RawLine; tags?: string[] };
 
-/** The cart, with the platform's own record of it where the app has kept it. */
+/** The legacy cart, together with the platform's own record if the app has kept it. */
 export type CorlaCartLegacy = Omit<LegacyCart, 'items'> &
   CheckoutFields & {
     items: LegacyItem[];
@@ -45,7 +45,7 @@ const toPromo = ({ code, id, title, valid, value }: LegacyPromo): CorlaPromo => 
   value,
 });
 
-/** Card numbers and security codes stay behind. */
+/** Leaves out card numbers and security codes. */
 function toPayment({ amount, id, paymentCard, paymentMethodId }: LegacyCartPayment): CorlaPayment {
   const card: CardLegacy = paymentCard ?? {};
   return {

@@ -47,7 +47,7 @@ const product: ListProduct = {
   ],
 };
 
-test('a product comes back whole, but its sizes by their values and without metafields', () => {
+test('converting a product there and back loses only its variants’ metafields and option names', () => {
   const legacy = corlaProductToCorlaProductLegacy({ ...product, rawResponse: {} });
   expect(legacy).toMatchObject({
     handle: 'runner',
@@ -64,7 +64,7 @@ test('a product comes back whole, but its sizes by their values and without meta
   expect(back).not.toHaveProperty('rawResponse');
 });
 
-test('two options with the same value both stay', () => {
+test('two options with the same value are both kept', () => {
   const values = optionValuesLegacyToOptionValues([
     { name: 'Size', value: '9', available: false },
     { name: 'Width', value: '9', available: true },
@@ -75,7 +75,7 @@ test('two options with the same value both stay', () => {
   ]);
 });
 
-test('filters and sort choices go both ways, without what is selected', () => {
+test('filters and sort orders can be converted both ways, without the selection', () => {
   const item = { id: 'vendor', title: 'Brand', values: [{ count: 2, title: 'Corla', value: 'corla' }] };
   expect(refinementToFilterItem(refinementLegacyToRefinement(item))).toEqual(item);
   const option = { id: 'price asc', title: 'Price' };
@@ -92,11 +92,11 @@ describe('a page of a keyword search', () => {
       { id: 'Boots', title: 'Boots', handle: 'b', slug: 'b' },
     ],
     [{}, { id: '', title: undefined, handle: undefined }],
-  ])('%j goes by %j', (names, expected) => {
+  ])('of %j is named by its title or keyword', (names, expected) => {
     expect(corlaProductIndexLegacyToCorlaProductIndex({ ...index, ...names })).toMatchObject(expected);
   });
 
-  test('marks a chosen text in every group, and the sort in force', () => {
+  test('marks a selected text in every group, and the current sort order', () => {
     const group = (id: string) => ({ id, title: id, values: [{ title: 'One Size', value: 'one' }] });
     const page = corlaProductIndexLegacyToCorlaProductIndex({
       ...index,
@@ -150,7 +150,7 @@ describe('a bag', () => {
     data,
   };
 
-  test('keeps each line’s product, and the line as the platform sent it', () => {
+  test('keeps each line’s product, and the line from the platform', () => {
     const made = corlaCartLegacyToCorlaCart(cart);
     expect(made).toMatchObject({
       id: 'bag',
@@ -171,13 +171,13 @@ describe('a bag', () => {
     ]);
   });
 
-  test('that nothing was put into has no lines and nothing else', () => {
+  test('that is empty has no lines and no other data', () => {
     const { items, ...rest } = corlaCartLegacyToCorlaCart({ items: [] });
     expect(items).toEqual([]);
     expect(Object.values(rest).filter((value) => value !== undefined)).toEqual([]);
   });
 
-  test('in the checkout tells what only that knows, and no card number', () => {
+  test("has the checkout's data, but no card number", () => {
     const paymentCard = {
       expirationMonth: 4,
       expirationYear: 2030,

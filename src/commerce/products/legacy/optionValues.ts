@@ -16,9 +16,9 @@ export const optionValueLegacyToOptionValue = ({
 });
 
 /**
- * By their values, which is how the bag finds a line's size among the product's options; a value that two options share,
- * as 32 by 32 jeans have, by its option the second time. The data source names the option with each value, so that name
- * becomes the label.
+ * Lists option values by their `value`, by which the bag finds a line's size. If two options share a value, as in jeans
+ * of size 32 by 32, the second one is listed by its option's name. That name is also the label, since the data source
+ * gives it with each value.
  */
 export const optionValuesLegacyToOptionValues = (
   list: readonly LegacyOptionValue[],

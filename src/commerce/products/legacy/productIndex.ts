@@ -33,7 +33,7 @@ export function corlaProductIndexLegacyToCorlaProductIndex(
     total: index.total,
     pageData: { hasNextPage, hasPrevPage, limit, nextCursor, page, prevCursor },
     products: index.products.map(toFoundProduct),
-    // A chosen text marks every value of that name, whichever group it was chosen in.
+    // Marks every value with a selected text, in all groups.
     refinements: index.refinements?.map(refinementLegacyToRefinement).map((refinement) => ({
       ...refinement,
       values: refinement.values?.map((value) => ({ ...value, isSelected: selected.has(value.label) })),

@@ -5,7 +5,10 @@ import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { optionValueLegacyToOptionValue, optionValueToLegacy } from './optionValues';
 import { variantLegacyToVariant, variantToVariantLegacy } from './variants';
 
-/** What the two forms name alike goes over as it is: a keyword's products know more than the bag's. */
+/**
+ * Converts products between the app's form and the legacy one. Fields with the same name are copied, since search
+ * results have more of them than the bag.
+ */
 
 export const inventoryToLegacy = (inventory: CorlaProduct['inventory']): LegacyInventory => ({
   orderable: inventory?.isOrderable ?? false,

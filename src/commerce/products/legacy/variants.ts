@@ -24,7 +24,7 @@ export const variantLegacyToVariant = ({
   title,
 });
 
-/** Keeps every field but the form of the option values. */
+/** Converts the option values, and keeps all other fields. */
 export const variantToLegacy = (variant: Variant) => ({
   ...variant,
   optionValues: optionValuesToOptionValuesLegacy(variant.optionValues),

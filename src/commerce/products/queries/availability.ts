@@ -11,7 +11,7 @@ import { setQueryData } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
 import type { AvailabilityQuery } from '../availability.generated';
 
-/** Whether products can be bought, by handle or id: all that a tile needs to know of the other colours. */
+/** Reads whether products can be bought, by handle or id. Product tiles need only this for their other colours. */
 
 const getKey = (name: string) => ['shopify', 'availability', name];
 
@@ -20,7 +20,7 @@ const note = (name: string, isAvailable: boolean) =>
 
 const isUnknown = (name: string): boolean => getQueryData(getKey(name)) === undefined;
 
-/** An old answer is asked for anew, and stands until then. */
+/** Whether an answer is missing or old. An old one is used until the new one is there. */
 const isOutdated = (name: string): boolean =>
   queryClient
     .getQueryCache()
@@ -41,7 +41,7 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
   for (const [index, name] of names.entries()) note(name, answer[`p${index}`]?.availableForSale ?? false);
 }
 
-/** The requests under way, by the names that each asks for. */
+/** The running requests, by product. */
 const asked = new Map<string, Promise<void>>();
 let next: { names: string[]; request: Promise<void> } | undefined;
 
@@ -52,7 +52,7 @@ async function ask(names: readonly string[]): Promise<void> {
   for (const name of names) asked.delete(name);
 }
 
-/** Whoever asks at the same moment, as the tiles of a list do, shares a request. */
+/** Reads missing and old answers. Calls at the same moment, such as those of a list's tiles, share a request. */
 async function readAvailability(names: readonly string[]): Promise<void> {
   for (const name of new Set(names)) {
     if (asked.has(name) || !isOutdated(name)) continue;
@@ -66,7 +66,7 @@ async function readAvailability(names: readonly string[]): Promise<void> {
   await Promise.all(names.map((name) => asked.get(name)));
 }
 
-/** Asks for the other colours of a whole page at once; what the page itself tells need not be asked. */
+/** Reads the other colours of a whole page in one request. The page's own products are known already. */
 export async function readColors(products: readonly ListProduct[]): Promise<void> {
   for (const { available, slug } of products) note(slug, available);
   await readAvailability(products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []));
@@ -75,7 +75,7 @@ export async function readColors(products: readonly ListProduct[]): Promise<void
 const findAvailable = (names: readonly string[]): string[] | undefined =>
   names.some(isUnknown) ? undefined : names.filter((name) => getQueryData(getKey(name)));
 
-/** Those of the products that can be bought; nothing where the shop could not say. */
+/** The products that can be bought, out of those given; nothing if the shop could not say. */
 export const availableQuery = defineQuery((names: readonly string[]) => ({
   key: ['shopify', 'available', ...names],
   fetch: async () => {

@@ -7,7 +7,7 @@ import { cacheProduct, getProductKey } from './productCache';
 
 type Options = { productId: string; refetch?: RefetchMode };
 
-/** One product in full, by its id in either form or by its handle. */
+/** Reads one product with all details, by its id, encoded or not, or by its handle. */
 export async function fetchShopifyProduct({
   productId,
   refetch,
@@ -17,7 +17,7 @@ export async function fetchShopifyProduct({
     getProductKey(id),
     async () => {
       const source = await shopifyDataSourcePromise;
-      // Another customer may see another price.
+      // `during` drops the answer if the customer has changed, since prices may differ.
       const product = await during(source.fetchProduct({ id }));
       cacheProduct(product);
       return product;

@@ -13,7 +13,7 @@ async function fetchMissing(ids: string[]): Promise<ListProduct[]> {
   return products;
 }
 
-/** Products by id, in the order asked for; those that are missing, or not for this customer, are left out. */
+/** Products by id, in the given order. Those that are missing, or hidden from this customer, are left out. */
 export const productsQuery = defineQuery((productIds: readonly string[]) => {
   const ids = productIds.filter(stringGuard).map(decodeId);
   return {

@@ -19,7 +19,7 @@ async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
 export const readProductsByHandle = (handles: readonly string[]): Promise<PageProduct[]> =>
   readProducts(handles, getHandle, fetchMissing);
 
-/** Products in full by handle, in the order asked for; those that are missing are left out. */
+/** Products with all details by handle, in the given order. Missing ones are left out. */
 export const fetchShopifyProductsByHandle = ({
   handles,
   refetch,

@@ -6,12 +6,12 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
 let running: Running;
-/** Of each page, the collection of every product. */
+/** Gives the collection of each product, page by page. */
 let read: (listing: MultiListing, afterFirst?: () => unknown) => Promise<string[][]>;
 
 beforeAll(async () => {
   running = await startServicesForApp();
-  // The shop's sources are made as their module loads.
+  // Imported late, since the module makes the shop's data sources as it loads.
   const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
   read = async (listing, afterFirst) => {
     const { screen } = multiProductIndexQuery(listing);
@@ -35,7 +35,7 @@ afterEach(() => {
   return running.reset();
 });
 
-/** What a collection's own page would begin with, and whether that is known to be all. */
+/** The cached start of a collection's own page, and whether the cache has the whole collection. */
 function getKept(handle: string) {
   const key = ['shopify', 'product-index', handle, undefined, undefined, 'pagesize-40'];
   const { pages = [] } = queryClient.getQueryData<{ pages: CorlaProductIndex[] }>(key) ?? {};
@@ -45,7 +45,7 @@ function getKept(handle: string) {
 
 const sizes = { initialPageSize: 60, pageSize: 150 };
 
-test('pages are filled from one collection after the other, and each is read to its end', async () => {
+test('pages are filled from one collection after another, each to its end', async () => {
   const [all = []] = await read({ ...sizes, categoryIds: ['mens-sneakers'], initialPageSize: 200 });
   const pages = await read({ ...sizes, categoryIds: ['books', 'postcards', 'mens-sneakers', 'looks'] });
   expect(pages.map((page) => [...new Set(page)])).toEqual([
@@ -56,7 +56,7 @@ test('pages are filled from one collection after the other, and each is read to 
   expect(pages.flat().filter((handle) => handle === 'mens-sneakers')).toEqual(all);
 });
 
-test('a collection that cannot be read is passed over, but a shop that cannot be is told of', async () => {
+test('a collection that cannot be read is skipped, but a failing shop is reported', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const listing = { ...sizes, categoryIds: ['books', 'looks'] };
   await running.order({ service: 'storefront', match: '"handle":"books"', status: 500 });
@@ -65,13 +65,13 @@ test('a collection that cannot be read is passed over, but a shop that cannot be
   await expect(read(listing)).rejects.toThrow();
 });
 
-test("a collection's own page begins with what was read of it, each product once", async () => {
+test("a collection's own page begins with the products that were read here, each once", async () => {
   const listing = { ...sizes, categoryIds: ['books', 'mens-sneakers'] };
   const [first = [], second = []] = await read(listing);
   const whole = getKept('mens-sneakers');
   expect(whole).toMatchObject({ hasMore: false, isEachOnce: true });
   expect(whole.ids).toHaveLength([...first, ...second].filter((name) => name === 'mens-sneakers').length);
-  // Another department, or a pull.
+  // Reads the same collection again, as after a change of the department or a pull.
   await read(listing);
   await read({ ...listing, categoryIds: ['mens-sneakers'] });
   expect(getKept('mens-sneakers')).toEqual(whole);
@@ -79,7 +79,7 @@ test("a collection's own page begins with what was read of it, each product once
 
 test.each<[string, () => unknown, number]>([
   ['has been dropped', () => queryClient.clear(), 0],
-  // In another currency, say.
+  // This happens when the currency changes, for instance.
   ['is out of date', () => invalidateQueries(['shopify', 'product-index']), 60],
 ])('nothing is added to a list that %s meanwhile', async (_case, change, count) => {
   const listing = { ...sizes, categoryIds: ['mens-sneakers'] };

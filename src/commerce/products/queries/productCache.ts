@@ -2,13 +2,13 @@ import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { setQueryData } from '@/state/query/setQueryData';
 
 /**
- * The cache's keys for products, which hold ids in their plain form. A full product lies under its id, its handle and
- * whatever it was asked for by.
+ * The cache keys of products, with ids in decoded form. A complete product is stored under its id, its handle, and the
+ * name by which it was asked for.
  */
 
 export const getProductKey = (id: string) => ['shopify', 'product', id] as const;
 
-/** What lists tell of a product. */
+/** The key of a product with the details that lists have. */
 export const getReducedProductKey = (id: string) => ['shopify', 'product-reduced', id] as const;
 
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
@@ -19,7 +19,10 @@ export function cacheProduct(product: PageProduct): void {
   }
 }
 
-/** Products of lists know less, so they lie apart: a product's page shows them only until it has the full one. */
+/**
+ * Stores products of lists under keys of their own, since they have fewer details. A product's page shows them until
+ * the complete product is there.
+ */
 export function cacheReducedProducts(products: readonly ListProduct[]): void {
   for (const product of products) {
     for (const id of [product.id, product.slug].filter(Boolean)) {

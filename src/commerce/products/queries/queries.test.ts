@@ -17,7 +17,7 @@ let colors: string[][];
 
 beforeAll(async () => {
   running = await startServicesForApp();
-  // The shop's sources are made as their module loads.
+  // Imported late, since the module makes the shop's data sources as it loads.
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
   ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('./fetchShopifyProductsByHandle'));
@@ -33,14 +33,14 @@ beforeAll(async () => {
 afterAll(() => running.close());
 beforeEach(() => queryClient.clear());
 
-/** The bodies of what the shop was asked meanwhile. */
+/** Gives the bodies of all requests to the shop while `run` goes on. */
 async function watchRequests(run: () => Promise<unknown>): Promise<string[]> {
   const { length } = await running.received();
   await run();
   return (await running.received()).slice(length).map(({ body }) => body);
 }
 
-test('a product that was read once is there under its id, in both forms, and its handle', async () => {
+test('a product that was read once is found by its id, encoded or not, and by its handle', async () => {
   const [handle = ''] = handles;
   const product = await fetchOne({ productId: handle });
   expect(product).toMatchObject({ slug: handle, type: 'full' });
@@ -54,7 +54,7 @@ test('a product that was read once is there under its id, in both forms, and its
   await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
 });
 
-test('thirty products by handle cost one request, and the next time none', async () => {
+test('thirty products by handle take one request, and none the next time', async () => {
   const thirty = handles.slice(0, 30);
   const requests = await watchRequests(async () => {
     const products = await fetchByHandle({ handles: [...thirty.toReversed(), 'none'].slice(1) });
@@ -66,7 +66,7 @@ test('thirty products by handle cost one request, and the next time none', async
   expect(await fetchByHandle({ handles: ['none'] })).toEqual([]);
 });
 
-test('a list of products asks only for those that are not known yet, and keeps its order', async () => {
+test('a list of products requests only unknown ones, and keeps its order', async () => {
   const known = await fetchOne({ productId: handles[1] ?? '' });
   const others = await fetchByHandle({ handles: [handles[0] ?? '', handles[2] ?? ''] });
   const ids = [others?.[1]?.id ?? '', known?.id ?? '', 'gid://shopify/Product/1', others?.[0]?.id ?? ''];
@@ -84,7 +84,7 @@ test('a list of products asks only for those that are not known yet, and keeps i
   expect(await watchRequests(() => fetchMany({ productIds: [] }))).toEqual([]);
 });
 
-test('the tiles of a list ask together which of their other colours can be bought, and again after a failure', async () => {
+test("a list's tiles share a request for their other colours, which is repeated after a failure", async () => {
   const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'always' })));
   await running.order({ service: 'storefront', times: 1, status: 500 });
   expect(await askAll()).toContain(null);

@@ -1,7 +1,7 @@
 import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { fetchShopifyProduct } from './fetchShopifyProduct';
 
-/** Those of the products that the cache holds in full. */
+/** The complete products that the cache has. */
 async function findCached(names: readonly string[]): Promise<PageProduct[]> {
   const found = await Promise.all(
     names.map((productId) => fetchShopifyProduct({ productId, refetch: 'never' })),
@@ -10,8 +10,8 @@ async function findCached(names: readonly string[]): Promise<PageProduct[]> {
 }
 
 /**
- * Products in the order of their names, which are ids or handles; those that are missing are left out. Asks the shop
- * only for what the cache doesn't hold, and for all of that together.
+ * Reads products by id or handle, in the given order; missing ones are left out. Those that the cache doesn't have are
+ * read in one request.
  */
 export async function readProducts<P extends ListProduct | PageProduct>(
   names: readonly string[],

@@ -1,2 +1,2 @@
-/** A page without its products is no page, so it tries harder than others, and again whenever it is opened. */
+/** More attempts than for other queries, since a product's page is empty without its data. */
 export const retryOptions = { retry: 3, retryDelay: 200, retryOnMount: true };

@@ -2,7 +2,7 @@ import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { availableQuery } from './availability';
 
-/** The colours of a product that can be bought; nothing until that is known. */
+/** The colours of a product that can be bought; nothing until this is known. */
 export function useAvailableSwatches({
   swatches = [],
 }: Pick<CorlaProduct, 'swatches'>): ProductSwatch[] | undefined {

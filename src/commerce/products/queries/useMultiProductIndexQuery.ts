@@ -12,7 +12,7 @@ import { retryOptions } from './retryOptions';
 import { fetchProductPage, getProductIndexKey, type Listing, PAGE_SIZE } from './useProductIndexQuery';
 
 export type MultiListing = {
-  /** By handle or id, in the order in which they are read. */
+  /** The collections by handle or id, in the order in which they are read. */
   categoryIds: readonly string[];
   initialPageSize: number;
   pageSize: number;
@@ -20,7 +20,7 @@ export type MultiListing = {
   sortBy?: string;
 };
 
-/** Which collection comes next, and how far it has been read. */
+/** The start of the next page: a collection, and the position in it. */
 type Place = { categoryIndex: number; pageData?: PageData };
 
 type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
@@ -28,8 +28,8 @@ type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
 type Pages = InfiniteData<CorlaProductIndex | null, PageData | undefined>;
 
 /**
- * Whether a page continues what is known of its collection, or begins it. A list that is out of date, or was read to its
- * end, has no next page.
+ * Whether a page directly follows the cached pages of its collection, or is the first one. Nothing follows an outdated
+ * list, or one that was read to its end.
  */
 function isNextPage({ nextCursor }: PageData, known: QueryState<Pages> | undefined): boolean {
   if (!known?.data) return !nextCursor;
@@ -37,24 +37,24 @@ function isNextPage({ nextCursor }: PageData, known: QueryState<Pages> | undefin
   return !known.isInvalidated && Boolean(last?.hasNextPage && nextCursor && nextCursor === last.nextCursor);
 }
 
-/** The page of a single collection begins with what was read of it here. */
+/** Adds a page to the cached list of its collection, so that the collection's own screen can begin with it. */
 function keepForItsOwnPage(query: Listing, request: PageData, answer: CorlaProductIndex): void {
   const key = getPagedKey(getProductIndexKey({ ...query, id: answer.handle ?? query.id }), PAGE_SIZE);
   const known = queryClient.getQueryState<Pages>(key);
-  // Whoever finds nothing there may be let in when they look for themselves.
+  // An empty page is not stored, since the collection's own screen checks the member's access again.
   if (!answer.products.length || !isNextPage(request, known)) return;
   const { pageParams = [], pages = [] } = known?.data ?? {};
   setQueryData(
     key,
     { pages: [...pages, answer], pageParams: [...pageParams, request] },
-    // A list is as old as its first page.
+    // The list keeps the age of its first page.
     { hideBreadcrumb: true, updatedAt: known?.dataUpdatedAt || undefined },
   );
 }
 
 /**
- * Fills a page from one collection after the other. One that can't be read is passed over, since the others are worth
- * showing; one that has more goes on with the next page.
+ * Fills a page from one collection after another. A collection that can't be read is skipped, so that the others are
+ * still shown.
  */
 async function fetchPage(
   { categoryIds, initialPageSize, pageSize, ...listing }: MultiListing,
@@ -98,6 +98,6 @@ export const multiProductIndexQuery = definePagedQuery((options: MultiListing) =
   ...retryOptions,
 }));
 
-/** The products of several collections, page by page, as if they were one list. */
+/** Reads the products of several collections as one list, page by page. */
 export const useMultiProductIndexQuery = (options: MultiListing) =>
   useDefinedPages(multiProductIndexQuery(options), { enabled: options.categoryIds.length > 0 });

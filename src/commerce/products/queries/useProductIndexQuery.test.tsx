@@ -8,7 +8,7 @@ import { store } from '@/state/store';
 import { useProductIndexQuery } from './useProductIndexQuery';
 import { useShopifyProductQuery } from './useShopifyProductQuery';
 
-/** The toolkit's test environment has no network, and the shop no hundred pages that are hidden from a guest. */
+/** Replaced because this test environment has no network, and the test shop has no hundred pages of hidden products. */
 const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn() };
 let mockSource = Promise.resolve(mockShop);
 const mockRequest = jest.fn(async (_document: string, _variables: object) => ({}));
@@ -43,7 +43,7 @@ const product: ListProduct = {
   })),
 };
 
-/** A collection of which only the given pages, counted from 1, hold something that the shopper may see. */
+/** Makes a collection in which only the given pages, counted from 1, have products that the shopper may see. */
 function stock(pageCount: number, ...full: number[]) {
   mockShop.fetchProductIndex.mockImplementation(async ({ pageData }) => {
     const number = Number(pageData.nextCursor ?? 0) + 1;
@@ -70,7 +70,7 @@ const open = async (categoryId?: string) => {
   return result;
 };
 
-test('pages without anything to see are passed over, and other colours asked for ahead', async () => {
+test('pages without visible products are skipped, and other colours are requested ahead', async () => {
   stock(6, 4, 6);
   const list = await open('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(4);
@@ -94,14 +94,14 @@ test('pages without anything to see are passed over, and other colours asked for
   expect(list.current.hasNextPage).toBe(false);
 });
 
-test('a collection that never shows anything is given up after twenty pages more', async () => {
+test('a collection without visible products is given up after twenty more pages', async () => {
   stock(100);
   const list = await open('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(21);
   expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
 });
 
-test('an answer for the market that the shopper has just left is read anew', async () => {
+test('an answer for the former market is requested again', async () => {
   stock(1, 1);
   mockShop.fetchProductIndex.mockImplementationOnce(async () => {
     mockSource = Promise.resolve(mockShop);
@@ -111,7 +111,7 @@ test('an answer for the market that the shopper has just left is read anew', asy
   expect(list.current.data?.pages).toMatchObject([{ products: [{ id: product.id }] }]);
 });
 
-test('a collection that hides everything is read once more, by what opens it today', async () => {
+test("a collection that hides all its products is read again with the member's current tags", async () => {
   const closed = { id: 'archive', products: [], awaitsAccess: true };
   mockShop.fetchProductIndex
     .mockResolvedValueOnce(closed)
@@ -121,7 +121,7 @@ test('a collection that hides everything is read once more, by what opens it tod
   expect(list.current.data?.pages[0]?.products).toHaveLength(1);
 });
 
-test('without a collection, or a product, nothing is asked', async () => {
+test('without a collection or a product nothing is requested', async () => {
   const list = await open();
   expect(list.current.data?.pages).toEqual([null]);
   const { result } = await renderHook(() => useShopifyProductQuery({ productId: '' }), {

@@ -19,13 +19,13 @@ type Options = {
 
 export const PAGE_SIZE = 40;
 
-/** A collection as it is narrowed and sorted. */
+/** A collection with its filters and its sort order. */
 export type Listing = { id: string; refinements?: SelectedRefinements; sortBy?: string };
 
 export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>) =>
   ['shopify', 'product-index', id, refinements && JSON.stringify(refinements), sortBy] as const;
 
-/** Pages all of whose products are hidden from this customer are passed over. */
+/** Reads a page of a collection. Pages whose products are all hidden from this customer are skipped. */
 export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const market = shopifyDataSourcePromise;
   const { fetchProductIndex } = await market;
@@ -34,14 +34,14 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
     if (page.products.length || !page.pageData?.hasNextPage) break;
     page = await fetchProductIndex({ ...query, pageData: page.pageData });
   }
-  // The shopper has changed the currency meanwhile.
+  // If the shopper has changed the currency meanwhile, the page is read again.
   return market === shopifyDataSourcePromise ? page : fetchProductPage(query, pageData);
 }
 
-/** Recommendations are taken from it, and nothing of it is worth waiting for. */
+/** The collection of recommendations for the bag, which is not worth a second request. */
 const RECOMMENDED = 'cart';
 
-/** What the app knows of a member may be older than their access: a page that hides everything is worth another look. */
+/** Reads a page. If all its products are hidden, the member's tags may be outdated, so both are read again. */
 async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
   if (!page.awaitsAccess || query.id === RECOMMENDED) return page;
@@ -68,6 +68,6 @@ export const productIndexQuery = definePagedQuery(
   }),
 );
 
-/** A collection's products, page by page. */
+/** Reads a collection's products, page by page. */
 export const useProductIndexQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
   useDefinedPages(productIndexQuery(options), { enabled });

@@ -11,11 +11,11 @@ import { retryOptions } from './retryOptions';
 type Options = {
   enabled?: boolean;
   productId: string | undefined;
-  /** Gives the last product until the next one is there. */
+  /** Keeps the last product visible until the next one is there. */
   keepsLast?: boolean;
 };
 
-/** The product of a page, by its id in either form or by its handle. */
+/** Reads the product for its page, by id, encoded or not, or by handle. */
 export function useShopifyProductQuery({ enabled = true, keepsLast, productId }: Options) {
   const id = decodeId(productId ?? '');
   const query = useCustomQuery(
@@ -32,6 +32,6 @@ export function useShopifyProductQuery({ enabled = true, keepsLast, productId }:
   const { failureReason, isError } = query;
   const [lastReason, setLastReason] = useState(failureReason);
   if (failureReason && failureReason !== lastReason) setLastReason(failureReason);
-  // Asked anew, it has none: why there is no product stays known until there is an answer.
+  // A query that is fetched again forgets its last failure, so the reason is kept until there is an answer.
   return extendState(query, { failureReason: failureReason ?? (isError ? lastReason : null) });
 }

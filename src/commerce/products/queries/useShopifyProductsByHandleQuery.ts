@@ -9,6 +9,6 @@ export const useShopifyProductsByHandleQuery = ({ enabled, handles }: Options) =
   useCustomQuery(getProductsKey(handles), () => readProductsByHandle(handles), {
     allowUnauthenticated: true,
     enabled,
-    // A list that changes doesn't lose those that stay.
+    // Keeps products visible while the list changes.
     placeholderData: keepPreviousData,
   });

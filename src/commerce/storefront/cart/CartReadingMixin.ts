@@ -17,7 +17,7 @@ import {
 } from './withdrawnLines.documents';
 import type { CartLinesTakeOutMutation, CartMerchandiseQuery } from './withdrawnLines.generated';
 
-/** The bag, with the platform's own record of it. */
+/** The legacy cart, together with the platform's own record. */
 export interface CartWithSource extends LegacyCart {
   data?: CartApiObjectFragment;
 }
@@ -25,13 +25,13 @@ export interface CartWithSource extends LegacyCart {
 const isVariant = g.object({ id: g.string(), availableForSale: g.boolean() });
 const hasVariants = g.object({ nodes: g.array(isVariant.nullable()) });
 
-/** An error that says of a variant that there is no product, and not that the shop could not look. */
+/** Whether an error means that a variant's product was withdrawn, and not that the shop has failed. */
 const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
   Array.isArray(path) && path.at(-1) === 'product' && message.includes('non-null');
 
 /**
- * What an answer holds besides the products that the shop has withdrawn. By the schema a variant always has its product:
- * in place of whatever holds the variant, the platform answers with nothing, and with an error that leads there.
+ * Gives the data of an answer whose only errors are withdrawn products. The platform replaces such a variant with null,
+ * and adds an error with the path to it.
  */
 function readWithoutProducts(error: unknown): unknown {
   if (!(error instanceof GraphQLClientError)) throw error;
@@ -40,16 +40,16 @@ function readWithoutProducts(error: unknown): unknown {
   return data;
 }
 
-/** Reads the bag, also when the shop has withdrawn a product that lies in it. */
+/** Reads the bag, even if the shop has withdrawn a product in it. */
 export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
   class CartReading extends Parent {
-    /** As the platform told of them last. */
+    /** The bag's lines from the platform's last answer. */
     _known: { cartId: string; lines: readonly BagLine[] } | undefined;
     /** Nobody has heard what became of a change since then. */
     _isOutdated = false;
     readonly _getNotices = perSession((): CartNotice[] => []);
 
-    /** Gives nothing when the platform has lost the bag. */
+    /** Reads a bag; gives null if the platform no longer has it. Withdrawn products are removed first. */
     async readCart(id: string): Promise<CartApiObjectFragment | null> {
       const read = async () => (await this.sdk.cartApiObjectById({ id, ...this.cartVariables })).cart;
       try {
@@ -70,13 +70,13 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
       this._getNotices().push(...ids.map((lineId) => this._withTitle({ reason: 'withdrawn', lineId })));
     }
 
-    /** A line that has left the bag can only be named as the app knew it. */
+    /** Adds the title of a line that is no longer in the bag, as far as the app remembers it. */
     _withTitle(notice: CartNotice): CartNotice {
       const title = this._known?.lines.find(({ id }) => id === notice.lineId)?.title;
       return title ? { ...notice, title } : notice;
     }
 
-    /** Of some variants, those that the shop still has, and whether they can be bought. */
+    /** The variants that the shop still has, each with whether it can be bought. */
     async _findSold(ids: readonly string[]): Promise<ReadonlyMap<string, boolean>> {
       const answer = await this.client.request(variantProductsQuery, { ids }).catch(readWithoutProducts);
       if (!hasVariants(answer)) throw new Error('The shop does not tell what it has.');
@@ -96,7 +96,7 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
       return { ...cartApi(cart), data: cart };
     }
 
-    /** What the shopper has not been told yet. */
+    /** Gives the notices that the shopper has not seen yet, and removes them here. */
     takeNotices(): CartNotice[] {
       return this._getNotices().splice(0);
     }

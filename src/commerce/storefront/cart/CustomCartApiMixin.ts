@@ -30,7 +30,7 @@ const NO_BUYER_WHILE_SIGNED_IN =
 const BUYER_WHILE_SIGNED_OUT =
   'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
 
-/** Reports name the buyer by id alone. */
+/** Reports a cart; of the buyer only the id is in the report. */
 function reportStrangeBuyer(cart: CartApiObjectFragment): void {
   const { customer } = cart.buyerIdentity;
   const message = customer ? BUYER_WHILE_SIGNED_OUT : NO_BUYER_WHILE_SIGNED_IN;
@@ -53,7 +53,7 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
       const id = await this.getCartId();
       const cart = id && (await during(this.readCart(id)));
       if (cart) await this._takeBackRepeats(cart);
-      // What was read may be older than what a change has answered meanwhile.
+      // A change may have been made meanwhile, so that this answer is outdated.
       if (changes !== this._changes) return this.fetchCart();
       if (!cart) {
         this._loseBag(id);
@@ -169,8 +169,8 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
     }
 
     /**
-     * A bag that the platform has lost was paid for, or has expired. Only its own checkout can tell, so nothing of it goes
-     * into another one before that.
+     * Handles a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which,
+     * so its lines are not copied into another bag before that.
      */
     _loseBag(cartId?: string): void {
       const lost = this._known;
@@ -180,7 +180,7 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
       }
     }
 
-    /** What lay in a bag that has expired unpaid goes into the one that the shopper has now, or into a new one. */
+    /** Puts the lines of an expired, unpaid bag into the current one, or into a new one. */
     async refill(expired: CartApiObjectFragment): Promise<CartWithSource> {
       await takeTurn(BAG, async (inTime) => {
         // A checkout may say twice that it has expired.
@@ -214,7 +214,7 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
       });
     }
 
-    /** Of several wishes for one line that come quickly, the last one counts. */
+    /** Sets a line's quantity. After several quick presses, only the last one counts. */
     _setQuantity(
       lineId: string,
       quantity: number,
@@ -243,7 +243,7 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
       return inTurn(`bag line ${lineId}`, change, { line: BAG });
     }
 
-    /** Changes several lines at once; nothing happens without a bag. */
+    /** Changes several lines in one request; does nothing without a bag. */
     updateCartItems(lines: CartLineUpdateInput[]): Promise<CartWithSource | undefined> {
       return takeTurn(BAG, async (inTime) => {
         const cartId = await this.getCartId();

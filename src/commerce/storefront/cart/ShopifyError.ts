@@ -1,15 +1,18 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 
-/** Why the storefront did not do what it was asked for. */
+/** An error in the storefront's answer to a change. */
 type Refusal = { code: string | null; message: string; field?: readonly string[] | null };
 
 /**
- * What the shopper can be told of a refusal: it is gone, they have as many as one shopper may have, or as many as there
- * are, or it is not sold any more.
+ * The reasons that the shopper is told: the product is sold out, the limit per shopper is reached, fewer are left than
+ * wanted, or the product is no longer sold.
  */
 export type RefusalReason = 'soldOut' | 'limit' | 'fewerLeft' | 'withdrawn';
 
-/** The first that fits counts. Limits are the shop's own rules, which refuse in words only. */
+/**
+ * The tests for each reason; the first that fits counts. Limits are the shop's own rules, which have a message but no
+ * code.
+ */
 const reasons: readonly [reason: RefusalReason, fits: (refusal: Refusal) => boolean][] = [
   [
     'soldOut',
@@ -21,7 +24,7 @@ const reasons: readonly [reason: RefusalReason, fits: (refusal: Refusal) => bool
   ['withdrawn', ({ field }) => Boolean(field?.includes('merchandiseId'))],
 ];
 
-/** A change of the bag that the storefront refused. Its message holds the storefront's own words unchanged. */
+/** The failure of a change of the bag that the storefront has refused. Its message has the storefront's own words. */
 export class ShopifyError extends Error {
   override readonly name = 'ShopifyError';
   readonly reason: RefusalReason | undefined;

@@ -18,13 +18,13 @@ export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
     quantity,
   }));
 
-/** Tells by the bag whether a change was made. */
+/** Tells from the bag whether a change was made. */
 export type IsMadeIn = (cart: CartApiObjectFragment) => boolean;
 
 const count = (lines: readonly BagLine[], isMeant: (line: BagLine) => boolean): number =>
   lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** Whether a bag holds fewer of a line than before. */
+/** Whether a line has a smaller quantity than before. */
 export const hasShrunk = (
   before: readonly BagLine[],
   cart: CartApiObjectFragment,
@@ -34,7 +34,7 @@ export const hasShrunk = (
   return count(readLines(cart), isMeant) < count(before, isMeant);
 };
 
-/** A bag shows an addition when it holds more of what was put in than before. */
+/** An addition was made if the bag has more of these products than before. */
 export function watchAddition(before: readonly BagLine[], merchandiseIds: readonly string[]): IsMadeIn {
   const isMeant = ({ merchandiseId }: BagLine) => merchandiseIds.includes(merchandiseId);
   return (cart) => count(readLines(cart), isMeant) > count(before, isMeant);
@@ -47,12 +47,12 @@ const holds = ({ attributes }: Pick<BagLine, 'attributes'>, given: Attributes): 
     attributes.some((attribute) => attribute.key === key && attribute.value === value),
   );
 
-/** Something that is put into a bag, and what lay there before. */
+/** Products that are added to a bag, with its lines before that. */
 export type Addition = { cartId: string; before: readonly BagLine[]; lines: readonly CartLineInput[] };
 
 /**
- * How many a bag should hold of each line that has got more than was put in: a browser sends a request again by itself when
- * its connection has broken.
+ * Finds lines that have more products than were added, and gives their right quantities. This happens when a browser
+ * repeats a request after its connection has broken.
  */
 export function findSurplus(
   cart: CartApiObjectFragment,
@@ -71,7 +71,7 @@ export function findSurplus(
   });
 }
 
-/** A bag shows a line's quantity when it holds as many as wanted, or at least not as many as before. */
+/** A quantity was set if the line has it now, or at least another one than before. */
 export function watchQuantity(before: readonly BagLine[], lineId: string, wanted: number): IsMadeIn {
   const isMeant = ({ id }: BagLine) => id === lineId;
   return (cart) => {
@@ -80,7 +80,7 @@ export function watchQuantity(before: readonly BagLine[], lineId: string, wanted
   };
 }
 
-/** A bag shows an update when its line carries what the update gave it. */
+/** An update was made if the lines have the new values. */
 export const watchUpdates =
   (updates: readonly CartLineUpdateInput[]): IsMadeIn =>
   ({ lines }) =>

@@ -4,12 +4,12 @@ import type { Buyer } from './cartSlots';
 
 const gate = createLoginGate();
 
-/** Lets the bag belong to the customer while somebody is signed in. */
+/** Gives access to the store, by which the bag belongs to the signed-in customer. */
 export const injectStoreToCustomCartApiMixin = gate.injectStore;
 
 export const isSignedIn = gate.isOpen;
 
-/** Whose bag it is; a guest has no name. */
+/** The id of the bag's owner; nothing for a guest. */
 export const getBuyerName = async (): Promise<string | undefined> =>
   isSignedIn() ? getCustomerSubject() : undefined;
 

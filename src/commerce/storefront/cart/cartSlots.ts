@@ -7,29 +7,29 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 /**
- * Which bags the device keeps: in each region one for a guest and one for a member. Costs next to nothing, unlike the
- * rest of the commerce layer. Reads and writes wait for those before them.
+ * Stores the ids of the shopper's bags on the device: in each region one for a guest and one for a member. This file is
+ * small, so that the first screen can use it without loading the rest of the shop. Reads and writes are made in order.
  */
 
 const buyers = ['guest', 'member'] as const;
 export type Buyer = (typeof buyers)[number];
 
-/** The customer is a digest; a guest's bag has none. */
+/** The customer is stored as a hash; a guest's bag has none. */
 const isStoredCart = g.object({ cartId: g.string(), customer: g.string().optional() });
 type StoredCart = Guarded<typeof isStoredCart>;
 
-/** What tells a member's bag among those that were kept in one place. */
+/** Recognises a member's bag in the format of earlier versions. */
 const hasToken = g.object({ customerToken: g.string() });
 
-/** Where the one bag of all regions was kept once. */
+/** The key under which earlier versions stored a single bag for all regions. */
 const FORMER_KEY = AsyncStorageKeys.CartId;
 
 const getKey = async (buyer: Buyer) => `${FORMER_KEY}-${(await getLocale()).region}-${buyer}`;
 
-/** What each slot holds: a device that can't write keeps its bag for as long as the app runs. */
+/** The stored bags, also kept in memory for a device that can't write. */
 const known = new Map<string, StoredCart | undefined>();
 
-/** The region in force at the first look is the one that the bag was made in. */
+/** Moves the bag of an earlier version to the current region, since it was most likely made there. */
 async function moveFormerBag(): Promise<void> {
   const text = await getStorageValue(FORMER_KEY);
   if (!text) return;
@@ -59,7 +59,7 @@ const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', acces
 export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
 export const writeSlot = (buyer: Buyer, cart: StoredCart) => inOrder(() => write(buyer, cart));
 
-/** Forgets the bags of the region; with an id, only that one. */
+/** Removes the region's stored bags, or only the one with the given id. */
 export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Promise<void> =>
   inOrder(async () => {
     for (const buyer of of) {

@@ -4,7 +4,7 @@ function hide<T extends object>(record: T, member: keyof T): void {
   if (member in record) Object.defineProperty(record, member, { enumerable: false });
 }
 
-/** Whoever reads the buyer by name finds them; logs and reports, which list a bag's members, do not. */
+/** Makes the buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 export function hideBuyer(cart: CorlaCart): CorlaCart {
   hide(cart, 'customer');
   if (cart.data) hide(cart.data, 'buyerIdentity');

@@ -3,7 +3,10 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
 type Attribute = { key: string; value: string };
 
-/** Marks a line as put in by the app, and on demand by the real app on a real device. */
+/**
+ * The attributes that mark a line as added by the app. With `attachCheckoutToken` they also prove that it is the real
+ * one.
+ */
 export async function createLineAttributes(attachCheckoutToken: boolean): Promise<Attribute[]> {
   const token = attachCheckoutToken ? await getAppCheckToken() : undefined;
   return [

@@ -8,7 +8,7 @@ import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hideBuyer } from './hideBuyer';
 
-/** What can be done with the shopper's bag in the shop of the region in force. */
+/** The functions that read and change the shopper's bag at the current region's shop. */
 export async function openBag() {
   const source = await commerceDataSourcePromise;
 
@@ -18,7 +18,7 @@ export async function openBag() {
     return hideBuyer(notices.length ? { ...cart, notices } : cart);
   }
 
-  /** One line after another; a failure keeps the later ones. */
+  /** Removes lines one after another. After a failure, the later ones stay. */
   async function removeLines(ids: readonly string[]): Promise<LegacyCart> {
     let cart: LegacyCart | undefined;
     for (const id of ids) cart = await source.removeCartItem(id);
@@ -27,7 +27,7 @@ export async function openBag() {
 
   return {
     fetch: () => toBag(source.fetchCart()),
-    /** What is kept from the public needs proof that the app itself buys it. */
+    /** Products that are hidden from guests need proof that the real app buys them. */
     add: (variantId: string, quantity?: number, product?: CorlaProduct) =>
       toBag(source.addToCart(variantId, quantity, product !== undefined && !shouldShowProduct(product, []))),
     remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),

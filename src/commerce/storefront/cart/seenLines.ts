@@ -2,7 +2,7 @@ import { perSession } from '@/core/session/session';
 
 type Line = { productId: string; quantity: number };
 
-/** How many of each variant lay in the bag when the shopper last looked into it. */
+/** The quantity of each variant in the bag when the shopper last saw it. */
 const getSeen = perSession(() => new Map<string, number>());
 
 export function noteSeen({ items }: { items: readonly Line[] }): void {

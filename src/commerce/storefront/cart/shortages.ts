@@ -2,7 +2,7 @@ import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayloa
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import type { CartNotice } from '@/records/shop/CorlaCart';
 
-/** The platform's warnings of a stock that runs short. */
+/** The notice for each of the platform's warnings about low stock. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
   [CartWarningCode.MerchandiseNotEnoughStock]: 'notEnoughStock',
   [CartWarningCode.MerchandiseOutOfStock]: 'soldOut',

@@ -3,8 +3,8 @@ import type { CartNotice } from '@/records/shop/CorlaCart';
 import type { BagLine } from './bagLines';
 
 /**
- * Of the lines of a bag, those that can be put into another one, and what the shopper is to be told of the rest. The shop
- * says of each variant that it still has whether it can be bought.
+ * Splits a bag's lines into those that can be put into another bag, and notices for the rest. `sold` says for each
+ * variant that the shop still has whether it can be bought.
  */
 export function splitBySale(
   lines: readonly BagLine[],

@@ -12,7 +12,7 @@ async function shopIn(region: string): Promise<void> {
 
 beforeAll(() => injectStoreToGetLocale(store));
 
-test('each region keeps a bag for a guest and one for a member', async () => {
+test('each region has a bag for a guest and one for a member', async () => {
   for (const region of ['US', 'JP']) {
     await shopIn(region);
     await writeCartId(`${region} guest`);
@@ -25,7 +25,7 @@ test('each region keeps a bag for a guest and one for a member', async () => {
   expect([await readCartId(), await readCartId('june')]).toEqual(['JP guest', 'JP member']);
 });
 
-test('a bag from the time when there was one for all is the one of the region in force', async () => {
+test('the bag of an earlier version is moved to the current region', async () => {
   const keep = (data: object) =>
     multiSet([[AsyncStorageKeys.CartId, JSON.stringify({ expiresAt: '2999-01-01T00:00:00Z', data })]]);
   await keep({ cartId: 'former' });

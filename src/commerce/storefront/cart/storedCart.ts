@@ -2,8 +2,8 @@ import { hashText } from '@/commerce/hashText';
 import { type Buyer, readSlot, writeSlot } from './cartSlots';
 
 /**
- * The id of the shopper's bag, as the device keeps it. It counts only for the customer it was written for, whom a digest
- * stands for. A guest has no name.
+ * Reads and writes the id of a customer's bag on the device. It is valid only for the customer for whom it was stored,
+ * by a hash of their id.
  */
 
 const getBuyer = (name?: string): Buyer => (name ? 'member' : 'guest');
@@ -11,7 +11,7 @@ const digest = (name?: string): string | undefined => (name ? hashText(name) : u
 
 export async function readCartId(customer?: string): Promise<string | undefined> {
   const stored = await readSlot(getBuyer(customer));
-  // A bag that was kept before customers were told apart is that of whoever is there.
+  // A bag without a customer is from an earlier version, and belongs to the current shopper.
   const isTheirs = !stored?.customer || stored.customer === digest(customer);
   return isTheirs ? stored?.cartId : undefined;
 }

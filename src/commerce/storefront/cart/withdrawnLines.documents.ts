@@ -1,4 +1,4 @@
-/** The lines of a cart without their products: one that the shop has withdrawn spoils the answer for all. */
+/** The lines of a cart without their products, since a withdrawn product makes the whole answer fail. */
 export const cartMerchandiseQuery = `query cartMerchandise($id: ID!) {
   cart(id: $id) {
     lines(first: 250) {
@@ -16,7 +16,7 @@ export const cartMerchandiseQuery = `query cartMerchandise($id: ID!) {
   }
 }`;
 
-/** In place of a variant whose product is gone there comes nothing, and an error. */
+/** Whether variants still have a product. A variant without one is null in the answer, with an error. */
 export const variantProductsQuery = `query variantProducts($ids: [ID!]!) {
   nodes(ids: $ids) {
     id

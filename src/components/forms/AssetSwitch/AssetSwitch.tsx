@@ -5,12 +5,12 @@ import { ToggleOff, ToggleOn } from './Toggles';
 
 type Props = {
   value: boolean;
-  /** Gets what the shopper wants. The switch itself moves when it is given the new value. */
+  /** Called with the wanted value. The switch moves only when the caller changes `value`. */
   onValueChange: (value: boolean) => void;
-  /** Of the track when it is on. */
+  /** The track's colour while the switch is on. */
   color?: string;
   disabled?: boolean;
-  /** What is switched, for a screen reader. */
+  /** The switch's name for a screen reader. */
   label?: string;
 };
 

@@ -12,7 +12,7 @@ type Props = PropsWithChildren<{
   disabled?: boolean;
 }>;
 
-/** A switch beside what it switches. What the shopper agrees to by it is shown while it is on. */
+/** A switch with its label. The children, such as the terms that the shopper agrees to, are shown while it is on. */
 export function FormSwitch({ children, label, ...props }: Props) {
   const { styles } = useStyles(stylesFactory);
   const isOpen = props.value && Boolean(children);

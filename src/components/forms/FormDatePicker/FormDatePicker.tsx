@@ -10,7 +10,7 @@ import { formatDate, isValidStrict, toDate } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** How a form holds a day. */
+/** The format in which forms hold a date. */
 export const DAY_FORMAT = 'MM/DD/YYYY';
 
 type Props<Name extends string> = {
@@ -18,7 +18,7 @@ type Props<Name extends string> = {
   formFieldName: Name;
   setFormField: (name: Name, value: string) => void;
   title: string;
-  /** Stands in the field as long as it is empty. */
+  /** Shown while the field is empty. */
   placeholder: string;
   editable?: boolean;
   /** Shown once the field was touched. */
@@ -28,7 +28,7 @@ type Props<Name extends string> = {
   ref?: Ref<View>;
 };
 
-/** A form's field for a day in the past. Spread what the form gives for it: `{...form.picker('birthday')}`. */
+/** A form's field for a date in the past. Spread the form's props for it: `{...form.picker('birthday')}`. */
 export function FormDatePicker<Name extends string>({
   editable = true,
   errorsMessage,
@@ -59,7 +59,7 @@ export function FormDatePicker<Name extends string>({
       <FieldTitle title={title} />
       <View style={[styles.field, { borderColor: error ? FAULTY : color }]}>
         <Text
-          // The system's calendar tells of the day by itself.
+          // Hidden from screen readers, which read the system's calendar instead.
           aria-hidden={editable}
           color={selectedValue ? palette.textPrimary : HINT}
           type="georgia-xs"

@@ -35,14 +35,14 @@ type StyleOverrides = {
 };
 
 type Props<Name extends string> = StyleOverrides & {
-  /** Their values differ from one another. A single one is chosen without a question. */
+  /** The choices, each with its own value. If there is only one, it is selected at once. */
   items: readonly Choice[];
   selectedValue?: string;
   formFieldName: Name;
   setFormField: (name: Name, value: string) => void;
   editable?: boolean;
   title?: string;
-  /** Takes the place of the title for a screen reader where none is drawn. */
+  /** The field's name for a screen reader, where no title is drawn. */
   label?: string;
   required?: boolean;
   requiredSymbol?: string;
@@ -55,7 +55,7 @@ type Props<Name extends string> = StyleOverrides & {
   ref?: Ref<View>;
 };
 
-/** A form's field for one of several choices. Spread what the form gives for it: `{...form.picker('country')}`. */
+/** A form's field for one of several choices. Spread the form's props for it: `{...form.picker('country')}`. */
 export function FormPicker<Name extends string>({
   editable = true,
   errorIcon = assetsImages.error,
@@ -106,7 +106,7 @@ export function FormPicker<Name extends string>({
       <View style={look.contentStyles}>
         <View
           accessibilityLabel={selected?.label}
-          // The system's list tells of the choice by itself.
+          // Hidden from screen readers, which read the system's list instead.
           aria-hidden={editable}
           style={[
             styles.box,

@@ -1,7 +1,7 @@
 import { changePhone } from '@/components/forms/phone';
 import { FormTextInput, type FormTextInputProps } from './FormTextInput';
 
-/** A form's field for a phone number, which is put into its usual shape while the shopper types. */
+/** A form's field for a phone number, which is formatted while the shopper types. */
 export function FormPhoneInput<Name extends string>({
   setFormField,
   value,

@@ -26,7 +26,7 @@ export type FormTextInputProps<Name extends string> = Omit<
   formFieldName: Name;
   value: string;
   setFormField: (name: Name, text: string) => void;
-  /** What is wrong with the value. It is shown once the shopper has left the field. */
+  /** The fault of the value. It is shown once the shopper has left the field. */
   errorsMessage?: string;
   touched?: boolean;
   /** Shows the error as soon as there is one. */
@@ -42,7 +42,7 @@ export type FormTextInputProps<Name extends string> = Omit<
   ref?: Ref<TextInput>;
 };
 
-/** A form's field for a text. Spread what the form gives for it: `{...form.text('city')}`. */
+/** A form's field for a text. Spread the form's props for it: `{...form.text('city')}`. */
 export function FormTextInput<Name extends string>({
   containerStyles,
   disabledValidateOnTouch = false,
@@ -104,7 +104,7 @@ export function FormTextInput<Name extends string>({
             onFocus?.(event);
           }}
           placeholder=""
-          // The keyboard's "next" passes over what cannot be changed.
+          // Without a ref, the keyboard's "next" skips a field that cannot be edited.
           ref={field.editable === false ? undefined : ref}
           style={[
             styles.input,

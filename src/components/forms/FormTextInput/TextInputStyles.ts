@@ -2,14 +2,14 @@ import { getBoxes } from '@/components/forms/field/boxes';
 import { fonts } from '@/theme/fonts';
 import { createStyles } from '@/theme/styles';
 
-/** How far above an underlined text it still answers a finger. */
+/** How far above its text an underlined field can still be pressed. */
 const REACH = 20;
 
 export const TextInputStyles = createStyles((palette) => {
   const text = { fontFamily: fonts.primary, fontSize: 12, letterSpacing: 0.5 };
   return {
     container: { marginBottom: 30, width: '100%' },
-    // The border tells of the focus, not the browser's outline.
+    // The border shows the focus, so the browser's outline is off.
     input: { ...text, color: palette.textPrimary, outlineStyle: 'solid', outlineWidth: 0 },
     placeholder: { ...text, color: palette.textInactive, flexShrink: 1 },
     placeholderRow: { alignItems: 'center', flexDirection: 'row', position: 'absolute' },
@@ -24,7 +24,7 @@ export const TextInputStyles = createStyles((palette) => {
       borderBottomWidth: 1,
       borderColor: palette.bordersPrimary,
       marginTop: -REACH,
-      // More for a phone's larger texts.
+      // A minimum, since a phone's larger texts need more.
       minHeight: 23 + REACH,
       paddingBottom: 7,
       paddingHorizontal: 0,

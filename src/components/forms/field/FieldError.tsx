@@ -4,18 +4,18 @@ import { Text } from '@/components/ui/Text/Text';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
-  /** Nothing for a field without fault. */
+  /** Missing while the field has no fault. */
   message?: string;
   icon: ReactNode;
   style?: StyleProp<ViewStyle>;
   messageStyle?: StyleProp<TextStyle>;
 };
 
-/** What is wrong with a field, below it. It is read out when it comes. */
+/** The message about a fault, below its field. Screen readers read it when it appears. */
 export function FieldError({ icon, message, messageStyle, style }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   return (
-    // The view is there from the start: readers tell of what changes in it.
+    // The view is always there, since screen readers only notice changes inside an existing view.
     <View aria-live="polite" style={message && styles.tucked}>
       {message && (
         <View style={[styles.row, style]}>
@@ -30,7 +30,7 @@ export function FieldError({ icon, message, messageStyle, style }: Props) {
 }
 
 const stylesFactory = createStyles({
-  // Most of a line fits between two fields: what lies below hardly moves under the finger that has just left the field.
+  // Uses most of the space between two fields, so that the fields below hardly move when a message appears.
   tucked: { marginBottom: -12 },
   row: { alignItems: 'flex-start', flexDirection: 'row', marginTop: 7 },
   message: { flexShrink: 1 },

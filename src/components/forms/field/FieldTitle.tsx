@@ -4,7 +4,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   title: string;
-  /** Stands before the title of a field that must be filled in. */
+  /** The mark before the title of a required field. */
   mark?: string;
   isFaulty?: boolean;
   style?: StyleProp<TextStyle>;
@@ -16,7 +16,7 @@ export function FieldTitle({ isFaulty, mark, markStyle, style, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const look = { color: isFaulty ? palette.textError : palette.textPrimary, type: 'georgia-xs' } as const;
   return (
-    // The field itself is read out with its title.
+    // Hidden from screen readers, which read the title as the field's name.
     <View aria-hidden style={styles.row}>
       {mark && (
         <Text {...look} style={markStyle}>

@@ -1,9 +1,9 @@
 import type { Palette } from '@/theme/palettes';
 
-/** What is in the box stays in its place when the border gets wider. */
+/** A wider border takes from the padding, so that the content stays in its place. */
 const getEdge = (borderWidth: number) => ({ borderWidth, paddingHorizontal: 20 - borderWidth });
 
-/** The box of a field: plain, and with the focus or a fault. */
+/** The styles of a field's box: plain, with the focus, and with a fault. */
 export const getBoxes = ({ bordersInactive, systemBackgroundPrimary, textError }: Palette) => ({
   box: {
     ...getEdge(1),

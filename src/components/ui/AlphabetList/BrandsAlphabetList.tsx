@@ -18,7 +18,7 @@ type Props = {
   showAlphabetIndex?: boolean;
 };
 
-/** A list in the sections of the alphabet, with an index at its side that a finger runs along. */
+/** A list with a section for each letter, and an index at its side to scroll by. */
 export function BrandsAlphabetList({
   items,
   listFooterComponent,

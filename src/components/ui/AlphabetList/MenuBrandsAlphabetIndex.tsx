@@ -13,11 +13,14 @@ import { getLetterIndex, getSectionTop, LETTER_HEIGHT } from './letterPlaces';
 type Props = {
   letters: readonly string[];
   list: AnimatedRef<Animated.ScrollView>;
-  /** Of the list's header and sections, as they are at the moment. */
+  /** The current heights of the list's header and sections. */
   heights: SharedValue<Record<string, number>>;
 };
 
-/** The letters at the side of a list. A finger on them scrolls it without waiting for the app's own thread. */
+/**
+ * The letters at the side of a list. They scroll it on the animations' thread, so that it follows the finger even when
+ * the app is busy.
+ */
 export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
   const { styles } = useStyles(stylesFactory);
   const reached = useSharedValue(0);
@@ -37,7 +40,7 @@ export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
     .onStart(({ y }) => scrollToLetter(y, true));
 
   return (
-    // A screen reader goes from heading to heading.
+    // Hidden from screen readers, which can jump from heading to heading.
     <View aria-hidden pointerEvents="box-none" style={styles.side}>
       <GestureDetector gesture={Gesture.Simultaneous(drag, tap)}>
         <View style={{ height: letters.length * LETTER_HEIGHT }}>
@@ -58,7 +61,7 @@ export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
   );
 }
 
-/** Around the letters. */
+/** How far outside of the letters the index can be touched. */
 const REACH = { left: 10, top: LETTER_HEIGHT / 2 };
 
 const stylesFactory = createStyles({
@@ -68,7 +71,7 @@ const stylesFactory = createStyles({
     paddingLeft: 10,
     paddingRight: 4,
     textAlign: 'center',
-    // A letter answers half a cell to either side of its middle, the first one from the very top.
+    // Moved up by half a letter, since a touch selects the nearest letter.
     top: -LETTER_HEIGHT / 2,
   },
 });

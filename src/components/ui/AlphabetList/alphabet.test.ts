@@ -1,7 +1,7 @@
 import { groupByAlphabet } from './groupByAlphabet';
 import { getLetterIndex, getSectionTop, HEADER, LETTER_HEIGHT } from './letterPlaces';
 
-test('items stand under their first letters, in the order given, and the others come first', () => {
+test('items are grouped by their first letters in the given order, with all others first', () => {
   const items = ['b2', 'Été', 'Corla', '88 Rivet', 'B1', 'ホシ', 'ant'].map((value) => ({
     key: value,
     value,
@@ -25,7 +25,7 @@ test.each([
   expect(getLetterIndex(y, 4)).toBe(index);
 });
 
-test('a section begins below the header and the sections before it', () => {
+test('a section begins below the header and the earlier sections', () => {
   const heights = { [HEADER]: 60, '#': 100, C: 40, Gone: 999 };
   expect([0, 1, 2].map((index) => getSectionTop(heights, ['#', 'A', 'C'], index))).toEqual([60, 160, 160]);
 });

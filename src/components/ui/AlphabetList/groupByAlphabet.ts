@@ -1,10 +1,10 @@
 export type AlphabetItem = { key: string; value: string };
 export type AlphabetSection = { title: string; data: AlphabetItem[] };
 
-/** Where everything stands that begins with none of the letters. */
+/** The title of the section for items that do not begin with a letter from A to Z. */
 const REST = '#';
 
-/** The items by their first letters, each section in the order given. */
+/** Groups items by their first letters. Items keep their order in each section. */
 export function groupByAlphabet(items: readonly AlphabetItem[]): AlphabetSection[] {
   const sections = new Map<string, AlphabetSection>();
   for (const item of items) {

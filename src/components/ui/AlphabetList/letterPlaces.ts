@@ -1,16 +1,16 @@
-/** Of a letter of the index. */
+/** The height of a letter in the index. */
 export const LETTER_HEIGHT = 15;
 
-/** The part of the list above the sections. */
+/** The key of the list's header among the heights. */
 export const HEADER = 'header';
 
-/** The letter nearest to a finger on the index. */
+/** The index of the letter that is nearest to the finger. */
 export function getLetterIndex(y: number, count: number): number {
   'worklet';
   return Math.max(0, Math.min(Math.round(y / LETTER_HEIGHT), count - 1));
 }
 
-/** How far down the list a section begins. */
+/** The distance from the list's top to a section. */
 export function getSectionTop(
   heights: Record<string, number>,
   letters: readonly string[],

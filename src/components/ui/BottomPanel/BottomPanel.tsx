@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** Stays below what scrolls, with the button that the screen is about. */
+/** A panel for the screen's main button, which stays at the bottom while the screen scrolls. */
 export function BottomPanel({ children }: PropsWithChildren) {
   const { styles } = useStyles(stylesFactory);
   return <View style={styles.panel}>{children}</View>;

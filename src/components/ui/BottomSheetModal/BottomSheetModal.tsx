@@ -6,7 +6,7 @@ import { Sheet } from '@/components/ui/Sheet/Sheet';
 type Props = PropsWithChildren<{
   title: string;
   visible: boolean;
-  /** Without it the sheet has to be answered. */
+  /** Closes the sheet. Without it, the sheet can be closed only by its own buttons. */
   onRequestClose?: () => void;
   slideContentFromBottom?: boolean;
 }>;

@@ -71,7 +71,7 @@ test.each<[string, CTAButtonProps, ImageSourcePropType]>([
   ['black when asked for', { type: primary, typeSpinner: SpinnerType.black }, assetsImages.loaderBlack],
   ['its own', { customIconSpinner: ownSpinner, typeSpinner: SpinnerType.custom }, ownSpinner],
   ['white when its own is missing', { typeSpinner: SpinnerType.custom }, assetsImages.loaderWhite],
-])('a loading button turns a spinner in place of its text: %s', async (_name, props, source) => {
+])('a loading button shows a spinner in place of its text: %s', async (_name, props, source) => {
   await render(<CTAButton loading text="Buy" {...props} />);
   expect(screen.queryByText('Buy')).toBeNull();
   expect(screen.getByTestId('spinner')).toHaveProp('source', source);
@@ -90,7 +90,7 @@ test.each<[string, CTAButtonTypes, ImageSourcePropType]>([
   expect(screen.getByTestId('spinner')).toHaveProp('source', source);
 });
 
-test('a disabled button is grey whatever its type, and its owner has the last word on the style', async () => {
+test('a disabled button is grey in every type, unless its style says otherwise', async () => {
   await render(<CTAButton disabled style={{ height: 40 }} text="Buy" type={secondary} />);
   expect(screen.getByRole('button')).toHaveStyle({
     backgroundColor: lightMode.buttonInactive,
@@ -115,7 +115,7 @@ test('a card can be pressed only while its condition holds', async () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('state is left alone once its screen has gone', async () => {
+test('state does not change after its screen has closed', async () => {
   const mountedRef = { current: true };
   const { result } = await renderHook(() => useMountedState(mountedRef)('first'));
   await act(() => result.current[1]('second'));

@@ -25,7 +25,7 @@ import { CTAButtonTypes } from './types';
 
 export type CTAButtonProps = {
   text?: string;
-  /** A failure, thrown or rejected, is logged and goes no further. */
+  /** Called at a press. A failure, thrown or rejected, is logged. */
   handleOnPress?: () => unknown;
   type?: CTAButtonTypes;
   textType?: TextType;
@@ -33,7 +33,7 @@ export type CTAButtonProps = {
   style?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
   disabled?: boolean;
-  /** For a button that switches something on and off. */
+  /** Whether a button that switches something is on. */
   selected?: boolean;
   loading?: boolean;
   /** Shows the activity indicator instead of the turning spinner while loading. */
@@ -48,10 +48,12 @@ export type CTAButtonProps = {
   children?: ReactNode;
 };
 
-/** Brings the bar up to the height that a finger needs. */
+/** Extends the touch area to the height that a finger needs. */
 const HIT_SLOP = { top: 2, bottom: 2 };
 
-/** Only what takes a while has an outcome that the shopper waits for; a failure is always one. */
+/**
+ * Runs the press, and gives the vibration that follows. Only a promise is confirmed with one, but a failure always is.
+ */
 async function settle(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
   try {
     const result = handleOnPress?.();
@@ -128,7 +130,7 @@ function BusyMark({ altLoading, customIconSpinner, type, typeSpinner }: ContentP
   if (typeSpinner === SpinnerType.custom && customIconSpinner) {
     return <Loader customIconSpinner={customIconSpinner} typeSpinner={SpinnerType.custom} />;
   }
-  // Only the primary look is dark in both themes. A tertiary button may have been given a dark ground of its own.
+  // Primary buttons are dark in both themes. A tertiary one may have a dark background of its own.
   const isLight =
     theme !== 'dark' &&
     (type === CTAButtonTypes.secondary ||
@@ -152,7 +154,7 @@ function Label({ disabled, showLockIcon, styleText, text, textProps, textType, t
       <Text
         color={colors[getLook(type)]}
         letterSpacingPercentage={0.2}
-        // Larger, two lines would not fit into the bar.
+        // Larger texts would not fit into the button in two lines.
         maxFontSizeMultiplier={1.6}
         numberOfLines={2}
         style={[styles.label, disabled && styles.disabledText, styleText]}

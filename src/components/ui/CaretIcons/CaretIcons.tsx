@@ -2,7 +2,7 @@ import { Path, Svg, type SvgProps } from 'react-native-svg';
 
 type Props = Omit<SvgProps, 'color'> & { color?: string };
 
-/** A size that is given scales the drawing. */
+/** A given size scales the drawing. */
 const LargeCaret = ({ color = '#BEBEBE', d, ...props }: Props & { d: string }) => (
   <Svg fill="none" {...props}>
     <Path d={d} stroke={color} strokeWidth={3} />
@@ -21,7 +21,7 @@ export const DownCaretIcon = (props: Props) => <LargeCaret d="M38 2 20 20 2 2" {
 
 export const UpCaretIcon = (props: Props) => <LargeCaret d="M2 21 20 3l18 18" {...upright} {...props} />;
 
-/** Stands at the left edge of its box, so that the ways back of all screens are in line. */
+/** The arrow of back buttons. It is drawn at the left edge of its box, so that it is in line on all screens. */
 export const LeftCaretIcon = (props: Props) => (
   <LargeCaret
     d="M21 38 3 20 21 2"

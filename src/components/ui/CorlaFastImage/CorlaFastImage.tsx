@@ -6,8 +6,8 @@ import { findSeen, noteSeen } from './seenPictures';
 type Props = Omit<CachedImageProps, 'placeholder' | 'source'> & { source?: CachedImageProps['source'] };
 
 /**
- * The app's view of a picture given by address; an empty view without one. Until the picture is there it shows what the
- * device has of it: on a product's page, the copy that was seen in the list.
+ * Shows a picture from an address; an empty view without one. While the picture loads, a copy of another size that was
+ * shown before takes its place: on a product's page, that of the list.
  */
 export function CorlaFastImage({ onLoad, source, ...props }: Props) {
   if (!source) return <View style={props.style} />;

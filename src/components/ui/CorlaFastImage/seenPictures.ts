@@ -1,6 +1,6 @@
 import { getWholePictureURI } from '@/theme/imageSizing';
 
-/** The last copy that was shown of each picture, by the address of the whole one. */
+/** The last shown copy of each picture, by the address of the full-size one. */
 const copies = new Map<string, string>();
 const LIMIT = 1000;
 
@@ -12,7 +12,7 @@ export function noteSeen(uri: string): void {
   if (copies.size > LIMIT && oldest) copies.delete(oldest);
 }
 
-/** Another copy of the same picture that the device has already. */
+/** Finds a copy of the picture in another size that was shown before. */
 export function findSeen(uri: string): string | undefined {
   const copy = copies.get(getWholePictureURI(uri));
   return copy === uri ? undefined : copy;

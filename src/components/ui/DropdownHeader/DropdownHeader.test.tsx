@@ -18,7 +18,7 @@ test('the title opens the menu, and a choice closes it', () => {
   expect(isOpen()).toBe(false);
 });
 
-test('a caller that holds the menu is asked', () => {
+test('a caller that controls the menu is asked for each change', () => {
   render(
     <DropdownHeader
       dropdownAccessibilityLabel="Shop"
@@ -35,7 +35,7 @@ test('a caller that holds the menu is asked', () => {
   expect(isOpen()).toBe(true);
 });
 
-test('a title without a menu does what it is told, or nothing', () => {
+test('a title without a menu calls its own press handler, if there is one', () => {
   const { rerender } = render(<DropdownHeader items={[]} onTitlePress={note('title')} title="Shop" />);
   fireEvent.press(screen.getByText('Shop'));
   rerender(<DropdownHeader title="Shop" />);

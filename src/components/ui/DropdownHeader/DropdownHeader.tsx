@@ -13,18 +13,21 @@ import { type DropdownItem, DropdownMenu } from './DropdownMenu';
 
 type Props = {
   title: string;
-  /** Takes the place of the title's text. */
+  /** Draws the title instead of the usual text. */
   renderTitle?: (state: { expanded: boolean; hasDropdownItems: boolean; title: string }) => ReactNode;
-  /** Takes the place of going back one screen. */
+  /** Called instead of going back one screen. */
   onBackPress?: () => void;
   hideBack?: boolean;
-  /** What the title opens. */
+  /** The menu under the title. */
   items?: readonly DropdownItem[];
-  /** With this the caller says whether the menu is open, and the two below ask for a change. */
+  /**
+   * Whether the menu is open. If it is given, the caller controls the menu, and the two functions below ask for
+   * changes.
+   */
   isDropdownExpanded?: boolean;
   onToggleDropdown?: () => void;
   onCloseDropdown?: () => void;
-  /** For a title without a menu. */
+  /** Called for a press on a title without a menu. */
   onTitlePress?: () => void;
   dropdownAccessibilityLabel?: string;
   rightActionIcon?: ReactNode;
@@ -33,7 +36,7 @@ type Props = {
   rightActionRole?: AccessibilityRole;
 };
 
-/** The top of a screen that draws its own: back, the title with the menu below it, and one action. */
+/** A header with a back button, a title that can open a menu, and one action. For screens without the app's header. */
 export function DropdownHeader({
   dropdownAccessibilityLabel,
   hideBack = false,
@@ -64,7 +67,7 @@ export function DropdownHeader({
   const toggle = onToggleDropdown ?? (() => setExpandedHere(!isExpandedHere));
   const close = onCloseDropdown ?? (() => setExpandedHere(false));
   const Caret = expanded ? UpCaretIcon : DownCaretIcon;
-  // A phone scrolls no list that hangs out of the views around it.
+  // Android scrolls no list that extends beyond its parents, so the header grows with the open menu.
   const reach = isOpen && { marginBottom: -visibleHeight, paddingBottom: visibleHeight };
 
   return (
@@ -130,11 +133,11 @@ export function DropdownHeader({
   );
 }
 
-/** What an absent button leaves free. */
+/** The width that is kept free for a missing button. */
 const SIDE = 46;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  // The menu hangs over the screen below.
+  // The menu lies over the screen below.
   header: { zIndex: 1 },
   row: {
     alignItems: 'center',

@@ -13,10 +13,10 @@ type Props = { isOpen: boolean; items: readonly DropdownItem[]; onClose: () => v
 
 const GLIDE_MS = 350;
 const DROP = 20;
-/** What the menu leaves of the screen at the most. */
+/** The part of the screen that the menu always leaves free. */
 const REST = 110;
 
-/** The menu below a header. It takes no room of its own, and a touch beside it closes it. */
+/** The menu below a header. It lies over the screen, and a touch outside closes it. */
 export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { visibleHeight } = useScreenDimensions();
@@ -48,7 +48,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
               <Pressable
                 accessibilityLabel={accessibilityLabel ?? title}
                 accessibilityRole="menuitem"
-                // Nor does a phone's keyboard reach what is not to be seen.
+                // While the menu is closed, a phone's keyboard must not reach its items either.
                 focusable={isOpen}
                 onPress={() => {
                   onPress();
@@ -71,7 +71,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   anchor: { height: 0 },
-  // Within the anchor's height, a phone would leave the list none.
+  // No `bottom` here: limited to the height of its parent, the list would have no height on a phone.
   menu: { left: 0, position: 'absolute', right: 0, top: 0 },
   outside: { left: 0, position: 'absolute', right: 0, top: 0 },
   panel: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },

@@ -4,7 +4,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { showMessage: boolean /** The reason, where it is known. */; text?: string };
 
-/** Says above a form's button that sending it has failed. */
+/** The message above a form's button when sending has failed. */
 export function ErrorMessage({ showMessage, text = i18n.string(keys.errors.unknown) }: Props) {
   const { styles } = useStyles(stylesFactory);
   if (!showMessage) return null;

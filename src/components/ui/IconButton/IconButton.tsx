@@ -9,7 +9,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A small icon to press. It takes the place of the icon alone, but answers a finger all around it. */
+/** A small icon that can be pressed. It takes only the icon's own room in the layout, but its touch area is larger. */
 export function IconButton({ children, disabled, label, onPress, style }: Props) {
   return (
     <Pressable

@@ -18,14 +18,14 @@ test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?
   },
 );
 
-test('the button and the system’s way back both ask to close it', async () => {
+test('the close button and the system’s back button both ask to close the modal', async () => {
   const setOpen = jest.fn();
   await render(
     <SafeAreaProvider initialMetrics={metrics}>
       <ImageZoomModal isOpen setOpen={setOpen} url="https://images.corla.test/coat.png" />
     </SafeAreaProvider>,
   );
-  // The image view loads with the modal.
+  // The image view is loaded with the modal.
   await act(async () => undefined);
   expect(isShown()).toBe(true);
   fireEvent.press(screen.getByRole('button', { name: 'Close Button' }));

@@ -10,17 +10,17 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
 
-/** Sharp enough to be looked at from close by. */
+/** High enough for a sharp picture when it is enlarged. */
 const PIXEL_RATIO = 8;
 
-/** Pictures that only decorate a page: there is nothing on them to look at from close by. */
+/** Pictures that only decorate a page, and are not worth enlarging. */
 const DECORATIONS = [
   '5v55e3z3-er4o-4d75-ad83-6109id3508u4-1701461293802-grad.png',
   '77fbb50d-3a5a-4b16-806f-bd03372f5b04-1689083302467-Blank Image.png',
   'Transparent Gradient.png',
 ];
 
-/** One image over the whole window, which the shopper can enlarge. */
+/** A picture over the whole window, which the shopper can enlarge. */
 export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   const { screenWidth, screenHeight } = useScreenDimensions();
   const { styles } = useStyles(stylesFactory);
@@ -56,7 +56,7 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
   close: { left: 26, position: 'absolute', top: 24 },
-  // The cross is dark, and lies on any picture.
+  // Makes the dark cross visible on any picture.
   disc: {
     backgroundColor: 'rgba(255, 255, 255, 0.85)',
     borderRadius: 20,

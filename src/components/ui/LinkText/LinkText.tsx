@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 
-/** A piece of the paragraph; one that can be pressed is a link. */
+/** A piece of the paragraph. With `onLinkPress` it is a link. */
 export type LinkPart = string | { text: string; onLinkPress?: () => void };
 
 type Props = {

@@ -6,7 +6,7 @@ import { TurningImage } from './TurningImage';
 
 type Props = {
   typeSpinner?: SpinnerType;
-  /** The image of the `custom` type, which draws nothing without one. */
+  /** The image for the `custom` type. Without it, that type draws nothing. */
   customIconSpinner?: ImageSourcePropType;
 };
 

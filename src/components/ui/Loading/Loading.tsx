@@ -9,12 +9,12 @@ import {
 import { palette } from '@/theme/palettes';
 
 type Props = ActivityIndicatorProps & {
-  /** Fills the parent on a white ground, whatever the theme. */
+  /** Fills the parent with a white background, in every theme. */
   isFullScreen?: boolean;
   containerProps?: StyleProp<ViewStyle>;
 };
 
-/** The general mark of data on its way. */
+/** The app's usual activity indicator. */
 export function Loading({ isFullScreen = false, containerProps, ...indicatorProps }: Props) {
   return (
     <View style={[isFullScreen && styles.fullScreen, containerProps]}>

@@ -3,11 +3,11 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 
 type Props = {
-  /** How much of the screen's height is left to other content. */
+  /** The height that other content on the screen needs. */
   height?: number;
 };
 
-/** Stands in for a screen's content while its first data loads. */
+/** The activity indicator in place of a screen's content, while its first data loads. */
 export function LoadingScreen({ height = 132 }: Props) {
   const { screenHeight, bottomInset } = useScreenDimensions();
   return (

@@ -6,7 +6,7 @@ import type { ComponentProps } from 'react';
 import { Image } from 'react-native';
 import { MediaComponent } from './MediaComponent';
 
-// A still is drawn by a page's canvas.
+// Making a still takes a browser's canvas.
 jest.mock('@platform/videoStill', () => ({ getVideoStill: jest.fn() }));
 
 const PICTURE = 'https://images.corla.test/coat.png';
@@ -28,7 +28,7 @@ const load = (width: number, height: number) =>
 test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | undefined]>([
   ['its own proportions', { height: 50 }, 3],
   ['both sides from its style', [{ width: '100%' }, { height: 50 }], undefined],
-])('a picture is unseen until it has loaded, then has %s', async (_name, style, ratio) => {
+])('a picture is invisible until it has loaded, then has %s', async (_name, style, ratio) => {
   await draw({ style, url: PICTURE });
   expect(screen.getByTestId('picture')).toHaveStyle({ opacity: 0 });
   await load(300, 100);
@@ -45,7 +45,7 @@ test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
   },
 );
 
-test('a video plays until it is paused, then a still takes its place as soon as there is one', async () => {
+test('a video plays until it is paused, and is then replaced by a still once there is one', async () => {
   let answer = (_path: string) => {};
   jest.mocked(getVideoStill).mockReturnValue(new Promise((resolve) => (answer = resolve)));
   await draw({ url: VIDEO });

@@ -19,12 +19,12 @@ import { useVideoStill } from './useVideoStill';
 
 type Props = {
   url?: string;
-  /** Gives the address when `url` does not. */
+  /** The address, if `url` is missing. */
   source?: { uri?: string };
   style?: StyleProp<ImageStyle>;
-  /** The width at which a picture is drawn and asked for; the screen's when absent. */
+  /** The width of a picture, in which it is also requested; by default the screen's. */
   imageWidth?: number;
-  /** Pixels for each point of a picture; the device's when absent. */
+  /** Pixels per layout point of a picture; by default the device's. */
   scaleFactor?: number;
   /** Shows a still of a video instead of playing it. */
   paused?: boolean;
@@ -34,13 +34,16 @@ type Props = {
   videoProps?: Partial<VideoProps>;
 };
 
-/** Whether a style leaves a side to the picture's proportions. A phone would put those above a width that is given. */
+/**
+ * Whether a style leaves out a side, which the picture's proportions then decide. With both sides given, Android would
+ * prefer the proportions to the width.
+ */
 function leavesSide(style: StyleProp<ImageStyle>): boolean {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   return height === undefined || width === undefined;
 }
 
-/** A picture or a silent, endless video, whichever the address names. */
+/** Shows a picture, or plays a video without sound in a loop, depending on the address. */
 export function MediaComponent(props: Props) {
   const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style, videoProps } = props;
   const { screenWidth } = useScreenDimensions();

@@ -2,7 +2,7 @@ import { getVideoStill } from '@platform/videoStill';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 
-/** The picture to show of a video that does not play. The last one stays until another is ready. */
+/** A still of a paused video. The last one stays until the next is ready. */
 export function useVideoStill(address?: string): string | undefined {
   const [still, setStill] = useState<string>();
   useEffect(() => {

@@ -7,7 +7,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & {
-  /** The shopper has gone back: the one who opened the modal closes it. */
+  /** Called when the shopper goes back. The caller then has to close the modal. */
   onRequestClose?: () => void;
 };
 
@@ -15,17 +15,18 @@ type Props = Omit<ModalProps, 'onRequestClose'> & {
 export function Modal({ children, onRequestClose, visible = true, ...props }: Props) {
   const [wasOpened, setWasOpened] = useState(visible);
   if (visible && !wasOpened) setWasOpened(true);
-  // A link may lead on meanwhile: what was opened over one screen must not lie over the next.
+  // A link may open another screen meanwhile, and the modal must not stay over that.
   const screen = use(NavigationContext);
   useEffect(
     () => (visible && onRequestClose ? screen?.addListener('blur', onRequestClose) : undefined),
     [visible, onRequestClose, screen],
   );
-  // Lists are full of modals that nobody ever opens.
+  // Many lists have a modal in each row, most of which are never opened.
   if (!wasOpened) return null;
   return (
     <KitModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
-      {/* While it fades away it takes the second of two quick taps, which would fall on the screen below. */}
+      {/* While the modal fades out, it still takes touches: the second of two quick taps would hit the screen
+          below. */}
       <View pointerEvents={visible ? 'auto' : 'box-only'} style={styles.window}>
         <GestureRoot>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>

@@ -50,7 +50,7 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     fontFamily: fonts.primary,
     fontSize: 14,
     letterSpacing: 1,
-    // A long title keeps clear of the button.
+    // Keeps a long title away from the button.
     marginHorizontal: 28,
     textAlign: 'center',
   },

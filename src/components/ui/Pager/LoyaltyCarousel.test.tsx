@@ -11,7 +11,7 @@ type Render = ComponentProps<typeof LoyaltyCarousel<Item>>['renderCarouselItem']
 
 const renderItem = ({ item }: CarouselEntry<Item>) => <Text>{item.id}</Text>;
 
-/** A carousel with an item for each letter. */
+/** A carousel with one item for each letter. */
 const carousel = (letters: string, renderCarouselItem: Render = renderItem) => (
   <LoyaltyCarousel
     data={[...letters].map((id) => ({ id }))}
@@ -32,7 +32,7 @@ async function turn(side: 'Left Button' | 'Right button', times = 1): Promise<vo
 
 const getShown = () => screen.getByText(/./, { includeHiddenElements: false }).props.children;
 
-/** The marks as they look: a long one for the page on show. */
+/** The marks as text: a long one for the visible page. */
 const getMarks = (): string =>
   screen
     .queryAllByTestId('page-mark')
@@ -50,7 +50,7 @@ test.each([
   expect([getShown(), getMarks()]).toEqual([shown, marks]);
 });
 
-test('a single item stands alone, and none is nothing', async () => {
+test('a single item has no marks, and an empty list draws nothing', async () => {
   await render(carousel('a'));
   expect(getShown()).toBe('a');
   expect(screen.queryAllByRole('button')).toEqual([]);
@@ -58,7 +58,7 @@ test('a single item stands alone, and none is nothing', async () => {
   expect(screen.toJSON()).toBeNull();
 });
 
-test('items may know which of them is on show', async () => {
+test('items can learn which of them is visible', async () => {
   const renderKnowing: Render = (current, _data) =>
     function renderOne({ index, item }) {
       return <Text>{index === current ? `${item.id}!` : item.id}</Text>;
@@ -69,7 +69,7 @@ test('items may know which of them is on show', async () => {
   expect(screen.queryByText('a!', { includeHiddenElements: true })).toBeNull();
 });
 
-test('other items start at the first one, and more of the same change nothing', async () => {
+test('new items start at the first one, and the same items again change nothing', async () => {
   await render(carousel('abc'));
   await turn('Right button');
   await screen.rerender(carousel('abcd'));
@@ -77,13 +77,13 @@ test('other items start at the first one, and more of the same change nothing', 
   expect([getShown(), getMarks()]).toEqual(['b', '·—··']);
   await screen.rerender(carousel('xyz'));
   expect(getMarks()).toBe('');
-  // First the pages go back, then the marks come.
+  // The pages go back first, then the marks appear.
   await wait();
   await wait();
   expect([getShown(), getMarks()]).toEqual(['x', '—··']);
 });
 
-test('an item is on show also when the last ones have gone', async () => {
+test('an item is visible even when the last ones were removed', async () => {
   await render(carousel('abcd'));
   await turn('Left Button');
   await screen.rerender(carousel('abc'));

@@ -14,14 +14,14 @@ type RendererFactory<T> = (currentIndex: number, data: readonly T[]) => ItemRend
 type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   data: readonly T[];
   /**
-   * Draws an item; or, to have items know which of them is on show, makes the function that does. The second kind
-   * declares two parameters, or none.
+   * Draws an item. A function with two parameters, or none, is a factory instead: it gives the renderer, and learns
+   * which item is visible.
    */
   renderCarouselItem: ItemRenderer<T> | RendererFactory<T>;
   height: number;
   width?: number;
   carouselRef?: Ref<CarouselHandle>;
-  /** From the items down to the marks. */
+  /** The distance between the items and the marks. */
   paginationVerticalOffset?: number;
   paginationStyle?: StyleProp<ViewStyle>;
 };
@@ -29,11 +29,11 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
 const isItemRenderer = <T,>(render: Props<T>['renderCarouselItem']): render is ItemRenderer<T> =>
   render.length === 1;
 
-/** The time that the pages get to settle before other items take their place. */
+/** How long the pages have to settle before new items replace the old ones. */
 const SETTLE_MS = 50;
 const MARK_ROOM = 12;
 
-/** Pages through items sideways, by finger or at the edges, with marks that show where it is. */
+/** A carousel that is swiped sideways or pressed at its edges, with marks for its pages. */
 export function LoyaltyCarousel<T extends CarouselItem>({
   carouselRef,
   data,
@@ -53,7 +53,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
 
   useImperativeHandle(carouselRef, () => handle, [handle]);
 
-  // Other items start at the first page, and the marks wait until it is back on show.
+  // New items start at the first page. The marks are hidden until that page is visible.
   useEffect(() => {
     if (isTaken) return;
     const timer = setTimeout(() => {
@@ -100,7 +100,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
 
 const STILL = new Animated.Value(0);
 
-/** The side padding of the screens that hold a carousel, which it takes back. */
+/** The side padding of the screens around a carousel, which uses the full width. */
 const SIDE = 20;
 
 const BLOCK = { alignItems: 'center', marginHorizontal: -SIDE } as const;

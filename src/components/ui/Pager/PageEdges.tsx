@@ -4,7 +4,7 @@ import type { CarouselHandle } from './createPagerMotion';
 
 type Props = { handle: CarouselHandle; nextLabel: string; previousLabel: string };
 
-/** Turns the pages when they are touched at their left or right edge. */
+/** Invisible buttons at the left and right edge of a page, which turn the pages. */
 export const PageEdges = ({ handle, nextLabel, previousLabel }: Props) => (
   <>
     <Pressable

@@ -5,7 +5,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 export type CarouselItem = { id: string | number };
 
 /**
- * How many pages an item lies from the one on show: negative to its left. The platform itself animates it, so it can
+ * The distance of an item from the visible page, in pages; negative to its left. It is animated natively, so it can
  * drive transforms and opacity, but no sizes.
  */
 export type ItemDistance = Animated.Value | Animated.AnimatedInterpolation<number>;
@@ -16,21 +16,21 @@ type Props<T> = {
   data: readonly T[];
   height: number;
   width: number;
-  /** The page on show, which alone is read out and pressed. */
+  /** The visible page. Only this one is read out and can be pressed. */
   index: number;
   position: Animated.Value;
   renderItem: (entry: CarouselEntry<T>) => ReactNode;
-  /** How many pages to each side of the one on show are drawn; all of them unless said. */
+  /** How many pages on each side of the visible one are drawn; by default all. */
   reach?: number;
 };
 
-/** How many pages lie between two, the shorter way round. */
+/** The number of pages between two, the shorter way round. */
 function getWay(from: number, to: number, length: number): number {
   const way = Math.abs(from - to);
   return Math.min(way, length - way);
 }
 
-/** Pages side by side, in a ring: before the first lies the last. */
+/** Pages side by side in a ring: the last one comes before the first. */
 export function Pager<T extends CarouselItem>({
   data,
   height,
@@ -62,7 +62,7 @@ export function Pager<T extends CarouselItem>({
   );
 }
 
-/** For the view around it that is swiped: up and down, a finger scrolls the screen; sideways it turns the pages alone. */
+/** For the view around a pager: a vertical swipe scrolls the screen, a horizontal one only turns the pages. */
 export const SWIPED_SIDEWAYS = { touchAction: 'pan-y', userSelect: 'none' } as const;
 
 const styles = StyleSheet.create({ window: { overflow: 'hidden' } });

@@ -8,17 +8,20 @@ export type PaginationItemType = 'dot' | 'dot-line' | 'line';
 export type PaginationProps = {
   /** How many pages there are. */
   length: number;
-  /** Where the carousel is: whole at a page, and between the last page and `length` on its way round to the first. */
+  /**
+   * The carousel's position: a whole number at a page, and between the last page and `length` on the way round to the
+   * first.
+   */
   progressValue: Animated.Value;
   paginationItemType?: PaginationItemType;
   indicatorSize?: number;
-  /** How wide the bar of the page on show is, for "dot-line". */
+  /** The width of the visible page's bar, for "dot-line". */
   activeWidth?: number;
-  /** Between the bars, for "dot-line". */
+  /** The space between the bars, for "dot-line". */
   spacing?: number;
 };
 
-/** The marks of a carousel's pages. They follow its progress without being drawn anew. */
+/** The marks of a carousel's pages. They follow its position without being rendered again. */
 export function Pagination({ length, paginationItemType, progressValue, ...look }: PaginationProps) {
   if (paginationItemType === 'line') return <PaginationLine length={length} progress={progressValue} />;
   const Item = paginationItemType === 'dot-line' ? PaginationItemDotLine : PaginationItemDot;

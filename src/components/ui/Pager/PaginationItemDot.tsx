@@ -2,16 +2,16 @@ import { Animated, View } from 'react-native';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { INDICATOR_SIZE, type PaginationItemProps } from './paginationItem';
 
-/** Where the full dot stands in its slot, in widths of it, from one progress to the next. */
+/** The steps of the filled dot's position in its slot, in widths of the slot. */
 function getSteps(index: number, length: number): { inputRange: number[]; outputRange: number[] } {
   const [before, after] = [index - 0.5, index + 0.5];
   if (index > 0) return { inputRange: [before, before, after, after], outputRange: [1, 0, 0, -1] };
-  // The first page is next again when the last one is left.
+  // After the last page comes the first one again.
   const last = length - 0.5;
   return { inputRange: [after, after, 1, 1, last, last], outputRange: [0, -1, -1, 1, 1, 0] };
 }
 
-/** A slot that is filled while its page is on show. */
+/** A slot that is filled while its page is visible. */
 export function PaginationItemDot({
   index,
   length,

@@ -3,7 +3,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { hexColorToRGBA } from '@/core/utilities/colors';
 import { INDICATOR_SIZE, type PaginationItemProps } from './paginationItem';
 
-/** A bar that is long for the page on show and shrinks to a dot for the others. */
+/** A bar that is long for the visible page and shrinks to a dot for the others. */
 export function PaginationItemDotLine({
   index,
   length,
@@ -13,7 +13,7 @@ export function PaginationItemDotLine({
   spacing,
 }: PaginationItemProps) {
   const { bordersPrimary, iconPrimary } = usePalette();
-  // Round the ring: the last page lies one step before the first, too.
+  // In the ring, the last page is also one step before the first.
   const distance = Animated.modulo(Animated.subtract(index, progress), length);
   const inputRange = length > 2 ? [0, 1, length - 1, length] : [0, 1, 2];
   const along = <T,>(here: T, elsewhere: T): T[] =>

@@ -4,13 +4,13 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 
 const HEIGHT = 2;
 
-/** One track across the screen, on which a segment stands for the page on show. */
+/** A line across the screen, with a segment for the visible page. */
 export function PaginationLine({ length, progress }: { length: number; progress: Animated.Value }) {
   const { screenWidth } = useScreenDimensions();
   const { bordersPrimary, buttonInactive } = usePalette();
   const width = screenWidth / length;
   const left = Animated.multiply(progress, width);
-  // On the way from the last page to the first, one segment leaves at the right and its twin enters at the left.
+  // On the way from the last page to the first, one segment leaves at the right while its copy enters at the left.
   return (
     <View style={[styles.track, { backgroundColor: buttonInactive, width: screenWidth }]}>
       {[left, Animated.subtract(left, screenWidth)].map((translateX, twin) => (

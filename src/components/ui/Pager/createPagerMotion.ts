@@ -1,31 +1,37 @@
 import { Animated, Easing, PanResponder } from 'react-native';
 
-/** Turns the pages of a carousel from outside. */
+/** Turns a carousel's pages from outside. */
 export type CarouselHandle = { next: () => void; prev: () => void; scrollTo: (index: number) => void };
 
 type Ring = {
   length: number;
-  /** Of a page, in layout points. */
+  /** The width of a page, in layout points. */
   width: number;
-  /** Told at each step of a movement: between the last page and `length` on the way round to the first. */
+  /** Called at each step of a movement. Between the last page and `length`, the pages go round to the first. */
   onProgress: (progress: number) => void;
 };
 
 const TURN_MS = 320;
-/** How far a finger goes sideways before it moves the pages: until then the screen may scroll, and buttons work. */
+/**
+ * How far a finger moves sideways before the pages follow. Until then the screen may scroll, and buttons can be
+ * pressed.
+ */
 const REACH = 20;
-/** Points in a millisecond. */
+/** The speed from which a swipe turns the page, in points per millisecond. */
 const FLICK = 0.3;
 
-/** Moves the pages of a ring, with the finger and by themselves. */
+/** Moves the pages of a ring, by finger and by animation. */
 export function createPagerMotion(first = 0) {
-  // Any number of rounds either way; pages take it by the ring's length.
+  // The position counts on through any number of rounds; `toRing` gives the page.
   const position = new Animated.Value(first);
   let ring: Ring = { length: 1, width: 1, onProgress: () => {} };
   let place = first;
   let target = first;
   let held = 0;
-  /** How far the finger had gone when it took hold: pages don't jump there, but the way counts. */
+  /**
+   * The distance of the finger before the pages began to follow. It counts for the swipe, but the pages don't jump by
+   * it.
+   */
   let lead = 0;
   const toRing = (value: number) => ((value % ring.length) + ring.length) % ring.length;
 
@@ -48,13 +54,13 @@ export function createPagerMotion(first = 0) {
     }).start(({ finished }) => finished && jumpTo(page));
   };
   const settle = () => turnTo(Math.round(place));
-  /** Where a finger brings the pages: one further at most. */
+  /** The position for a finger's distance: at most one page further. */
   const pull = (distance: number) => held - Math.max(-1, Math.min(distance / ring.width, 1));
 
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponderCapture: (_event, { dx, dy, numberActiveTouches }) => {
       lead = dx;
-      // Two fingers enlarge what is on the page.
+      // Two fingers enlarge the picture on a page instead.
       return numberActiveTouches < 2 && Math.abs(dx) > REACH && Math.abs(dx) > Math.abs(dy);
     },
     onPanResponderGrant: () => {
@@ -64,7 +70,7 @@ export function createPagerMotion(first = 0) {
       });
     },
     onPanResponderMove: (_event, { dx }) => position.setValue(pull(dx)),
-    // A slow phone may tell of a whole swipe in one move.
+    // A slow phone may report a whole swipe as one move.
     onPanResponderRelease: (_event, { dx, vx }) => {
       const reached = pull(lead + dx);
       if (Math.abs(vx) < FLICK) turnTo(Math.round(reached));
@@ -85,7 +91,7 @@ export function createPagerMotion(first = 0) {
     position,
     follow: (given: Ring): void => {
       ring = given;
-      // The page on show may have gone.
+      // The visible page may have been removed.
       if (ring.length > 0 && target >= ring.length) jumpTo(target);
     },
   };

@@ -1,6 +1,6 @@
 import type { Animated } from 'react-native';
 
-/** What the mark of one page is drawn from. */
+/** The props of a single page's mark. */
 export type PaginationItemProps = {
   index: number;
   length: number;

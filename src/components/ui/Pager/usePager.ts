@@ -4,17 +4,17 @@ import { createPagerMotion } from './createPagerMotion';
 
 type Ring = {
   length: number;
-  /** The page that is on show at the beginning. */
+  /** The first visible page. */
   first?: number;
-  /** Of a page, in layout points. */
+  /** The width of a page, in layout points. */
   width: number;
-  /** Other pages are about to take their place: until then it counts as standing at the first. */
+  /** True while other pages are about to replace these. The index is then 0 already. */
   isLeaving?: boolean;
 };
 
 /**
- * Turns the pages of a `Pager`, by finger (`panHandlers`, on a view around it) and through its `handle`, and tells where
- * they are: `index` is the page on show, and `progress` moves its marks.
+ * Turns the pages of a `Pager`: by finger, with `panHandlers` on a view around it, and by its `handle`. `index` is the
+ * visible page, and `progress` moves the marks.
  */
 export function usePager({ first = 0, isLeaving = false, length, width }: Ring) {
   const [{ follow, handle, panHandlers, position }] = useState(() => createPagerMotion(first));

@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import type { PressableProps as PlatformProps, StyleProp, View, ViewStyle } from 'react-native';
 
 export type PressableProps = Omit<PlatformProps, 'children' | 'style'> & {
-  /** While it is pressed. 1 for what stays still: a ground behind a sheet, a picture that is swiped. */
+  /** The opacity while pressed. 1 is for areas that should not change, such as the background behind a sheet. */
   activeOpacity?: number;
   children?: ReactNode;
   /** What it shows beside its label: on a phone, a screen reader tells the label in place of all texts. */
@@ -12,7 +12,7 @@ export type PressableProps = Omit<PlatformProps, 'children' | 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Whatever can be pressed: it answers the finger at once, in the same way everywhere. */
+/** The base of everything that can be pressed. It dims at once under the finger. */
 export const Pressable = ({ activeOpacity = 0.7, details, style, ...props }: PressableProps) => (
   <PlatformPressable
     accessibilityValue={details && { text: details.filter(Boolean).join(', ') || undefined }}

@@ -6,44 +6,44 @@ import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { attempt } from '@/core/utilities/attempt';
 
-/** What a list can be told by whoever holds it, whatever its rows are. */
+/** The functions that scroll a list from outside, for rows of any type. */
 export type ListHandle = Pick<FlashListRef<unknown>, 'scrollToIndex' | 'scrollToOffset'>;
 
 type Props<T> = {
   items: readonly T[];
   getKey: (item: T) => string;
-  /** Rows of different kinds are not made into one another. */
+  /** The kind of a row. Views are reused only for rows of the same kind. */
   getType?: (item: T) => string;
   renderItem: (item: T, index: number) => ReactElement | null;
   header?: ReactElement | null;
   footer?: ReactElement | null;
   /**
-   * Reads the next page. Called once near the end, and again only after the shopper has moved the list: a first page
-   * that does not fill the screen must not pull in all the others.
+   * Loads the next page. Called once near the end, and again only after the shopper has scrolled. Otherwise a first
+   * page that does not fill the screen would load all the others.
    */
   onNearEnd?: () => unknown;
-  /** How many heights of the list before its end. */
+  /** The distance from the end at which the next page is loaded, in heights of the list. */
   nearEnd?: number;
   onRefresh?: () => void;
   isRefreshing?: boolean;
-  /** From the list's top to where the spinner comes out. */
+  /** The distance from the list's top to the spinner. */
   spinnerOffset?: number;
   scrollWorklet?: ScrollWorklet;
-  /** Hears of the items on show, from the top. */
+  /** Called with the visible items, from the top. */
   onVisibleItems?: (items: T[]) => void;
   listRef?: Ref<ListHandle>;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;
 };
 
-// It keeps the type of its items, which the animated form has lost.
+// The animated form loses the type of the items, so it is given back here.
 const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <T>(
   props: FlashListProps<T> & { ref?: Ref<ListHandle> },
 ) => ReactElement;
 
 /** How far beyond the list rows are drawn, in points. */
 const AHEAD = 250;
-/** Of an item that counts as on show, in percent. */
+/** The part of an item that must be visible for it to count, in percent. */
 const VISIBLE = { itemVisiblePercentThreshold: 1 };
 
 /** Remembers whether the shopper has moved the list since it last grew. */
@@ -61,7 +61,7 @@ function createPaging() {
   };
 }
 
-/** A list of any length: rows that leave the screen are used again for those that come. */
+/** A long list, which reuses the views of rows that leave the screen. */
 export function RecyclingList<T>({
   items,
   getKey,
@@ -84,7 +84,7 @@ export function RecyclingList<T>({
   // The rows in sight come first.
   const reach = useDeferredValue(AHEAD, 0);
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
-    // A list that another screen has hidden meanwhile has no height in a browser, and seems to be at its top.
+    // In a browser, a list that another screen hides has no height and reports a scroll to its top.
     if (event.layoutMeasurement.height > 0) scrollWorklet?.(event, context);
   });
   return (

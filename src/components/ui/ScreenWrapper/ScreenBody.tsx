@@ -5,12 +5,16 @@ import { debounceDelay } from '@/core/utilities/timing';
 import { useRefresh } from './useRefresh';
 
 export type ScreenBodyProps = PropsWithChildren<{
-  /** False holds the content still; then nothing below has an effect. */
+  /** False for a screen that doesn't scroll; the props below then have no effect. */
   scroll?: boolean;
-  /** Called when the shopper nears the end. Keep it the same function, or it may be called twice in a row. */
+  /**
+   * Called near the end of the content. Keep the function the same between renders, or it may be called twice in a row.
+   */
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
-  /** Reloads the screen. Keep it the same function, or a second pull within five seconds reloads again. */
+  /**
+   * Reloads the screen. Keep the function the same between renders, or a second pull within five seconds reloads again.
+   */
   onRefresh?: () => unknown;
   refreshLoading?: boolean;
   /** Gets the list or the scroll view. */
@@ -61,7 +65,7 @@ function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: Scree
 const ONE_ROW = [{ key: '1' }];
 
 const styles = StyleSheet.create({
-  // What stands in place of the content can take the whole height.
+  // Lets a notice in place of the content fill the whole height.
   content: { flexGrow: 1 },
   fill: { flex: 1 },
 });

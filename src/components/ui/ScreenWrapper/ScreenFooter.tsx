@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Stays at the bottom of a screen, as a form's button does, while the rest scrolls. */
+/** The area for a form's button, which stays at the bottom of the screen while the rest scrolls. */
 export const ScreenFooter = ({ children }: PropsWithChildren) => (
   <View style={styles.footer}>{children}</View>
 );

@@ -70,7 +70,7 @@ test('a failed reload is logged and ends the spinner', async () => {
   log.mockRestore();
 });
 
-test('the end of the list is reported once for events close together, and never from beyond it', async () => {
+test('the end of the list is reported once for events close together, and not while pulling beyond it', async () => {
   const onEndReached = jest.fn();
   await render(frame({ onEndReached }));
   const reachEnd = (distanceFromEnd: number) =>
@@ -86,7 +86,7 @@ test('the end of the list is reported once for events close together, and never 
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
-test('a screen that does not scroll has nothing to pull', async () => {
+test('a screen that does not scroll has no pull-to-refresh', async () => {
   await render(frame({ onEndReached: jest.fn(), onRefresh: jest.fn(), scroll: false }));
   expect(screen.getByText('Content')).toBeVisible();
   expect(screen.queryByTestId('refresh-control')).toBeNull();

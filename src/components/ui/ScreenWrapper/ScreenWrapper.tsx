@@ -27,11 +27,11 @@ type FrameProps = ScreenBodyProps & {
 
 type Props = FrameProps & {
   theme?: 'light' | 'dark';
-  /** The screen's translated id, under which crash reports name the touches on it. */
+  /** The screen's translated id. Crash reports use it as the name of the screen in which a touch happened. */
   sentryLabel?: string;
 };
 
-/** The frame of every full screen: its theme, ground, scrolling and pull-to-refresh. */
+/** The frame of every full screen, with its theme, background, scrolling and pull-to-refresh. */
 export function ScreenWrapper({ theme = 'light', sentryLabel, ...frameProps }: Props) {
   return (
     <TouchBoundary>

@@ -6,8 +6,8 @@ import { debounceDelay } from '@/core/utilities/timing';
 const REFRESH_WINDOW_MS = 5000;
 
 /**
- * The screen's pull-to-refresh. A reload that gives a promise ends with it; any other ends once `refreshLoading` has
- * been on and is off again.
+ * The screen's pull-to-refresh. The spinner stops when the promise of `onRefresh` has settled. Without a promise, it
+ * stops once `refreshLoading` has been true and is false again.
  */
 export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) {
   const [isRefreshing, setRefreshing] = useState(false);
@@ -23,7 +23,7 @@ export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) 
     }
   }, [refreshLoading, isRefreshing, wasLoading]);
 
-  // Kept as long as the screen's own function is the same one, since it remembers when it last ran.
+  // Kept between renders, since the function remembers when it last ran.
   const refresh = useMemo(
     () =>
       debounceDelay(async () => {

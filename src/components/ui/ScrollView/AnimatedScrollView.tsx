@@ -6,7 +6,10 @@ import { type RefreshProps, useRefreshControl } from './useRefreshControl';
 type Props = Omit<ComponentProps<typeof Animated.ScrollView>, 'onScroll'> &
   RefreshProps & { scrollWorklet: ScrollWorklet };
 
-/** A scroll view with the app's pull-to-refresh that moves other things along, however busy the screen is. */
+/**
+ * A scroll view with the app's pull-to-refresh. Its `scrollWorklet` can move other views along, even while the app is
+ * busy.
+ */
 export function AnimatedScrollView({ onRefresh, refreshLoading, scrollWorklet, ...props }: Props) {
   const refreshControl = useRefreshControl({ onRefresh, refreshLoading });
   const follow = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {

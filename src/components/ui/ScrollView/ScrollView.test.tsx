@@ -31,7 +31,7 @@ test('a failed reload is logged and ends the spinner', async () => {
   log.mockRestore();
 });
 
-test('there is nothing to pull without a reload', async () => {
+test('there is no pull-to-refresh without a reload', async () => {
   await render(<ScrollView />);
   expect(screen.queryByTestId('refresh-control')).toBeNull();
 });

@@ -8,7 +8,7 @@ export type RefreshProps = {
   refreshLoading?: boolean;
 };
 
-/** The app's pull-to-refresh, for a scroll view; none without anything to reload. */
+/** The app's pull-to-refresh for a scroll view; nothing without `onRefresh`. */
 export function useRefreshControl({ onRefresh, refreshLoading = false }: RefreshProps) {
   const [isRefreshing, setRefreshing] = useState(false);
   const [isDone, setDone] = useState(false);

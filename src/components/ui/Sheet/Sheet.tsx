@@ -11,9 +11,12 @@ type Props = PropsWithChildren<{
   /** What has come up, for those who do not see it. */
   title: string;
   isOpen: boolean;
-  /** The shopper has gone back, or touched what lies behind the sheet. Without it the sheet has to be answered. */
+  /**
+   * Called when the shopper goes back or touches the area behind the sheet. Without it, only the sheet's own buttons
+   * close it.
+   */
   onClose?: () => void;
-  /** What the place behind the sheet is called to those who do not see it. */
+  /** The name of the area behind the sheet for a screen reader. */
   closeLabel?: string;
   style?: StyleProp<ViewStyle>;
 }>;

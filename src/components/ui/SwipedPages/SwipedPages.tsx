@@ -18,18 +18,18 @@ type Props<T> = {
   pages: readonly T[];
   index: number;
   onIndexChange: (index: number) => void;
-  /** Of `usePagePosition`, which whatever moves along with the pages takes, too. */
+  /** From `usePagePosition`. Share it with views that move along with the pages. */
   position: SharedValue<number>;
   renderPage: (page: T, isShown: boolean) => ReactNode;
 };
 
-/** Pages as wide as the screen, which are swiped sideways. The one on show is drawn first, then the others. */
+/** Pages as wide as the screen, which are swiped sideways. The visible one is drawn first, then the others. */
 export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPage }: Props<T>) {
   const { screenWidth: width } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
   const isInSight = use(InSight);
   const last = pages.length - 1;
-  /** Where the pages were as the finger took hold of them. */
+  /** The position at the moment when the finger began to move the pages. */
   const start = useSharedValue<number | undefined>(undefined);
 
   const swipe = Gesture.Pan()
@@ -52,7 +52,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
       const next = Math.max(0, Math.min(turned, last));
       position.set(
         withTiming(next, { duration: TURN_MS }, (isThere) => {
-          // Sooner, what is drawn for the new page would hold up the way to it.
+          // Called after the animation, which the rendering of the new page would slow down.
           if (isThere && next !== index) scheduleOnRN(onIndexChange, next);
         }),
       );
@@ -61,7 +61,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
 
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
-      {/* As wide as all pages: a finger outside the row, on the second page, would not move it. */}
+      {/* As wide as all pages together, since touches outside of the row, on later pages, would not move it. */}
       <Animated.View style={[styles.row, { width: width * pages.length }, moving]}>
         {pages.map((page, place) => {
           const isShown = place === index;
@@ -85,9 +85,9 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
 
 /** How far a finger goes sideways before it moves the pages. */
 const SLOP = 16;
-/** Longer than a finger takes for it. */
+/** Longer than any swipe takes. */
 const SWIPE_MS = 1000;
-/** Points in a second. */
+/** The speed from which a swipe turns the page, in points per second. */
 const FLICK = 400;
 
 const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' } });

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-/** The way to the next page, once the finger has let go or another one was chosen. */
+/** The duration of the animation to the next page. */
 export const TURN_MS = 250;
 
-/** Where swiped pages are, in pages from the first: between two while they move. */
+/** The position of swiped pages, counted from the first: a fraction while they move. */
 export function usePagePosition(index: number) {
   const position = useSharedValue(index);
   useEffect(() => {

@@ -16,7 +16,7 @@ type Props<T extends string> = {
   textType?: TextType;
 };
 
-/** The titles of a screen's parts, of which one is on show. */
+/** Tabs for the parts of a screen, one of which is visible. */
 export function TabBar<T extends string>({
   activeTab,
   changeTab,

@@ -65,12 +65,12 @@ test('the colour follows the nearest theme', async () => {
   expect(screen.getByText('Bag')).toHaveStyle({ color: '#FFFFFF' });
 });
 
-test('escaped line breaks become real ones, one for each', async () => {
+test('each escaped line break becomes a real one', async () => {
   await render(<Text parseEscapedNewlines>{String.raw`Bring your ID.\r\nBring the card.\nThank you.`}</Text>);
   expect(screen.getByText('Bring your ID.\nBring the card.\nThank you.')).toBeVisible();
 });
 
-test('content other than a text is left alone', async () => {
+test('content that is not a text stays as it is', async () => {
   await render(
     <Text parseEscapedNewlines>
       <View testID="inside" />

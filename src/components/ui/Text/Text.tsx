@@ -6,13 +6,13 @@ import { usePalette } from './usePalette';
 
 export type TextProps = Omit<ComponentProps<typeof PlatformText>, keyof TextStyleProps> &
   TextStyleProps & {
-    /** Line breaks that arrive as the characters "\n" or "\r\n" become real ones. */
+    /** Turns the characters "\n" and "\r\n" in a text into real line breaks. */
     parseEscapedNewlines?: boolean;
   };
 
 const parseNewlines = (text: string): string => text.replaceAll('\\r\\n', '\n').replaceAll('\\n', '\n');
 
-/** The app's text. Memoised, since long lists are made of little else. */
+/** The app's text component. It is memoised, since long lists contain many of them. */
 export const Text = memo(function Text({
   type,
   color,

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { getTypeStyle, type TextType } from './textTypes';
 
-/** The single values that a text may set over those of its type. */
+/** Single values that replace those of the text's type. */
 export type TextStyleProps = {
   type?: TextType;
   color?: TextStyle['color'] | null;
@@ -9,7 +9,7 @@ export type TextStyleProps = {
   fontWeight?: TextStyle['fontWeight'] | '';
   lineHeight?: number;
   letterSpacing?: number | null;
-  /** Letter spacing as a part of the font size: 0.2 is a fifth of it. */
+  /** Letter spacing as a share of the font size: 0.2 is a fifth of it. */
   letterSpacingPercentage?: number;
   textAlign?: TextStyle['textAlign'] | '';
   textTransform?: TextStyle['textTransform'] | '';
@@ -25,11 +25,11 @@ function getLetterSpacing(props: TextStyleProps, typeFontSize?: number): number 
   return letterSpacingPercentage * drawnSize;
 }
 
-/** What a text is drawn with before the caller's own style, which is laid over it and so wins. */
+/** The style of a text, over which the caller's own `style` is laid. */
 export function resolveTextStyle(props: TextStyleProps, defaultColor: string): TextStyle {
   const { lineHeight: typeLineHeight, ...typeStyle } = getTypeStyle(props.type);
   const { fontSize, fontWeight, textAlign, textTransform } = props;
-  // A font that shrinks to fit its box would otherwise sit in a line made for its full size.
+  // A font that shrinks to fit its box would otherwise keep the line height of its full size.
   const lineHeight = props.lineHeight ?? (props.adjustsFontSizeToFit ? undefined : typeLineHeight);
   const letterSpacing = getLetterSpacing(props, typeStyle.fontSize);
   return {

@@ -51,7 +51,7 @@ const sizes = {
   '10xl': [128, 128],
 } satisfies Record<string, [number, number]>;
 
-/** One name for a font family, size, line height, letter spacing, weight and letter case. */
+/** The name of a complete text style: font family, weight and letter case, with size and line height. */
 export type TextType = `${keyof typeof families}-${keyof typeof sizes}`;
 
 function createFontVariants(): Map<string, TextStyle> {

@@ -1,6 +1,6 @@
 import { lateComponent } from '@platform/lateComponent';
 
-/** An image that fingers enlarge. It comes with the first one that is looked at from close by. */
+/** An image that can be enlarged with two fingers. Its code loads with the first one that is shown. */
 export const ZoomableImage = lateComponent(async () => ({
   default: (await import('@platform/zoomableImage')).ZoomableImage,
 }));

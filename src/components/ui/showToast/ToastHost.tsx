@@ -7,15 +7,15 @@ import { useLastToast } from './showToast';
 
 const ToastView = lateComponent(() => import('./ToastView'));
 
-/** By then the first screen has what it needs. */
+/** How long after the start the toasts' code is loaded. The first screen has everything it needs by then. */
 const REST_MS = 3 * ONE_SECOND_IN_MS;
 
-/** One in each window that is open, the topmost at the end. */
+/** The hosts of all open windows, with that of the topmost at the end. */
 const [useHosts, hosts] = createExternalState<readonly symbol[]>([]);
 
 /**
- * Shows the toasts over its siblings, as long as no other window lies over these. What draws them loads ahead: most tell
- * of a lost connection, over which nothing comes any more.
+ * Shows toasts over its siblings, if its window is the topmost. The code that draws them is loaded ahead, since most
+ * toasts report a lost connection, without which nothing can be loaded.
  */
 export function ToastHost() {
   const toast = useLastToast();
@@ -31,6 +31,6 @@ export function ToastHost() {
   const isOnTop = useHosts().at(-1) === host;
   const [wasUsed, setUsed] = useState(false);
   if (toast && isOnTop && !wasUsed) setUsed(true);
-  // A toast that has ended still has to leave the screen.
+  // Stays mounted after the first toast, which has to slide out.
   return isOnTop && wasUsed && <ToastView toast={toast} />;
 }

@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import Toast, { BaseToast, type BaseToastProps } from 'react-native-toast-message';
 import { endToast, type Toast as ShownToast } from './showToast';
 
-/** As many lines as there is room for, and read out: a failure must not be told in half. */
+/** Gives a toast as many lines as there is room for, and lets screen readers read it. */
 const tellWhole = ({ text1, text2 }: BaseToastProps): BaseToastProps => ({
   text1NumberOfLines: text2 ? 1 : 3,
   text2NumberOfLines: text1 ? 2 : 3,
   touchableContainerProps: { accessibilityLiveRegion: 'polite', accessibilityRole: 'alert' },
 });
 
-/** With its edges on the screen also on the narrowest phones, and as high as a phone's larger texts make it. */
+/** Narrow enough for the smallest phones, and as high as larger texts need. */
 const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
 
 const drawWith = (borderLeftColor: string) => (props: BaseToastProps) => (

@@ -9,7 +9,7 @@ import { ToastHost } from './ToastHost';
 
 jest.useFakeTimers();
 
-test('a toast stands above the tab bar, in the app’s type unless the caller restyles it', async () => {
+test('a toast appears above the tab bar, in the app’s type unless the caller restyles it', async () => {
   const show = jest.spyOn(Toast, 'show');
   await render(<ToastHost />);
   await act(async () => showToast({ text1: 'Sold out', text1Style: { color: 'red' }, text2: 'Size 8' }));
@@ -32,7 +32,7 @@ test('a toast stands above the tab bar, in the app’s type unless the caller re
   );
 });
 
-test('a toast is seen above whatever is open, goes on when that closes, and ends once', async () => {
+test('a toast appears above any open window, continues when that closes, and ends once', async () => {
   const draw = (isOpen: boolean) => (
     <>
       <ToastHost />

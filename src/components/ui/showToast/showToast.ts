@@ -26,22 +26,21 @@ const text2Style = {
 
 const STAY_MS = 4 * ONE_SECOND_IN_MS;
 
-/** It may go on in another window, but not for longer. */
+/** When the toast ends, even if it continues in another window. */
 export type Toast = ToastShowParams & { endsAt: number };
 
-/** The toast that is on show, or about to be. */
+/** The current toast. */
 const [useLastToast, lastToast] = createExternalState<Toast | undefined>(undefined);
 
 export { useLastToast };
 
-/** It has had its time, or was swiped away: whichever window is on top by now does not show it again. */
+/** Removes a toast after its time, or when it was swiped away, so that no other window shows it again. */
 export function endToast(toast: Toast): void {
   if (lastToast.getState() === toast) lastToast.setState(undefined);
 }
 
 /**
- * Tells the shopper in passing about a failure or a done action: just above the tab bar, or at the top when `position`
- * says so.
+ * Shows a short message about a failure or a completed action: above the tab bar, or at the top with `position: 'top'`.
  */
 export function showToast({ type = 'success', ...options }: Options): void {
   lastToast.setState({

@@ -3,7 +3,7 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 
 export type TabBarMetrics = { tabBarHeight: number; safeAreaBottom: number };
 
-/** Until the bar has been drawn and measured, its usual height. */
+/** The usual height of the tab bar, until it has been measured. */
 const unmeasured: TabBarMetrics = { tabBarHeight: isIos ? 84 : 50, safeAreaBottom: 0 };
 
 export const [useTabBarMetrics, tabBarMetricsService] = createExternalState(unmeasured);

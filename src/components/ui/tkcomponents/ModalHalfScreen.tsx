@@ -7,14 +7,14 @@ import { Modal } from '@/components/ui/Modal/Modal';
 import { usePalette } from '@/components/ui/Text/usePalette';
 
 type Props = ModalHalfScreenProps & {
-  /** Laid last over the sheet, so it may also change its height and place. */
+  /** Applied last, so it may also change the sheet's height and position. */
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Half of a small phone's window is too little for large texts. */
+/** Large texts need more than half of a small phone's window. */
 const asHighAsContent = { height: 'auto', minHeight: '50%' } as const;
 
-/** The kit's sheet on the theme's ground, in a window where the app's gestures and insets work. */
+/** The kit's sheet with the theme's background, inside the app's `Modal`. */
 export function ModalHalfScreen({ contentContainerStyle, ...props }: Props) {
   const { systemBackgroundPrimary: backgroundColor } = usePalette();
   return (

@@ -8,11 +8,11 @@ type OnFocusChange = (input: TextInput | null, container: View | null) => void;
 export type SearchBarProps = Omit<KitProps, 'onBlur' | 'onFocus'> & {
   onBlur?: OnFocusChange;
   onFocus?: OnFocusChange;
-  /** Shown in place of the bar's own text, by which everything else still goes. */
+  /** The displayed text. The bar's own text stays the one that is searched for. */
   value?: string;
 };
 
-/** The kit's search bar, in the shopper's language, with the app's pictures. */
+/** The kit's search bar, in the shopper's language and with the app's icons. */
 export function SearchBar({ clearIcon = assetsImages.clearIcon, onBlur, onFocus, ...props }: SearchBarProps) {
   const { accessibility, tarvik } = keys;
   return (

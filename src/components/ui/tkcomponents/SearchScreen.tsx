@@ -5,17 +5,20 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { SearchBar, type SearchBarProps } from './SearchBar';
 
 type Props = SearchPageProps & {
-  /** Counts as typed in place of what the bar has reported. */
+  /** The search text, in place of the one that was typed. */
   inputValue?: string;
   resultsLoading?: boolean;
-  /** Before anything is typed, shows what `renderNoResults` draws and not the recent searches. */
+  /** Shows `renderNoResults` instead of the recent searches before anything is typed. */
   noResultsScreen?: boolean;
   renderIdleState?: () => ReactNode;
-  /** Laid over what the screen asks of its bar. */
+  /** Replace the props that the screen gives its search bar. */
   searchBarProps?: SearchBarProps;
 };
 
-/** The kit's search page, in the shopper's language; this one can wait for results, and has more to show before. */
+/**
+ * The kit's search page, in the shopper's language. It can also show a loading state, and its own content before a
+ * search.
+ */
 export function SearchScreen({
   inputValue: givenValue,
   noResultsScreen = false,

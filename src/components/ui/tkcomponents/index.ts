@@ -1,4 +1,4 @@
-/** The kit's components as the app's screens draw with them: in its language, with its own pictures. */
+/** The framework's kit, adapted to the app's language and pictures. Screens import the kit from here. */
 export { ModalHalfScreenPosition } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
 export { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
 export { style as SearchBarStyles } from '@framework/ui-kit/SearchBar/styles';

@@ -7,7 +7,7 @@ import { i18n } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { Accordion, MultiCarousel, Price, SearchBar, SearchScreen } from '.';
 
-test('amounts are written as the shopper’s language does', async () => {
+test('amounts are written in the shopper’s language', async () => {
   const price = { currencyCode: 'JPY', value: new Big(12400) };
   await render(<Price price={price} />);
   expect(screen.root).toHaveTextContent('¥12,400');
@@ -36,7 +36,7 @@ test('a carousel has the app’s texts, and can scroll freely to its end', async
   expect(onEndReached).toHaveBeenCalledTimes(1);
 });
 
-test('a press on a field in the title of a section opens it, too', async () => {
+test("a press on a field in a section's title opens the section too", async () => {
   await render(<Accordion content={<Text>Dry clean only</Text>} title="Details" />);
   fireEvent.press(screen.getByRole('button'), { target: { tagName: 'INPUT' } });
   expect(screen.getByText('Dry clean only')).toBeOnTheScreen();
@@ -46,7 +46,7 @@ const searchField = () => screen.getByLabelText('search bar');
 const fireInField = (event: string, value?: string) =>
   act(async () => void fireEvent(searchField(), event, value));
 
-test('a search bar has the app’s texts, and may show another text than its own', async () => {
+test('a search bar has the app’s texts, and can display another text than the one it searches for', async () => {
   const onFocus = jest.fn();
   const onSubmit = jest.fn();
   const icon = assetsImages.searchIcon;
@@ -92,7 +92,7 @@ test.each<[string, ComponentProps<typeof SearchScreen>, string, string[]]>([
   await waitFor(() => expect(list()).toEqual(shown));
 });
 
-test('a search for nothing is told, but not remembered', async () => {
+test('a search without a text says so, and is not remembered', async () => {
   const onInputSubmit = jest.fn();
   await render(<SearchScreen onInputSubmit={onInputSubmit} />);
   await fireInField('submitEditing');

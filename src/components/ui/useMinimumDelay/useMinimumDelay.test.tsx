@@ -5,14 +5,14 @@ jest.useFakeTimers();
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-/** Runs the waiting form and tells whether it has let the action go on. */
+/** Starts waiting, and tells whether the action may go on yet. */
 async function start(minimumDelay: () => Promise<void>) {
   const progress = { isDone: false };
   await act(async () => void minimumDelay().then(() => (progress.isDone = true)));
   return progress;
 }
 
-test('the interval runs from the opening of the screen, and a refusal does not prolong it', async () => {
+test('the interval starts when the screen opens, and a refused action does not extend it', async () => {
   const { result } = await renderHook(() => useMinimumDelay());
   const validate = () => act(async () => result.current.validateDelay());
   await wait(29_000);
@@ -22,7 +22,7 @@ test('the interval runs from the opening of the screen, and a refusal does not p
   expect(await validate()).toBe(false);
 });
 
-test('an action waits out what is left of the interval', async () => {
+test('an action waits for the rest of the interval', async () => {
   const { result } = await renderHook(() => useMinimumDelay(15_000, { noInitialDelay: true }));
   expect(await start(result.current.minimumDelay)).toEqual({ isDone: true });
   await wait(5000);
@@ -35,7 +35,7 @@ test('an action waits out what is left of the interval', async () => {
 
 const useDelayFor = ({ subject }: { subject: string }) => useMinimumDelay(15_000, { subject });
 
-test('something else need not wait', async () => {
+test('an action with another subject does not wait', async () => {
   const { rerender, result } = await renderHook(useDelayFor, { initialProps: { subject: 'one' } });
   expect(await start(result.current.minimumDelay)).toEqual({ isDone: false });
   await rerender({ subject: 'two' });

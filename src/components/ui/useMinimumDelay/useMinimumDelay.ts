@@ -5,15 +5,15 @@ import { delay } from '@/core/utilities/timing';
 const INTERVAL_MS = 30 * ONE_SECOND_IN_MS;
 
 type Options = {
-  /** Lets the first action through at once; otherwise the interval runs from the opening of the screen. */
+  /** Lets the first action run at once. Otherwise the first interval starts when the screen opens. */
   noInitialDelay?: boolean;
-  /** What the action is about: for something else there is no wait. */
+  /** The subject of the action. An action with a new subject does not wait. */
   subject?: string;
 };
 
 /**
- * Keeps an interval between an action's runs: `minimumDelay` waits out what is left of it, `validateDelay` tells
- * whether it has passed.
+ * Keeps a minimum interval between an action's runs: `minimumDelay` waits for the rest of it, and `validateDelay` says
+ * whether it is over.
  */
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
   const [last, setLast] = useState(() => ({ at: noInitialDelay ? 0 : Date.now(), subject }));

@@ -9,7 +9,7 @@ const { width, height } = Dimensions.get('window');
 const frame = { x: 0, y: 0, width, height };
 const insets = { top: 47, right: 0, bottom: 24, left: 0 };
 
-test('the heights leave out what covers the screen', async () => {
+test('the heights leave out the tab bar and the insets', async () => {
   const wrapper = ({ children }: PropsWithChildren) => (
     <SafeAreaProvider initialMetrics={{ frame, insets }}>
       <BottomTabBarHeightContext value={50}>{children}</BottomTabBarHeightContext>
@@ -27,7 +27,7 @@ test('the heights leave out what covers the screen', async () => {
   });
 });
 
-test('outside the tabs nothing is taken off for them', async () => {
+test('outside of the tabs, nothing is subtracted for the tab bar', async () => {
   const { result } = await renderHook(useScreenDimensions);
   expect(result.current).toMatchObject({ bottomTabsHeight: 0, safeHeight: height, visibleHeight: height });
 });

@@ -5,7 +5,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isAndroid } from '@/core/constants';
 import { useInsets } from './useInsets';
 
-/** In layout points. */
+/** The sizes of the screen, in layout points. */
 export type ScreenDimensions = {
   screenWidth: number;
   screenHeight: number;

@@ -10,7 +10,7 @@ import { repairHtml } from './repairHtml';
 
 type Look = { style: TextStyle };
 
-/** A description from the shop, in the app's own texts. Its links open inside the app. */
+/** Draws an HTML description from the shop with the app's own texts. Its links open inside the app. */
 export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle,
   htmlString,
@@ -22,7 +22,7 @@ export const CorlaHtml = memo(function CorlaHtml({
   return blocks.length ? <Blocks blocks={blocks} style={bodyStyle} /> : null;
 });
 
-// A description's parts stay in their places, which therefore may be their keys.
+// The parts of a description keep their order, so their indices can be their keys.
 
 const Blocks = ({ blocks, style }: Look & { blocks: readonly Block[] }) => (
   <View>
@@ -63,7 +63,7 @@ function BlockView({ block, style }: Look & { block: Block }) {
   );
 }
 
-/** What is left of the screen's width between its margins. */
+/** A picture as wide as the screen without its margins. */
 const Picture = ({ address }: { address: string }) => (
   <MediaComponent imageWidth={useScreenDimensions().screenWidth - 40} url={address} />
 );

@@ -1,7 +1,7 @@
 import { type Block, readHtml } from './readHtml';
 import { repairHtml } from './repairHtml';
 
-/** What is drawn, as plain lines: a mark for each item of a list, and links in brackets. */
+/** Writes what is drawn as plain lines, with a mark for each item of a list, and links in brackets. */
 function write(blocks: readonly Block[], indent = ''): string[] {
   return blocks.flatMap((block) => {
     if (block.type === 'text') {
@@ -47,7 +47,7 @@ test.each<[string, string, string[]]>([
   expect(read(html)).toEqual(lines);
 });
 
-// A search that begins anew at every paragraph would take hours over it.
+// A search that starts again at every paragraph would take hours for this text.
 test('a text of a megabyte on one line is read', () => {
   expect(read(`<br>${'<p>One</p>'.repeat(100_000)}`)).toHaveLength(100_001);
 });

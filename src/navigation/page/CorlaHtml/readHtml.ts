@@ -2,7 +2,7 @@ import { parseDocument } from 'htmlparser2';
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
 
-/** Words that look alike: under these tags ("strong"), and perhaps in a link. */
+/** A stretch of text with one look, given by the tags around it ("strong"), and perhaps with a link. */
 export type Run = { text: string; tags: readonly string[]; href?: string };
 
 export type Block =
@@ -26,7 +26,7 @@ const getChildren = (node: Node): Node[] => ('children' in node ? node.children 
 
 const isBlock = (node: Node): boolean => BLOCKS.has(getTag(node)) || getChildren(node).some(isBlock);
 
-/** A browser shows white space of any length as one blank. */
+/** Makes one blank of all white space in a row, as browsers do. */
 const collapse = (text: string): string => text.replace(/[ \t\r\n\f]+/g, ' ');
 
 function readRuns(node: Node, look: Omit<Run, 'text'> = { tags: [] }): Run[] {
@@ -37,7 +37,7 @@ function readRuns(node: Node, look: Omit<Run, 'text'> = { tags: [] }): Run[] {
   return node.children.flatMap((child) => readRuns(child, inner));
 }
 
-/** No line begins with a blank, and the break that ends a text is none. */
+/** Removes blanks at the start of lines, and the line break at the end of the text. */
 function tidy(runs: readonly Run[]): Run[] {
   const tidied: Run[] = [];
   for (const run of runs) {
@@ -67,7 +67,7 @@ function readBlock(node: Node): Block[] {
   return readBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
 }
 
-/** What an HTML text shows, from top to bottom. Nothing of it is ever run. */
+/** The blocks of an HTML text, from top to bottom. Scripts in it are left out. */
 function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block[] {
   const blocks: Block[] = [];
   let runs: Run[] = [];

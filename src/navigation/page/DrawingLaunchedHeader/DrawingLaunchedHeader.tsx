@@ -4,14 +4,14 @@ import { BackButton } from '@/navigation/BackButton';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** The way back and the retailer's logo, over a drawing and over pages that cannot be shown. */
+/** A header with the back button and the retailer's logo, for drawings and for pages that cannot be shown. */
 export function DrawingLaunchedHeader() {
   const isDark = useTheme() === 'dark';
   return (
     <View style={styles.bar}>
       <BackButton isDark={isDark} isSlim />
       <Image source={isDark ? assetsImages.corlaWhiteLogo : assetsImages.logo} />
-      {/* As wide as the arrow, so that the logo stands in the middle. */}
+      {/* As wide as the arrow, to keep the logo in the middle. */}
       <Gap width={15} />
     </View>
   );

@@ -7,7 +7,7 @@ import { Error503 } from './Error503';
 
 jest.useFakeTimers();
 
-// Stand for the back-end, which a test cannot sign in to.
+// Stand-ins for the back-end, which this test cannot sign in to.
 jest.mock('@/backend/client/accessToken', () => ({ refreshVoskAccessToken: jest.fn() }));
 jest.mock('@/backend/client/secureItems', () => ({ getCustomerId: jest.fn() }));
 jest.mock('@/state/query/invalidateQueries', () => ({ invalidateQueries: jest.fn() }));
@@ -52,14 +52,14 @@ test('a retry renews the token, then the data, then the screen, at most once in 
   expect(getButton('Retry')).toBeEnabled();
 });
 
-test('a guest has no token to renew', async () => {
+test("a guest's retry renews no token", async () => {
   jest.mocked(getCustomerId).mockResolvedValue(undefined);
   await draw();
   await pressRetry();
   expect(steps).toEqual(['queries', 'screen']);
 });
 
-test('a failed step ends the retry, which can be tried again', async () => {
+test('a failed step ends the retry, which can be started again', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failure = new Error('Signed out');
   jest.mocked(refreshVoskAccessToken).mockRejectedValue(failure);
@@ -71,7 +71,7 @@ test('a failed step ends the retry, which can be tried again', async () => {
   log.mockRestore();
 });
 
-test('a retry lasts until what was begun first has ended, too', async () => {
+test('a retry lasts until its first step has ended too', async () => {
   let end = () => {};
   const onRetryStart = () =>
     new Promise<void>((resolve) => {
@@ -85,7 +85,7 @@ test('a retry lasts until what was begun first has ended, too', async () => {
   expect(getButton('Retry')).toBeEnabled();
 });
 
-test('while the screen loads again, only the retry is closed', async () => {
+test('only the retry button is disabled while the screen loads again', async () => {
   await draw({ loading: true });
   expect(getButton('Retry')).toBeDisabled();
   expect(getButton('Contact Customer Service')).toBeEnabled();

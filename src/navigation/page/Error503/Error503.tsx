@@ -11,17 +11,17 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { useRetry } from './useRetry';
 
 type Props = {
-  /** The screen is loading its data again. */
+  /** True while the screen is loading its data again. */
   loading?: boolean;
-  /** The screen's own reload, the last step of a retry. */
+  /** Reloads the screen's own data; the last step of a retry. */
   onRetryPress?: () => unknown;
-  /** Its first step, for what can be had without the back-end. */
+  /** Reloads data that needs no back-end; the first step of a retry. */
   onRetryStart?: () => unknown;
   hideHeader?: boolean;
   topPadding?: number;
 };
 
-/** Takes the place of a screen whose data cannot be loaded. */
+/** The notice in place of a screen whose data cannot be loaded, with "Retry". */
 export function Error503({ loading = false, hideHeader = false, topPadding = 0, ...steps }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
@@ -43,7 +43,7 @@ export function Error503({ loading = false, hideHeader = false, topPadding = 0, 
           handleOnPress={retry}
           loading={isBusy}
           text={i18n.string(keys.errors.retry)}
-          // The spinner stands on the grey of a disabled button.
+          // The button is grey while it is disabled, so the spinner must stand out against grey.
           typeSpinner={theme === 'dark' ? SpinnerType.white : SpinnerType.black}
         />
         <CTAButton {...look} handleOnPress={() => open('/contact')} text={i18n.string(keys.errors.contact)} />

@@ -9,7 +9,7 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
-/** The back-end's client comes only to signed-in customers. */
+/** Imported late, since guests never need the back-end's client. */
 const refreshToken = async () => (await import('@/backend/client/accessToken')).refreshVoskAccessToken();
 
 /** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
@@ -25,12 +25,12 @@ export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unkn
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
   const reloadData = async (): Promise<void> => {
-    // Without the member's record hardly anything of theirs can be read.
+    // First the member's record, which most of their other data depends on.
     await bringInMissing();
     if (await getCustomerId()) await refreshToken();
     await endWaits();
     const others = invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
-    // At the same time, so that what both ask for is asked once.
+    // Both run at the same time, so that a query that both need is fetched once.
     await Promise.all([others, onRetryPress?.()]);
   };
   const reload = async (): Promise<void> => {

@@ -8,10 +8,10 @@ import { endWaits } from '@/state/query/endWaits';
 
 const PATIENCE_MS = ONE_SECOND_IN_MS;
 
-/** As much of a query's state as it takes. */
+/** The part of a query's state that `QueryContent` needs. */
 export type QueryState<T> = {
   data: T;
-  /** Attempts that have failed while others go on. */
+  /** The number of failed attempts, while further ones go on. */
   failureCount?: number;
   isError: boolean;
   refetch: (options?: { throwOnError?: boolean }) => Promise<unknown>;
@@ -20,20 +20,21 @@ export type QueryState<T> = {
 type Props<T> = {
   query: QueryState<T>;
   children: (data: NonNullable<T>) => ReactNode;
-  /** Drawn while the first answer is on its way: a skeleton in the content's shape, if there is one. */
+  /** Drawn until the first answer is there; usually a skeleton in the content's shape. */
   loading?: ReactNode;
-  /** Drawn when there is nothing to show. Where there is always something, nothing is a failure. */
+  /** Drawn when there is nothing to show. Without it, an empty answer counts as a failure. */
   empty?: ReactNode;
   isEmpty?: (data: NonNullable<T>) => boolean;
-  /** Drawn in place of the usual notice of a failure. */
+  /** Drawn instead of the usual notice of a failure. */
   failed?: (retry: () => Promise<unknown>) => ReactNode;
-  /** Above the notice of a failure. */
+  /** The space above the notice of a failure. */
   topPadding?: number;
 };
 
 /**
- * What a screen shows of a query. Data that is there stays, also when a later fetch fails; without any, the shopper is
- * told as soon as there is a wait, and can try again while further attempts go on.
+ * Draws a query's data, or its state without data: loading, empty, or failed with "Retry". Data stays visible when a
+ * later fetch fails. The notice already appears while further attempts go on, so that the shopper can press "Retry"
+ * during a long wait.
  *
  *     <QueryContent query={useDefinedPages(ordersQuery())} empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length}>
  *       {(orders) => <OrderList orders={orders} />}
@@ -45,13 +46,13 @@ export function QueryContent<T>({ query, children, empty, failed, isEmpty, loadi
   const isSlow = useDebouncedValue(hasStumbled, PATIENCE_MS) && hasStumbled;
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
   const isMissing = data === null && empty === undefined;
-  // The second attempt follows at once: only when that takes its time, or fails, too, is there a wait to tell of.
+  // The second attempt follows at once, so the notice appears only if that one is slow, or fails too.
   const isWaiting = isSlow || failureCount > 1;
   if (query.isError || isWaiting || isMissing) {
     const retry = () => {
       void endWaits();
       const answer = query.refetch({ throwOnError: true });
-      // More may be missing than what this part waits for.
+      // Other parts of the screen may have failed as well: this reads them again.
       noteReturn();
       return answer;
     };

@@ -1,14 +1,14 @@
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** How far the shopper scrolls one way before the bar goes or comes back, in layout points. */
+/** How far the shopper scrolls in one direction before the bar changes, in layout points. */
 const SCROLL_THRESHOLD = 120;
 
 type Size = { height: number };
 
 export type ScrollEvent = { contentOffset: { y: number }; contentSize: Size; layoutMeasurement: Size };
 
-/** What one scroll handler remembers between its events. */
+/** The values that a scroll handler keeps between events. */
 export type ScrollContext = { lastY?: number; acc?: number; prevDirection?: number };
 
 /**
@@ -25,7 +25,7 @@ export function bottomTabsScrollWorklet(
   const { lastY = 0, prevDirection = 0 } = context;
   context.lastY = y;
   const end = contentSize.height - layoutMeasurement.height;
-  // At either end the list may bounce, which says nothing of what the shopper wants.
+  // Lists may bounce at both ends, which is no scroll by the shopper.
   if (end <= 0 || y <= 0 || y >= end) return;
 
   const delta = y - lastY;

@@ -15,8 +15,9 @@ import { useFocusedBottomTabVisibilityController } from './useFocusedBottomTabVi
 const MIN_GAP_MS = 700;
 
 /**
- * For screens that run under the tab bar: scrolling down hides it, scrolling up brings it back. Call `scrollWorklet`
- * for every scroll event, and keep a spacer of `animatedBottomGapStyle` under what stands at the screen's bottom.
+ * Hides the tab bar when the shopper scrolls down, and shows it when they scroll up. For screens that extend under the
+ * bar: call `scrollWorklet` for every scroll event, and put a spacer with `animatedBottomGapStyle` at the screen's
+ * bottom.
  */
 export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
   const { bottomInset, bottomTabsHeight } = useScreenDimensions();

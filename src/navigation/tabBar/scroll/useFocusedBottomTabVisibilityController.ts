@@ -3,13 +3,13 @@ import { useCallback, useEffect, useId, useRef, useState } from 'react';
 import { useBottomTabVisibilityController } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 
 type Options = {
-  /** The bar is out of the way as soon as the screen is opened. */
+  /** Hides the bar as soon as the screen opens. */
   hideOnFocus?: boolean;
   onFocusVisibilityChange: (visible: boolean) => void;
   onBlur?: () => void;
 };
 
-/** Lets a screen decide about the tab bar as long as it is in front. */
+/** Lets a screen show and hide the tab bar while it is the visible one. */
 export function useFocusedBottomTabVisibilityController({ hideOnFocus = false, ...callbacks }: Options) {
   const id = `bottom-tab-scroll-${useId()}`;
   const registry = useBottomTabVisibilityController();
