@@ -2,7 +2,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 import { followLink, readTo } from './feed/reading';
 
-/** What those meet who go by the Tab key, or by what a screen reader tells them. */
+/** The app as it is used by the Tab key, or by a screen reader. */
 
 const getFocused = ({ page }: App) =>
   page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent ?? '');

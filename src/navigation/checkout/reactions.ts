@@ -19,7 +19,7 @@ export async function followClose(dispatch: Dispatch): Promise<void> {
   if (onCheckoutClose) return void (await onCheckoutClose());
   invalidateQueries(['vosk', 'orders']).catch(logError);
   const cart = await fetchCart(dispatch);
-  // It may have been paid for, though the shop's thanks were lost.
+  // The bag may have been paid for, though the thank-you page was lost.
   if (cart?.notices?.some(({ reason }) => reason === 'gone')) followNewOrder();
   if (!cart?.items.length) void showRateApp('checkout');
   refetchDiscounts().catch(logError);

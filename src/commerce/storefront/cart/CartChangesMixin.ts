@@ -23,7 +23,7 @@ type Change = {
   /** From the turn in which the change is made. */
   inTime: InTime;
   cartId: string;
-  /** What to say when it is refused. */
+  /** The message of the error when the change is refused. */
   message: string;
   isMadeIn: IsMadeIn;
   /** Names something that is put in, and must not get in twice. */

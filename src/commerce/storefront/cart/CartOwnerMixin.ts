@@ -31,7 +31,7 @@ export const CartOwnerMixin = <T extends Constructor<CartChanger>>(Parent: T) =>
     override async readCart(id: string): Promise<CartApiObjectFragment | null> {
       const cart = await super.readCart(id);
       const { country } = await getRequestContext();
-      // Nobody becomes the buyer of a bag by looking at it.
+      // Reading a bag does not make a customer its buyer.
       if (!cart || cart.buyerIdentity.countryCode === country || !hasItsBuyer(cart)) return cart;
       const customerAccessToken = await this.getBuyerIdentityToken();
       const { cartBuyerIdentityUpdate } = await this.sdk.cartApiBuyerIdentityUpdate({

@@ -45,7 +45,7 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
   class CartReading extends Parent {
     /** The bag's lines from the platform's last answer. */
     _known: { cartId: string; lines: readonly BagLine[] } | undefined;
-    /** Nobody has heard what became of a change since then. */
+    /** True from a change without an answer until the bag is read. */
     _isOutdated = false;
     readonly _getNotices = perSession((): CartNotice[] => []);
 

@@ -6,7 +6,7 @@ export type PressableProps = Omit<PlatformProps, 'children' | 'style'> & {
   /** The opacity while pressed. 1 is for areas that should not change, such as the background behind a sheet. */
   activeOpacity?: number;
   children?: ReactNode;
-  /** What it shows beside its label: on a phone, a screen reader tells the label in place of all texts. */
+  /** The texts that it shows beside its label. On a phone, a screen reader tells the label in place of all texts. */
   details?: readonly (string | false | null | undefined)[];
   ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;

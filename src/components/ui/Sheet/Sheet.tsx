@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
-  /** What has come up, for those who do not see it. */
+  /** Names the sheet to a screen reader. */
   title: string;
   isOpen: boolean;
   /**

@@ -19,7 +19,7 @@ type Props = {
   item: CorlaCartItem;
   /** Whether the line can't be bought any more, but only removed. */
   isOutOfStock?: boolean;
-  /** It was put back into the bag. */
+  /** True for a line that was just put back into the bag: it takes the focus. */
   hasReturned?: boolean;
   /** Called with a line that the shopper has removed. */
   onItemDelete?: (item: CorlaCartItem) => void;

@@ -8,7 +8,7 @@ export function useUndoItems() {
   const endUndo = ({ id }: CorlaCartItem) => setUndoItems((items) => items.filter((item) => item.id !== id));
   return {
     undoItems,
-    /** What the last line that was put back holds. */
+    /** The `productId` of the line that was put back last. */
     returnedId: returned?.productId,
     offerUndo: (item: CorlaCartItem) =>
       setUndoItems((items) =>

@@ -8,9 +8,9 @@ import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { useMemberPrice } from './useMemberPrice';
 
 export type Price = {
-  /** What a product costs this shopper. */
+  /** The price for this shopper. */
   shown: string;
-  /** What it costs others or cost before. */
+  /** The usual or former price, if it is higher. */
   reference?: string;
 };
 

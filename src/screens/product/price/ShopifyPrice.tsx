@@ -13,7 +13,7 @@ type Look = {
 
 type Props = Look & Omit<ComponentProps<typeof Priced>, 'children'>;
 
-/** What a product costs this shopper, and what it costs others or cost before. Nothing where that is not told. */
+/** A product's price for this shopper, and the usual or former price struck through. Some products show no price. */
 export const ShopifyPrice = ({ product, variantId, ...look }: Props) => (
   <Priced product={product} variantId={variantId}>
     {(price) => price && <Amounts {...look} {...price} />}
