@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import type { BlockComponent } from './blocks/registry';
+import type { CreateEnvironment } from './extensions/FontLoaderService';
 import type { Story } from './records';
 import type { TarvikErrorCode } from './service/TarvikError';
 import type { Attributes } from './service/TarvikService';
-import type { CreateEnvironment } from './services/FontLoaderService';
 
 /** The settings of an app's feed. A handler that a screen gives its own feed replaces the one given here. */
 export type FeedConfig = {

@@ -1,5 +1,5 @@
+import { DownloadManager } from '@framework/engagement/extensions/DownloadManager';
 import { path } from '@framework/engagement/service/http';
-import { DownloadManager } from '@framework/engagement/services/DownloadManager';
 import type { AxiosInstance } from 'axios';
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 

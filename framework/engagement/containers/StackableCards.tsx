@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useState } from 'react';
+import type { PlausibleService } from '../extensions/PlausibleService';
 import { BlockBoundary } from '../render/BlockBoundary';
-import type { PlausibleService } from '../services/PlausibleService';
 import { ContentPage } from './ContentPage';
 import { FeedContext, type RenderFeedArgs } from './FeedContext';
 import { PagedList } from './PagedList';

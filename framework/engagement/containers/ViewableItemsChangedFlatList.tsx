@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useState } from 'react';
 import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
-import type { PlausibleService } from '../services/PlausibleService';
+import type { PlausibleService } from '../extensions/PlausibleService';
 import { FeedContext, type FeedItem, FeedListContext, type RenderFeedArgs } from './FeedContext';
 import { useScrollToTop } from './useScrollToTop';
 

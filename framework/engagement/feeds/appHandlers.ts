@@ -1,7 +1,7 @@
 import type { LinkRequest, PostRequest } from '@framework/engagement/render/contexts';
 import { isObject } from '@framework/guards/isObject';
+import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
-import type { PlausibleService } from '../services/PlausibleService';
 
 /** The app's handlers for the links and stories that are pressed in a feed. */
 export type AppHandlers = {

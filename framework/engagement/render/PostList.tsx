@@ -3,8 +3,8 @@ import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/V
 import { RefreshControl } from '@platform/refreshControl';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
+import type { PlausibleService } from '../extensions/PlausibleService';
 import { listRecords } from '../service/listRecords';
-import type { PlausibleService } from '../services/PlausibleService';
 import { CardContext } from './contexts';
 import { dataKeyExtractor } from './drawBlock';
 import { EmptyMessage } from './EmptyMessage';

@@ -1,10 +1,10 @@
 import { type ComponentType, createContext, useContext } from 'react';
+import type { CreateEnvironment } from '../extensions/FontLoaderService';
+import type { PlausibleService } from '../extensions/PlausibleService';
+import type { UserPreferencesService } from '../extensions/UserPreferencesService';
 import type { EngagementBlock, Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
 import type { Attributes, DynamicData } from '../service/TarvikService';
-import type { CreateEnvironment } from '../services/FontLoaderService';
-import type { PlausibleService } from '../services/PlausibleService';
-import type { UserPreferencesService } from '../services/UserPreferencesService';
 
 /** The action that a pressed block asks for. */
 export type EngagementAction = {

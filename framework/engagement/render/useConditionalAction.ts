@@ -1,6 +1,6 @@
 import { type ActionInput, followAction } from '@framework/engagement/blocks/action/followAction';
 import { useContext } from 'react';
-import type { PlausibleService } from '../services/PlausibleService';
+import type { PlausibleService } from '../extensions/PlausibleService';
 import { CardContext, EngagementContext } from './contexts';
 
 /** The post that a block belongs to: that of its card, or the one being drawn. */

@@ -63,9 +63,9 @@ test('the next start has them before the service answers, fetches only new ones,
 
 test('the feed takes the fonts that the start has loaded', async () => {
   await start({ fonts: list('Story'), Story: btoa('s') });
-  const { FontLoaderService } = await import('@framework/engagement/services/FontLoaderService');
+  const { FontLoaderService } = await import('@framework/engagement/extensions/FontLoaderService');
   const { GlobalAppSettingsService } = await import(
-    '@framework/engagement/services/GlobalAppSettingsService'
+    '@framework/engagement/extensions/GlobalAppSettingsService'
   );
   await new FontLoaderService(new GlobalAppSettingsService('', ''), 'prod', '7').loadFonts();
   expect(asked).toEqual(['fonts', 'Story']);

@@ -1,4 +1,4 @@
-import { loadContentFonts } from '@framework/engagement/services/contentFonts';
+import { loadContentFonts } from '@framework/engagement/extensions/contentFonts';
 import { env } from '@framework/env/env';
 import { logError } from '@/core/logging/console';
 

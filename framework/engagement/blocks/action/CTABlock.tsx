@@ -1,8 +1,8 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { type Localization, localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { writeCapitals } from '@platform/capitals';
 import { memo, useContext } from 'react';
 import {

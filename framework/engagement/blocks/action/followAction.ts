@@ -1,5 +1,5 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import type { CardContextValue, EngagementAction } from '@framework/engagement/render/contexts';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 
 export type ActionInput = CardContextValue & {
   type?: string;

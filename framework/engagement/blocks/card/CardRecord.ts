@@ -1,6 +1,6 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import type { Story } from '@framework/engagement/records';
 import type { EngagementAction } from '@framework/engagement/render/contexts';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 /** The fields of a block that stands for a whole post. */

@@ -1,7 +1,7 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import type { Story } from '@framework/engagement/records';
 import { type CardContextValue, EngagementContext } from '@framework/engagement/render/contexts';
 import { openStory } from '@framework/engagement/render/openStory';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { isObject } from '@framework/guards/isObject';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';

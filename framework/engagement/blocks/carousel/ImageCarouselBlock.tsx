@@ -1,9 +1,9 @@
 import { GridItem, type PictureItem } from '@framework/engagement/blocks/image/GridItem';
 import type { ItemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { memo } from 'react';
 import {
   type Role,

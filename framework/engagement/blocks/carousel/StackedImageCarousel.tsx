@@ -1,5 +1,5 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';

@@ -1,6 +1,6 @@
+import type { UserPreferencesService } from '@framework/engagement/extensions/UserPreferencesService';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
-import type { UserPreferencesService } from '@framework/engagement/services/UserPreferencesService';
 import { memo, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { DashboardContents } from './contents';

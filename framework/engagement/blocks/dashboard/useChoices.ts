@@ -1,6 +1,6 @@
+import type { UserPreferencesService } from '@framework/engagement/extensions/UserPreferencesService';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import type { UserPreferencesService } from '@framework/engagement/services/UserPreferencesService';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type Choices, type Status, toStatus } from './progress';
 

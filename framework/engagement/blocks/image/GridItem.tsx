@@ -1,6 +1,6 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { CachedImage } from '@platform/cachedImage';
 import {
   type ColorValue,

@@ -1,7 +1,7 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import type { CachedImageProps, PictureSource } from '@platform/cachedImage.types';
 import { memo } from 'react';
 import {

@@ -1,8 +1,8 @@
 import { Columns } from '@framework/engagement/blocks/layout/Columns';
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { memo } from 'react';
 import {
   type Role,

@@ -1,9 +1,9 @@
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 

@@ -1,7 +1,7 @@
 import type { ActionInput } from '@framework/engagement/blocks/action/followAction';
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { useContext } from 'react';
 import { useZoom } from './useZoom';
 

@@ -1,8 +1,8 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
 import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { giveAnswer, isUnderWay } from './giveAnswer';
 import { readAnswer } from './keptAnswers';

@@ -1,6 +1,6 @@
+import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { TextBlock, type TextRecord } from './TextBlock';
