@@ -15,7 +15,8 @@ export type PressableProps = Omit<PlatformProps, 'children' | 'style'> & {
 /** Whatever can be pressed: it answers the finger at once, in the same way everywhere. */
 export const Pressable = ({ activeOpacity = 0.7, details, style, ...props }: PressableProps) => (
   <PlatformPressable
-    accessibilityValue={details && { text: details.filter(Boolean).join(', ') || undefined }}
+    // Without a text, be it an empty one, a phone would go on telling the last details.
+    accessibilityValue={details && { text: details.filter(Boolean).join(', ') }}
     {...props}
     style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
   />
