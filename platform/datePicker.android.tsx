@@ -21,7 +21,8 @@ export function DatePicker({ clearLabel, date, label, onEvent, onOpen, startsAt 
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
-      accessibilityValue={{ text: date?.toLocaleDateString() }}
+      // Without a text, the phone would go on telling a date that was cleared.
+      accessibilityValue={{ text: date?.toLocaleDateString() ?? '' }}
       onPress={open}
       style={StyleSheet.absoluteFill}
     />

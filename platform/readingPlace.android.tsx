@@ -14,14 +14,14 @@ export const ReadingPlace = ({ ref }: PlaceProps) => <View {...KNOWN} ref={ref} 
 
 export function ReadAt({ children, place, style }: ReadAtProps) {
   const part = useRef<View>(null);
-  // Called after the layout, when the system knows both views.
   const order = () => {
     const [view, other] = [part, place].map(({ current }) => findNodeHandle(current));
     if (!view || !other) return;
     requireNativeModule<ReadingOrder>('ReadingOrder').readAfter(view, other).catch(console.warn);
   };
   return (
-    <View {...KNOWN} onLayout={order} ref={part} style={style}>
+    // The system may have neither view before its next frame.
+    <View {...KNOWN} onLayout={() => requestAnimationFrame(order)} ref={part} style={style}>
       {children}
     </View>
   );

@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { useReconnection } from '@/core/query/useReconnection';
 import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
-import { useFreshCart } from '@/customer/cart/useFreshCart';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
@@ -13,6 +12,5 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useMissingAccount();
   useReturnsToApp();
   useReconnection();
-  useFreshCart();
   return children;
 }

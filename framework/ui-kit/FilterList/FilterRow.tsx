@@ -55,8 +55,8 @@ export function FilterRow({
       accessibilityLabel={title}
       accessibilityRole="button"
       // The label hides the chosen values from screen readers, so they are given here: Android reads
-      // `accessibilityValue`, and a browser `aria-describedby`.
-      accessibilityValue={{ text: value }}
+      // `accessibilityValue`, and goes on with the last one if there is no text; a browser reads `aria-describedby`.
+      accessibilityValue={{ text: value ?? '' }}
       aria-describedby={value && valueId}
       onPress={onPress}
       style={[styles.row, look.itemStyle]}

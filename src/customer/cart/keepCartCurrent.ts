@@ -1,46 +1,77 @@
 import { lateAnswers } from '@/commerce/storefront/cart/lateAnswers';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
-import { delay } from '@/core/utilities/timing';
-import { getCartError } from '@/state/selectors/cart';
+import { createRetry } from '@/core/utilities/createRetry';
+import { getCartError, isLoading } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { fetchCart } from './cart';
 
+const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
+/** How long an attempt holds up the next one. */
+const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
+
 /**
- * After any failure the bag on show may be wrong. It is read anew at once, and if that fails, too, as soon as the shop
- * answers anything. A change that is made when nobody waits for it any more has it read, too. Gives the function that ends it.
+ * Keeps the bag's number below every screen true. After a failure the bag is read anew at once; if that fails, too, it is
+ * read again after growing waits, when the shop answers anything, and when the shopper returns. It is also read when a late
+ * change becomes known, and when it is old and the shopper returns. Gives the function that ends it.
  */
 export function keepCartCurrent({
   dispatch,
   getState,
   subscribe,
 }: Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>): () => void {
-  /** The failure of the last attempt. It must not cause another attempt before the shop has answered something. */
-  let leftOver: unknown;
+  let askedAt = Date.now();
+  let wasLoading = false;
+  /** The bag is being read because of this function: if that fails, it is not read again at once. */
   let isReading = false;
 
-  const read = async (): Promise<void> => {
-    isReading = true;
-    await attempt(() => fetchCart(dispatch));
-    leftOver = getCartError(getState());
-    // The answers to this attempt itself must not count as a sign that the shop is back.
-    await delay(0);
-    isReading = false;
-  };
-  const getFailure = () => {
+  const getAge = () => Date.now() - askedAt;
+  const hasFailed = () => {
     const error = getCartError(getState());
-    return isReading || error instanceof SessionOver ? undefined : error;
+    return error !== undefined && !(error instanceof SessionOver);
   };
+  const read = () => {
+    askedAt = Date.now();
+    isReading = true;
+    void attempt(() => fetchCart(dispatch));
+  };
+  const readIfFailed = () => {
+    if (hasFailed()) read();
+  };
+  const retry = createRetry(readIfFailed);
+
+  /** Follows each request for the bag, whichever part of the app sends it. */
+  const follow = () => {
+    const isNowLoading = isLoading(getState());
+    if (isNowLoading === wasLoading) return;
+    wasLoading = isNowLoading;
+    if (isNowLoading) {
+      askedAt = Date.now();
+      return;
+    }
+    const wasReading = isReading;
+    isReading = false;
+    if (!hasFailed()) retry.restart();
+    else if (wasReading) retry.plan();
+    else read();
+  };
+
   const stops = [
-    subscribe(() => {
-      const failure = getFailure();
-      if (failure !== undefined && failure !== leftOver) void read();
-    }),
+    subscribe(follow),
     storeAnswers.subscribe(() => {
-      if (getFailure() !== undefined) void read();
+      if (getAge() > PATIENCE_MS) readIfFailed();
     }),
-    lateAnswers.subscribe(() => void read()),
+    lateAnswers.subscribe(read),
+    watchReturns(() => {
+      const isDue = isLoading(getState()) ? getAge() > PATIENCE_MS : hasFailed() || getAge() > FRESH_MS;
+      if (isDue) read();
+    }),
+    retry.stop,
   ];
+  follow();
+  readIfFailed();
   return () => stops.forEach((stop) => void stop());
 }

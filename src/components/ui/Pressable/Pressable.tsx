@@ -15,7 +15,8 @@ export type PressableProps = Omit<PlatformProps, 'children' | 'style'> & {
 /** The base of everything that can be pressed. It dims at once under the finger. */
 export const Pressable = ({ activeOpacity = 0.7, details, style, ...props }: PressableProps) => (
   <PlatformPressable
-    accessibilityValue={details && { text: details.filter(Boolean).join(', ') || undefined }}
+    // Without a text, be it an empty one, a phone would go on telling the last details.
+    accessibilityValue={details && { text: details.filter(Boolean).join(', ') }}
     {...props}
     style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
   />

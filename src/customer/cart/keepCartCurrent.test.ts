@@ -1,0 +1,72 @@
+import { storeAnswers } from '@/commerce/storefront/storeAnswers';
+import { noteReturn } from '@/core/query/returns';
+import { getCartError } from '@/state/selectors/cart';
+import { store } from '@/state/store';
+import { fetchCart } from './cart';
+import { keepCartCurrent } from './keepCartCurrent';
+
+jest.useFakeTimers();
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/** Hours pass here, which no service would wait for. */
+const mockRead = jest.fn<Promise<object>, []>();
+jest.mock('@/commerce/storefront/cart/hasStoredCart', () => ({ hasStoredCart: async () => true }));
+jest.mock('@/commerce/storefront/cart/openBag', () => ({ openBag: async () => ({ fetch: mockRead }) }));
+
+const answer = async () => ({ items: [] });
+const fail = (ms: number) => () =>
+  new Promise<object>((_resolve, reject) => void setTimeout(reject, ms, new Error('Network Error')));
+const refuse = fail(20);
+const hang = fail(30 * SECOND);
+
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const again = (times: number, gap: number, run: () => void) => async () => {
+  for (let time = 0; time < times; time += 1) {
+    run();
+    await wait(gap);
+  }
+};
+const noteAnswer = () => storeAnswers.setState(storeAnswers.getState() + 1);
+
+let stop: () => void;
+
+beforeEach(async () => {
+  for (const method of ['error', 'info', 'log', 'warn'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  mockRead.mockImplementation(answer);
+  stop = keepCartCurrent(store);
+  await fetchCart(store.dispatch);
+  mockRead.mockClear();
+});
+afterEach(() => stop());
+
+test.each([
+  ['fifty returns to a fresh one', answer, again(50, SECOND, noteReturn), 0],
+  ['an hour with a return each minute', answer, again(60, MINUTE, noteReturn), 10],
+  ['ten minutes without a connection', refuse, () => wait(10 * MINUTE), 10],
+  ['fifty returns without a connection', refuse, again(50, 10 * SECOND, noteReturn), 60],
+  ['fifty returns while the shop hangs', hang, again(50, 2 * SECOND, noteReturn), 10],
+  ['fifty answers of a shop that refuses the bag', refuse, again(50, SECOND, noteAnswer), 10],
+])('the bag is not asked for too often: %s', async (_name, read, run, most) => {
+  mockRead.mockImplementation(read);
+  if (read !== answer) void fetchCart(store.dispatch);
+  await run();
+  expect(mockRead.mock.calls.length).toBeLessThanOrEqual(most);
+});
+
+test.each([
+  ['by itself', () => wait(10 * SECOND)],
+  ['at the next return', again(1, SECOND, noteReturn)],
+])('a bag that could not be read is right again %s', async (_name, run) => {
+  mockRead.mockImplementation(refuse);
+  void fetchCart(store.dispatch);
+  await wait(SECOND);
+  expect(getCartError(store.getState())).toBeDefined();
+  mockRead.mockImplementation(answer);
+  await run();
+  expect(getCartError(store.getState())).toBeUndefined();
+  expect(mockRead).toHaveBeenCalledTimes(3);
+});
