@@ -68,8 +68,10 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   await isOn(tile);
   await page.keyboard.press('Enter');
   // Only the visible picture of the gallery can have the focus.
+  const turn = page.getByRole('button', { name: 'Navigate Left Button' });
+  await turn.waitFor();
   await page.getByRole('button', { name: 'Product Image' }).press('Tab');
-  await isOn(page.getByRole('button', { name: 'Navigate Left Button' }));
+  await isOn(turn);
   await page.getByRole('button', { name: 'Go Back Button' }).press('Enter');
   await isOn(tile);
   await tile.getByRole('button', { name: 'Favorite Button' }).press('Enter');
