@@ -24,7 +24,8 @@ export async function giveAnswer(
   underWay.set(question, given);
   const send = async (): Promise<boolean> => {
     if (underWay.get(question) !== given || !isShopperThere()) return false;
-    await takeBackAnswers(client);
+    // A request to forget a former shopper's answers can arrive late, and would remove this one with them.
+    if (!(await takeBackAnswers(client))) return false;
     await noteQuestion(question);
     const isTaken = await client.setProfileAttributes([{ key: question, value: answer }]);
     if (!isShopperThere()) {

@@ -103,17 +103,18 @@ export async function forgetAnswers(): Promise<string[]> {
   return keys;
 }
 
-/** Has the service forget the answers of former shoppers. If it fails, the next call tries again. */
-export const takeBackAnswers = (client: Pick<EngagementService, 'setProfileAttributes'>): Promise<void> =>
+/** Has the service forget the answers of former shoppers. Returns false if that failed; the next call tries again. */
+export const takeBackAnswers = (client: Pick<EngagementService, 'setProfileAttributes'>): Promise<boolean> =>
   runExclusive('answers taken back', async () => {
-    if (isTakenBack) return;
+    if (isTakenBack) return true;
     isTakenBack = true;
     const keys = (await listQuestions()).flatMap(([key, as]) => (as === GONE ? key : []));
-    if (keys.length === 0) return;
+    if (keys.length === 0) return true;
     if (await client.setProfileAttributes(keys.map((key) => ({ key, value: '' })))) {
       for (const key of keys) unkept.delete(key);
       await multiRemove(keys.map((key) => ANSWERED + key));
     } else {
       isTakenBack = false;
     }
+    return isTakenBack;
   });
