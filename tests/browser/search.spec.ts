@@ -94,7 +94,8 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
   await page.goBack();
   // Waits for the product's page to close, since it has prices too.
   await find(app, 'Description').waitFor({ state: 'hidden' });
-  expect(await readPrices(app)).toEqual(prices);
+  // More tiles may have been drawn below meanwhile.
+  expect((await readPrices(app)).slice(0, prices.length)).toEqual(prices);
 
   await press(app, 'Filter & Sort');
   await find(app, 'Clear All').click();
