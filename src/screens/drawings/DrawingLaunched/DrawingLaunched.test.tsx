@@ -114,7 +114,9 @@ test('a shopper who leaves while an entry is made is not called back, and finds 
   fireEvent.press(await screen.findByRole('radio', { name: 'Harbor Street' }));
   await press('Enter Drawing');
   await waitFor(async () =>
-    expect((await services.received()).at(-1)?.body).toContain('drawingEntryInStoreCreate'),
+    expect((await services.received()).map(({ body }) => body)).toContainEqual(
+      expect.stringContaining('drawingEntryInStoreCreate'),
+    ),
   );
   fireEvent.press(screen.getByText('SHOP'));
   await settle(1000);
