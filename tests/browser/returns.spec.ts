@@ -37,7 +37,7 @@ test('a drawing that has ended meanwhile can not be entered', async () => {
   await getButton(app, 'Enter').waitFor();
   // The list can't be loaded again.
   await app.order({ service: 'vosk', status: 503, body: {} });
-  await sleep(app, 60);
+  await sleep(app, 14);
   await getButton(app, 'Drawing Ended').waitFor();
   expect(await getButton(app, 'Enter').count()).toBe(0);
 });
