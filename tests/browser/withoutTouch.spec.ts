@@ -12,6 +12,8 @@ async function tabTo(app: App, name: string): Promise<string[]> {
   const passed: string[] = [];
   while (passed.length < 30) {
     await app.page.keyboard.press('Tab');
+    // Nobody presses faster than a list draws its next rows.
+    await app.page.waitForTimeout(80);
     const focused = await getFocused(app);
     if (focused === name) return passed;
     passed.push(focused);
@@ -41,6 +43,8 @@ test('the Tab key leads from a size to its payment, past nothing that is recomme
   await enter(app);
 
   await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
+  // The rows below the bag's lines are still coming in.
+  await page.waitForTimeout(1500);
   await page.getByRole('button', { name: 'Remove' }).press('Enter');
   await waitForFocus(app, 'Undo');
   await enter(app);
