@@ -12,7 +12,7 @@ async function tabTo(app: App, name: string): Promise<string[]> {
   const passed: string[] = [];
   while (passed.length < 30) {
     await app.page.keyboard.press('Tab');
-    // Nobody presses faster than a list draws its next rows.
+    // A list needs a moment to draw its next rows.
     await app.page.waitForTimeout(80);
     const focused = await getFocused(app);
     if (focused === name) return passed;

@@ -104,7 +104,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     }
   }
 
-  /** Returns the instances for now. One with `overwrite` removes earlier ones and those of other campaigns. */
+  /** Returns the current instances. One with `overwrite` removes earlier ones and those of other campaigns. */
   currentInstances({ instances }: { instances?: CMSInstance[] }): CMSInstance[] {
     const current = targetInstancesByDate(instances ?? []);
     const first = current.find(({ overwrite }) => overwrite);
