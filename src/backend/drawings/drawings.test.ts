@@ -103,7 +103,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
 
   await addEnteredDrawing(customerId, '402', '');
   expect(entered(await mine.until(({ data }) => data)).map(({ id }) => id)).not.toContain('402');
-  const read = () => queries.drawingQuery('402').fetch({ refetch: 'always' });
+  const read = () => queries.drawingQuery('402').fetch({ refetch: 'anew' });
   // The cache holds only the back-end's data, not the device's.
   expect(await read()).toMatchObject({
     drawingEntry: null,
@@ -199,7 +199,7 @@ test('an online entry gets a cart, and the logs do not name the member', async (
 });
 
 test('a payment at the drawings store counts as an entry, which may win', async () => {
-  const read = () => queries.drawingQuery('413').fetch({ refetch: 'always' });
+  const read = () => queries.drawingQuery('413').fetch({ refetch: 'anew' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
   await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
   await payAt(running, drawingCartSelector(store.getState())?.checkoutUrl ?? '');

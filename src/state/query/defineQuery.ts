@@ -42,17 +42,14 @@ export const defineQuery =
       queryKey,
       /** Used by `useDefinedQuery`. */
       screen: { fetch, options: { allowUnauthenticated, ...options } },
-      /**
-       * For code outside of screens: gives the cached data, or fetches it. With `refetch: 'always'` it fetches in any
-       * case.
-       */
+      /** For code outside of screens: gives the cached data, or fetches it. */
       fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
         fetchQuery<T>(queryKey, fetch, {
           allowUnauthenticated,
           hideLog: options.hideLog,
           refetch,
-          // "always" means that the caller knows of a change, so no cached answer counts as fresh.
-          staleTime: 0,
+          // An explicit `undefined` would replace the usual hour.
+          ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
       /** The data in the cache; fetches nothing. */
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),

@@ -17,7 +17,7 @@ type Options<T, P> = Omit<
 > & {
   allowUnauthenticated?: boolean;
   pageSizeKey?: number;
-  refetch?: RefetchMode;
+  refetch?: Exclude<RefetchMode, 'anew'>;
 };
 
 const gate = createLoginGate();

@@ -42,6 +42,7 @@ test.each<[RefetchMode, string, string | undefined]>([
   ['always', 'fresh', 'held'],
   ['always', 'old', 'new'],
   ['always', 'invalidated', 'new'],
+  ['anew', 'fresh', 'new'],
   ['never', 'nothing', undefined],
   ['never', 'old', 'held'],
 ])('"%s" with %s in the cache', async (refetch, held, expected) => {
@@ -64,7 +65,7 @@ test.each([
 
 test('a paged list is fetched again with all its pages, under its page size', async () => {
   injectStoreToFetchInfiniteQuery(store);
-  const read = (refetch: RefetchMode) =>
+  const read = (refetch: 'auto' | 'never') =>
     fetchInfiniteQuery(['vosk', 'orders'], async ({ pageParam }) => [pageParam], 1, {
       getNextPageParam: (_last, pages) => pages.length + 1,
       pageSizeKey: 10,

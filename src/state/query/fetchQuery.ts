@@ -4,12 +4,15 @@ import type { Result } from './answer';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 
-export type RefetchMode = 'auto' | 'always' | 'never';
+/**
+ * "auto" takes any cached data, "always" only fresh data, and "never" fetches nothing. "anew" fetches in any case, for a
+ * caller who knows of a change.
+ */
+export type RefetchMode = 'auto' | 'always' | 'never' | 'anew';
 
 export type FetchOptions<T> = Omit<QueryExecuteOptions<T>, 'queryKey' | 'queryFn'> & {
   allowUnauthenticated?: boolean;
   hideLog?: boolean;
-  /** "auto" takes any cached data, "always" only fresh data, and "never" fetches nothing. */
   refetch?: RefetchMode;
 };
 
@@ -28,6 +31,7 @@ export async function fetchQuery<T>(
   return queryClient.query<T | null>({
     ...options,
     ...(refetch === 'auto' && { staleTime: 'static' }),
+    ...(refetch === 'anew' && { staleTime: 0 }),
     queryKey,
     queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
   });

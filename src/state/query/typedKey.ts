@@ -5,6 +5,3 @@ export type TypedKey<T> = DataTag<QueryKey, T>;
 
 /** The type that may be written under a key; any type under a plain key. */
 export type KeptUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
-
-/** Makes a typed key that several definitions share. */
-export const keyOf = <T>(...parts: QueryKey): TypedKey<T | null> => parts as TypedKey<T | null>;

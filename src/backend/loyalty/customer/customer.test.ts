@@ -11,6 +11,7 @@ import { compose, withProps } from '@/app/compose';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { QueryProvider } from '@/core/query/QueryProvider';
+import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
@@ -127,6 +128,13 @@ test('code outside the screens tells the services of each customer that it fetch
   const customer = await fetchVoskCustomer();
   await fetchVoskCustomer();
   await expectIntroduced(customer);
+});
+
+test('code outside the screens marks a member who has not taken the style quiz, as screens do', async () => {
+  setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
+  await signIn('noor');
+  await fetchVoskCustomer();
+  expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
 test('a customer is shown even if a service can’t be told of them, and the next read tells it', async () => {

@@ -1,43 +1,41 @@
-import { useDispatch } from 'react-redux';
+import { getAppStore } from '@/backend/client/appStore';
 import { logError } from '@/core/logging/console';
-import { queryClient } from '@/core/query/queryClient';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
-import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
-import { useCustomQuery } from '@/state/query/useCustomQuery';
-import { CUSTOMER_KEY, introduce, introduceOnce } from './introduce';
+import { defineQuery } from '@/state/query/defineQuery';
+import type { RefetchMode } from '@/state/query/fetchQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { introduceOnce } from './introduce';
 import { readCustomer } from './readCustomer';
 
-/** Reads the signed-in member's record from the loyalty back-end. */
-
-function welcome(customer: VoskCustomer, dispatch: Dispatch): void {
-  if (!customer.preferenceQuizzCompletedAt) setStoreFlag(dispatch, 'showOnboardingStyleQuiz', true);
-  restoreZone(dispatch).catch(logError);
+/** Marks a member who has not taken the style quiz. */
+export function noteMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): void {
+  const store = getAppStore();
+  if (store && !preferenceQuizzCompletedAt) setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
 }
 
-/** The member's record for a screen. A member who is new to the app is also introduced to the outside services. */
-export function useVoskCustomerQuery({ enabled }: { enabled?: boolean } = {}) {
-  const dispatch = useDispatch();
-  const read = async () => {
+function welcome(customer: VoskCustomer): void {
+  noteMissingQuiz(customer);
+  restoreZone(getAppStore()?.dispatch).catch(logError);
+}
+
+/**
+ * The signed-in member's record at the loyalty back-end. A member who is new to the app is also introduced to the outside
+ * services.
+ */
+export const voskCustomerQuery = defineQuery(() => ({
+  key: ['vosk', 'customer'],
+  async fetch(): Promise<VoskCustomer> {
     const customer = await readCustomer();
     void introduceOnce(customer);
-    const known = queryClient.getQueryData<VoskCustomer>(CUSTOMER_KEY);
-    if (customer.id !== known?.id) welcome(customer, dispatch);
+    if (customer.id !== voskCustomerQuery().read()?.id) welcome(customer);
     return customer;
-  };
-  return useCustomQuery<VoskCustomer>(CUSTOMER_KEY, read, { enabled, retry: 3 });
-}
+  },
+  retry: 3,
+}));
 
-/** The member's record for code outside of screens. Each fetch introduces the member to the outside services again. */
-export const fetchVoskCustomer = (options?: Pick<FetchOptions<VoskCustomer>, 'refetch'>) =>
-  fetchQuery<VoskCustomer>(
-    CUSTOMER_KEY,
-    async () => {
-      const customer = await readCustomer();
-      void introduce(customer);
-      return customer;
-    },
-    options,
-  );
+export const useVoskCustomerQuery = (options?: { enabled?: boolean }) =>
+  useDefinedQuery(voskCustomerQuery(), options);
+
+export const fetchVoskCustomer = (options?: { refetch?: RefetchMode }) => voskCustomerQuery().fetch(options);

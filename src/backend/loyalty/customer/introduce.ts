@@ -1,10 +1,6 @@
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, perSession } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { keyOf } from '@/state/query/typedKey';
-
-/** The key of the member's record in the query cache. */
-export const CUSTOMER_KEY = keyOf<VoskCustomer>('vosk', 'customer');
 
 /** The member whom the outside services know, or are being told of. */
 const getIntroduced = perSession<{ id?: string }>(() => ({}));

@@ -3,30 +3,34 @@ import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAcc
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
-import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
-import { useCustomQuery } from '@/state/query/useCustomQuery';
-import { getDiscountFeature, SPECIAL_FEATURES_KEY } from './specialFeatures';
+import { defineQuery } from '@/state/query/defineQuery';
+import type { RefetchMode } from '@/state/query/fetchQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { getDiscountFeature } from './specialFeatures';
 
 /** Queries for a customer's discounts: the back-end's special features and the customer's metafields at the shop. */
 
 const RETRIES = 3;
 
-const readSpecialFeatures = async () => (await openProgram()).getSpecialFeatures();
+export const specialFeaturesQuery = defineQuery(() => ({
+  key: ['vosk', 'special-features'],
+  fetch: async () => (await openProgram()).getSpecialFeatures(),
+  retry: RETRIES,
+}));
 
-const readCustomerMetafields = async () =>
-  (await openCustomerAccount()).fetchCustomerMetafields(customerMetafieldsIdentifiers);
+export const customerMetafieldsQuery = defineQuery(() => ({
+  key: ['shopify', 'customer-metafields'],
+  fetch: async () => (await openCustomerAccount()).fetchCustomerMetafields(customerMetafieldsIdentifiers),
+  retry: RETRIES,
+  staleTime: 2 * ONE_MINUTE_IN_MS,
+}));
 
-export const useSpecialFeaturesQuery = () =>
-  useCustomQuery(SPECIAL_FEATURES_KEY, readSpecialFeatures, { retry: RETRIES });
+export const useSpecialFeaturesQuery = () => useDefinedQuery(specialFeaturesQuery());
 
-export const fetchSpecialFeatures = ({ refetch }: Pick<FetchOptions<unknown>, 'refetch'> = {}) =>
-  fetchQuery(SPECIAL_FEATURES_KEY, readSpecialFeatures, { refetch });
+export const fetchSpecialFeatures = (options?: { refetch?: RefetchMode }) =>
+  specialFeaturesQuery().fetch(options);
 
-export const useCustomerMetafieldsQuery = () =>
-  useCustomQuery(['shopify', 'customer-metafields'], readCustomerMetafields, {
-    retry: RETRIES,
-    staleTime: 2 * ONE_MINUTE_IN_MS,
-  });
+export const useCustomerMetafieldsQuery = () => useDefinedQuery(customerMetafieldsQuery());
 
 export const useCustomerDiscountFeature = (): Partial<SpecialFeature> =>
   getDiscountFeature(useSpecialFeaturesQuery().data);

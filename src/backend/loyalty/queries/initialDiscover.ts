@@ -1,22 +1,18 @@
 import { getAppStore } from '@/backend/client/appStore';
-import { CUSTOMER_KEY, introduce } from '@/backend/loyalty/customer/introduce';
+import { noteMissingQuiz, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { introduce } from '@/backend/loyalty/customer/introduce';
 import { openProgram } from '@/backend/loyalty/openProgram';
 import { logError } from '@/core/logging/console';
-import { setStoreFlag } from '@/core/store/flags';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { startGeoTriggering } from '@/reports/geofencing/geofencing';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
 import { defineQuery } from '@/state/query/defineQuery';
-import { setQueryData } from '@/state/query/setQueryData';
 
 async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promise<void> {
-  setQueryData(CUSTOMER_KEY, customer);
+  voskCustomerQuery().write(customer);
   void introduce(customer);
-  const store = getAppStore();
-  if (store && !customer.preferenceQuizzCompletedAt) {
-    setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
-  }
+  noteMissingQuiz(customer);
   if (isInZone || (await getLocationAccuracyPermission()) === 'full') startGeoTriggering().catch(logError);
 }
 

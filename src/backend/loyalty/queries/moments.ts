@@ -5,7 +5,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
-import { CUSTOMER_KEY } from '../customer/introduce';
+import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -44,7 +44,7 @@ export const useRedeemMomentMutation = () =>
       void delayedInvalidateQueries(
         REFRESH_AFTER_MS,
         ['vosk', 'activities'],
-        CUSTOMER_KEY,
+        voskCustomerQuery().queryKey,
         ['vosk', 'initial-loyalty-2'],
         ['vosk', 'moments'],
       ),

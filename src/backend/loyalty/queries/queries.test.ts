@@ -153,7 +153,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   await hook.until(() => true);
   const edit = (before: WantedBuddy[], after: WantedBuddy[]) =>
     hook.getCurrent().mutateAsync({ after, before });
-  const read = () => buddies.buddiesQuery().fetch({ refetch: 'always' });
+  const read = () => buddies.buddiesQuery().fetch({ refetch: 'anew' });
   const [theo, ada, rosa, dot] = ['theo', 'ada.okafor', 'rosa', 'dot'].map(
     (name): WantedBuddy => ({ email: `${name}@corla.test`, relationshipType: 'family' }),
   ) as [WantedBuddy, WantedBuddy, WantedBuddy, WantedBuddy];

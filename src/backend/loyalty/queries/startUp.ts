@@ -5,8 +5,7 @@ import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { startGeoTriggering } from '@/reports/geofencing/geofencing';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery } from '@/state/query/defineQuery';
-import { setQueryData } from '@/state/query/setQueryData';
-import { SPECIAL_FEATURES_KEY } from '../discounts/specialFeatures';
+import { specialFeaturesQuery } from '../discounts/queries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { withoutPast } from '../withoutPast';
 import { loyaltyCardsQuery } from './offers';
@@ -41,7 +40,7 @@ export const initialLoyalty2Query = defineQuery(() => ({
     if (isInZone || (distance && isNear(distance))) startGeoTriggering().catch(logError);
     await setAnalyticsUserProperties(undefined, customerExtra ?? {});
     const specialFeatures = customerExtra?.specialFeatures;
-    if (specialFeatures) setQueryData(SPECIAL_FEATURES_KEY, { specialFeatures: { specialFeatures } });
+    if (specialFeatures) specialFeaturesQuery().write({ specialFeatures: { specialFeatures } });
     if (loyaltyCards) loyaltyCardsQuery().write({ pages: [loyaltyCards], pageParams: [undefined] });
     return answer;
   },

@@ -1,27 +1,30 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { readInCurrency } from '@/commerce/storefront/readInCurrency';
 import { during } from '@/core/session/session';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
-import { fetchQuery, type RefetchMode } from '@/state/query/fetchQuery';
+import { defineQuery } from '@/state/query/defineQuery';
+import type { RefetchMode } from '@/state/query/fetchQuery';
 import { cacheProduct, getProductKey } from './productCache';
+import { retryOptions } from './retryOptions';
 
-type Options = { productId: string; refetch?: RefetchMode };
-
-/** Reads one product with all details, by its id, encoded or not, or by its handle. */
-export async function fetchShopifyProduct({
-  productId,
-  refetch,
-}: Options): Promise<PageProduct | null | undefined> {
+/** One product with all details, by its id, encoded or not, or by its handle. */
+export const productQuery = defineQuery((productId: string) => {
   const id = decodeId(productId);
-  return fetchQuery(
-    getProductKey(id),
-    async () => {
-      const source = await shopifyDataSourcePromise;
+  return {
+    key: getProductKey(id),
+    async fetch() {
       // `during` drops the answer if the customer has changed, since prices may differ.
-      const product = await during(source.fetchProduct({ id }));
+      const product = await during(readInCurrency((shop) => shop.fetchProduct({ id })));
       cacheProduct(product);
       return product;
     },
-    { allowUnauthenticated: true, refetch },
-  );
-}
+    access: 'everybody',
+    ...retryOptions,
+    retry: (failures, error) => failures < retryOptions.retry && !(error instanceof ProductMissingError),
+  };
+});
+
+type Options = { productId: string; refetch?: RefetchMode };
+
+export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
+  productQuery(productId).fetch({ refetch });

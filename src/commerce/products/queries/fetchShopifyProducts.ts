@@ -1,5 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { readInCurrency } from '@/commerce/storefront/readInCurrency';
 import { stringGuard } from '@/core/guards/flat';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -8,7 +8,7 @@ import { cacheReducedProducts, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 
 async function fetchMissing(ids: string[]): Promise<ListProduct[]> {
-  const products = await (await shopifyDataSourcePromise).fetchAllProducts({ ids });
+  const products = await readInCurrency((shop) => shop.fetchAllProducts({ ids }));
   cacheReducedProducts(products);
   return products;
 }

@@ -85,7 +85,7 @@ test('a list of products requests only unknown ones, and keeps its order', async
 });
 
 test("a list's tiles share a request for their other colours, which is repeated after a failure", async () => {
-  const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'always' })));
+  const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'anew' })));
   await running.order({ service: 'storefront', times: 1, status: 500 });
   expect(await askAll()).toContain(null);
   queryClient.clear();

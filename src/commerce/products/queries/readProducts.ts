@@ -1,13 +1,9 @@
 import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
-import { fetchShopifyProduct } from './fetchShopifyProduct';
+import { productQuery } from './fetchShopifyProduct';
 
 /** The complete products that the cache has. */
-async function findCached(names: readonly string[]): Promise<PageProduct[]> {
-  const found = await Promise.all(
-    names.map((productId) => fetchShopifyProduct({ productId, refetch: 'never' })),
-  );
-  return found.flatMap((product) => product ?? []);
-}
+const findCached = (names: readonly string[]): PageProduct[] =>
+  names.flatMap((name) => productQuery(name).read() ?? []);
 
 /**
  * Reads products by id or handle, in the given order; missing ones are left out. Those that the cache doesn't have are
@@ -20,7 +16,7 @@ export async function readProducts<P extends ListProduct | PageProduct>(
 ): Promise<(P | PageProduct)[]> {
   const byName = (products: readonly (P | PageProduct)[]) =>
     new Map(products.map((product) => [getName(product), product]));
-  const cached = byName(await findCached(names));
+  const cached = byName(findCached(names));
   const missing = names.filter((name) => !cached.has(name));
   const fetched = missing.length ? await fetchMissing(missing) : [];
   const found = new Map([...byName(fetched), ...cached]);

@@ -1,6 +1,6 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { readInCurrency } from '@/commerce/storefront/readInCurrency';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
@@ -26,17 +26,15 @@ export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>
   ['shopify', 'product-index', id, refinements && JSON.stringify(refinements), sortBy] as const;
 
 /** Reads a page of a collection. Pages whose products are all hidden from this customer are skipped. */
-export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
-  const market = shopifyDataSourcePromise;
-  const { fetchProductIndex } = await market;
-  let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
-  for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
-    if (page.products.length || !page.pageData?.hasNextPage) break;
-    page = await fetchProductIndex({ ...query, pageData: page.pageData });
-  }
-  // If the shopper has changed the currency meanwhile, the page is read again.
-  return market === shopifyDataSourcePromise ? page : fetchProductPage(query, pageData);
-}
+export const fetchProductPage = (query: Listing, pageData: PageData): Promise<CorlaProductIndex> =>
+  readInCurrency(async ({ fetchProductIndex }) => {
+    let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
+    for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
+      if (page.products.length || !page.pageData?.hasNextPage) break;
+      page = await fetchProductIndex({ ...query, pageData: page.pageData });
+    }
+    return page;
+  });
 
 /** The collection of recommendations for the bag, which is not worth a second request. */
 const RECOMMENDED = 'cart';
@@ -45,7 +43,7 @@ const RECOMMENDED = 'cart';
 async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
   if (!page.awaitsAccess || query.id === RECOMMENDED) return page;
-  await fetchCustomerTags({ refetch: 'always' });
+  await fetchCustomerTags({ refetch: 'anew' });
   return fetchProductPage(query, pageData);
 }
 

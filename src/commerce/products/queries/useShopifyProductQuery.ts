@@ -1,12 +1,8 @@
-import { decodeId } from '@framework/storefront-api/ids';
 import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { extendState } from '@/state/query/extendState';
-import { useCustomQuery } from '@/state/query/useCustomQuery';
-import { getProductKey } from './productCache';
-import { retryOptions } from './retryOptions';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { productQuery } from './fetchShopifyProduct';
 
 type Options = {
   enabled?: boolean;
@@ -15,20 +11,12 @@ type Options = {
   keepsLast?: boolean;
 };
 
-/** Reads the product for its page, by id, encoded or not, or by handle. */
-export function useShopifyProductQuery({ enabled = true, keepsLast, productId }: Options) {
-  const id = decodeId(productId ?? '');
-  const query = useCustomQuery(
-    getProductKey(id),
-    async () => (await shopifyDataSourcePromise).fetchProduct({ id }),
-    {
-      allowUnauthenticated: true,
-      enabled: enabled && Boolean(id),
-      ...retryOptions,
-      ...(keepsLast && { placeholderData: keepPreviousData }),
-      retry: (failures, error) => failures < retryOptions.retry && !(error instanceof ProductMissingError),
-    },
-  );
+/** Reads the product for its page. */
+export function useShopifyProductQuery({ enabled = true, keepsLast, productId = '' }: Options) {
+  const query = useDefinedQuery(productQuery(productId), {
+    enabled: enabled && productId !== '',
+    ...(keepsLast && { placeholderData: keepPreviousData }),
+  });
   const { failureReason, isError } = query;
   const [lastReason, setLastReason] = useState(failureReason);
   if (failureReason && failureReason !== lastReason) setLastReason(failureReason);

@@ -1,14 +1,7 @@
-import { keepPreviousData } from '@tanstack/react-query';
-import { useCustomQuery } from '@/state/query/useCustomQuery';
-import { readProductsByHandle } from './fetchShopifyProductsByHandle';
-import { getProductsKey } from './productCache';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { productsByHandleQuery } from './fetchShopifyProductsByHandle';
 
 type Options = { enabled?: boolean; handles: readonly string[] };
 
 export const useShopifyProductsByHandleQuery = ({ enabled, handles }: Options) =>
-  useCustomQuery(getProductsKey(handles), () => readProductsByHandle(handles), {
-    allowUnauthenticated: true,
-    enabled,
-    // Keeps products visible while the list changes.
-    placeholderData: keepPreviousData,
-  });
+  useDefinedQuery(productsByHandleQuery(handles), { enabled });

@@ -17,12 +17,12 @@ test('after a change of country no old price is left in the cache, in the bag or
     id: 'mens',
     pageData: { limit: 2 },
   });
-  const [productId = '', ...others] = products.map(({ id }) => id);
+  const [productId = '', otherId = ''] = products.map(({ id }) => id);
 
   const readCurrencies = async () => {
     const read = [
       await fetchShopifyProduct({ productId }),
-      ...((await fetchShopifyProducts({ productIds: others })) ?? []),
+      ...((await fetchShopifyProducts({ productIds: [otherId] })) ?? []),
     ];
     return read.map((product) => product?.minPrice?.currencyCode);
   };
@@ -32,6 +32,9 @@ test('after a change of country no old price is left in the cache, in the bag or
   await addToCart(store.dispatch, variant?.id ?? '');
   const getBagCurrency = () => getTotal(store.getState())?.currencyCode;
   expect(getBagCurrency()).toBe('USD');
+  await running.order({ service: 'storefront', match: otherId, delayMs: 300, times: 1 });
+  // The change removes this query, but not the answer that is on its way.
+  const late = fetchShopifyProduct({ productId: otherId }).catch(() => delay(400));
   await changeCurrencyCountry('CA');
   expect(recorded).toContainEqual({
     module: 'analytics',
@@ -39,6 +42,8 @@ test('after a change of country no old price is left in the cache, in the bag or
     args: [expect.objectContaining({ currency_country: 'CA' })],
   });
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
+  await late;
+  expect((await fetchShopifyProduct({ productId: otherId }))?.minPrice?.currencyCode).toBe('CAD');
   while (getBagCurrency() !== 'CAD') await delay(5);
   const checkout = await running.ask(getCheckoutUrl(store.getState()) ?? '');
   expect(await checkout.text()).toContain('CA$');

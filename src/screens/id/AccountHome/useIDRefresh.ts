@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { CUSTOMER_KEY } from '@/backend/loyalty/customer/introduce';
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { customerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
+import { quarterlyDiscountQuery } from '@/backend/loyalty/queries/quarterlyDiscount';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { logError } from '@/core/logging/console';
-import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
 import { restartGeoTriggering } from '@/reports/geofencing/geofencing';
@@ -41,7 +42,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
   const [isRefreshing, setRefreshing] = useState(false);
 
   const refreshAll = async () => {
-    const isKnown = Boolean(queryClient.getQueryData(CUSTOMER_KEY));
+    const isKnown = Boolean(voskCustomerQuery().read());
     if (isKnown && !validateDelay()) {
       await delay(SPIN_MS);
       return lookAround();
@@ -51,10 +52,10 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
       await invalidateQueries(['vosk']);
     }
     await invalidateQueries(
-      CUSTOMER_KEY,
+      voskCustomerQuery().queryKey,
       ['vosk', 'initial-discover'],
-      ['vosk', 'quarterly-discount'],
-      ['shopify', 'customer-metafields'],
+      quarterlyDiscountQuery().queryKey,
+      customerMetafieldsQuery().queryKey,
     );
     if (!loyaltyTiersQuery().read()) await loyaltyTiersQuery().invalidate();
     await refreshContent(screen, tab);

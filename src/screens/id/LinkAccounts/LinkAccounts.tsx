@@ -1,16 +1,15 @@
 import { useEffect } from 'react';
-import { CUSTOMER_KEY } from '@/backend/loyalty/customer/introduce';
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { LinkAccountsComponent } from './LinkAccountsComponent';
 
 /** The screen where a member asks to join the points of another account with those of this one. */
 export default function LinkAccounts() {
   useEffect(() => {
     // The retailer may have answered the request by now.
-    invalidateQueries(CUSTOMER_KEY).catch(logError);
+    voskCustomerQuery().invalidate().catch(logError);
   }, []);
   return (
     <MemberPage

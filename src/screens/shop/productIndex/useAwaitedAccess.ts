@@ -10,7 +10,7 @@ const LONGEST_MS = 2 * ONE_MINUTE_IN_MS;
 export function useAwaitedAccess(isAwaited: boolean): void {
   useEffect(() => {
     if (!isAwaited) return;
-    const timer = setInterval(() => attempt(() => fetchCustomerTags({ refetch: 'always' })), INTERVAL_MS);
+    const timer = setInterval(() => attempt(() => fetchCustomerTags({ refetch: 'anew' })), INTERVAL_MS);
     const end = setTimeout(() => clearInterval(timer), LONGEST_MS);
     return () => {
       clearInterval(timer);

@@ -60,7 +60,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   }, [hasSections, sortBy, subcollectionIds]);
 
   useEffect(() => {
-    if (isLoyalty && categoryId) attempt(() => fetchCustomerTags({ refetch: 'always' }));
+    if (isLoyalty && categoryId) attempt(() => fetchCustomerTags({ refetch: 'anew' }));
   }, [categoryId, isLoyalty]);
 
   return {

@@ -61,7 +61,7 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
 
   const owner = { voskCustomerId: customer.id, drawingId: choice.drawing.id };
   // The drawing may have changed since it was shown, and the member may have entered on another device.
-  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'always' });
+  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'anew' });
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
   if (await getEnteredDrawingStatus(customer.id, drawing)) return undefined;
   const cart = await findEntryCart(owner);

@@ -10,7 +10,7 @@ const deadCarts = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.er
 
 /** Whether the back-end lists an entry. The checkout may have failed to report it. */
 const isListed = async (drawingId: string) =>
-  Boolean((await drawingQuery(drawingId).fetch({ refetch: 'always' }))?.drawingEntry);
+  Boolean((await drawingQuery(drawingId).fetch({ refetch: 'anew' }))?.drawingEntry);
 
 /** Shows the checkout of an entry, and tells whether it was paid for. */
 export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promise<boolean> {
