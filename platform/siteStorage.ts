@@ -13,7 +13,10 @@ const forThisPage = {
   },
 };
 
-const standIn: Pick<Storage, keyof typeof forThisPage> = Object.create(forThisPage);
+const standIn: Pick<Storage, keyof typeof forThisPage> = Object.assign(
+  Object.create(forThisPage),
+  globalThis.history?.state?.unstored,
+);
 
 /** The browser's storage. If the shopper does not allow it, values are kept only while the page is open. */
 export function siteStorage(): typeof standIn {
@@ -23,3 +26,6 @@ export function siteStorage(): typeof standIn {
     return standIn;
   }
 }
+
+/** The values that are lost with the page; nothing where the browser stores them. */
+export const getUnstored = (): object | undefined => (siteStorage() === standIn ? { ...standIn } : undefined);

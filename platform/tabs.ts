@@ -1,20 +1,21 @@
 import { siteStorage } from './siteStorage';
+import type { Shared } from './tabs.types';
 
 /** Keeps the tabs of a browser in line. They share the stored data of the customer, but not their memory. */
 
-const KEY = 'corla-customer-changed';
+const getKey = (shared: Shared) => `corla-${shared}-changed`;
 
-/** Tells the other tabs that the customer has changed. */
-export function tellTabs(): void {
+/** Tells the other tabs that the customer or the bag has changed. */
+export function tellTabs(shared: Shared): void {
   try {
-    siteStorage().setItem(KEY, crypto.randomUUID());
+    siteStorage().setItem(getKey(shared), crypto.randomUUID());
   } catch (error) {
     console.error(error);
   }
 }
 
-export function onToldByTab(listener: () => void): void {
-  addEventListener('storage', ({ key }) => key === KEY && listener());
+export function onToldByTab(shared: Shared, listener: () => void): void {
+  addEventListener('storage', ({ key }) => key === getKey(shared) && listener());
 }
 
 /** Whether the browser has locks. Pages that may not store data have none. */

@@ -144,3 +144,20 @@ test('the tab bar shows the number of pieces as soon as the shop can be reached'
   await tab.click();
   await page.getByText('Linden Tote - Cobalt has sold out and left your bag.').waitFor();
 });
+
+test('two tabs fill one bag, and neither takes back what the other has added', async () => {
+  const app = await fillBag(TOTE);
+  const tab = await app.page.context().newPage();
+  const open = async (path: string) => void (await tab.goto(new URL(path, app.page.url()).href));
+  const other = { ...app, page: tab, open };
+  await add(other, TOTE, 2);
+  await app.page
+    .getByRole('link', { name: /Linden Tote/ })
+    .filter({ visible: true })
+    .first()
+    .click();
+  await app.page.getByRole('button', { name: 'Add to Bag' }).last().click();
+  await getButton(app, /view my bag/i).click();
+  await waitForBag(app, 3);
+  await waitForBag(other, 3);
+});

@@ -23,7 +23,7 @@ async function chooseSizes(app: App): Promise<void> {
   }
 }
 
-const SWITCHES = ['Notifications', 'Newsletter Opt-In', 'Locations Services', 'Camera'];
+const SWITCHES = ['Notifications', 'Newsletter Opt-In', 'Location Services', 'Camera'];
 
 /** Expects that exactly these permissions are on in the settings. */
 async function findAllowed({ page }: App, allowed: readonly string[]): Promise<void> {
@@ -58,7 +58,7 @@ test('a new member creates an account, gives some permissions, and takes the qui
   await page.getByRole('tab', { name: 'Discover', selected: true }).waitFor();
   await page.waitForLoadState('networkidle');
   await expect(page.getByText('Welcome to Corla.').count()).resolves.toBe(0);
-  await findAllowed(app, ['Notifications', 'Locations Services']);
+  await findAllowed(app, ['Notifications', 'Location Services']);
 });
 
 test('a new member who declines everything still reaches Discover', async () => {

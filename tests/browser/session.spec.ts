@@ -66,6 +66,21 @@ test('the app can be used in a browser that may not store data', async () => {
   await app.getByText('New Arrivals').first().waitFor();
 });
 
+test('a new region also holds in a browser that may not store data', async () => {
+  const { open, page } = await createApp({ isNewDevice: true });
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get: () => {
+        throw new DOMException('Denied', 'SecurityError');
+      },
+    }),
+  );
+  await open('/');
+  await page.getByRole('button', { name: 'Worldwide' }).click();
+  await Promise.all([page.waitForEvent('load'), page.getByText('Japan').click()]);
+  await page.getByRole('button', { name: 'Japan' }).waitFor();
+});
+
 test('a link waits for the sign-in, and its screen is visible after it', async () => {
   const app = await createApp();
   await app.open('/shop/brands');

@@ -1,5 +1,5 @@
-/** The feed's own words. An app can register its translations; without them, the feed speaks English. */
-const english = {
+/** The feed's own words in English, which it speaks until an app registers its translations. */
+export const englishWords = {
   back: 'Back',
   close: 'Close',
   days: 'Days',
@@ -18,7 +18,7 @@ const english = {
   why: 'WHY',
 };
 
-type Word = keyof typeof english;
+type Word = keyof typeof englishWords;
 
 type Words = {
   /** The app's language, by the name that editors use when they write a text in several. */
@@ -27,7 +27,7 @@ type Words = {
   getWord: (word: Word) => string;
 };
 
-let words: Words = { getLanguage: () => 'en', getWord: (word) => english[word] };
+let words: Words = { getLanguage: () => 'en', getWord: (word) => englishWords[word] };
 
 export const getLanguage = (): string => words.getLanguage();
 

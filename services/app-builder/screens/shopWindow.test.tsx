@@ -58,6 +58,13 @@ test('screen readers hear which size is chosen, and that the product is being ad
   expect(screen.queryByText('Adding…')).toBeNull();
 });
 
+test('a page finds the sizes by their English name where the shop translates it', async () => {
+  const [option] = createBoot('サイズ').options;
+  await openWindow('shop-window', { ...createBoot('サイズ'), options: [{ ...option, alias: 'Size' }] });
+  await pressButton('9');
+  expect(screen.getByRole('button', { name: 'Add to bag' })).toBeOnTheScreen();
+});
+
 test('the sizes can be chosen on the Japanese page too', async () => {
   await openWindow('shop-window-ja', createBoot('サイズ'));
   await screen.findByText('サイズをお選びください');

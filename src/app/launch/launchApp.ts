@@ -1,5 +1,6 @@
 import { restartApp } from '@platform/restart';
 import { onToldByTab } from '@platform/tabs';
+import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
 import { store } from '@/state/store';
@@ -9,10 +10,12 @@ import { prefetchFirstScreen } from './prefetchFirstScreen';
 import { whenFirstScreenIsDrawn } from './whenShopperIsKnown';
 
 // The customer has changed in another tab, so this one ends its session and starts again.
-onToldByTab(() => {
+onToldByTab('customer', () => {
   closeSession();
   restartApp();
 });
+
+onToldByTab('bag', forgetKnownBag);
 
 // All of these run in the background, and none may stop the first screen.
 prefetchFirstScreen(store).catch(logError);

@@ -103,6 +103,6 @@ export async function finalizeCustomerAccountAuthorization(
 ): Promise<CustomerAccountSession> {
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
   await setCustomerAccountSessionState(session);
-  tellTabs();
+  tellTabs('customer');
   return session;
 }

@@ -114,6 +114,6 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
 export async function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
   const wasSignedIn = await removeEverything();
-  if (wasSignedIn) tellTabs();
+  if (wasSignedIn) tellTabs('customer');
   return wasSignedIn;
 }

@@ -28,4 +28,7 @@ export const markSelectable = (
 export const titleVariant = (
   title: string | null | undefined,
   optionValues: Readonly<Record<string, ProductOptionValue>>,
-): string | undefined => title || (optionValues.Size ?? Object.values(optionValues)[0])?.label;
+): string | undefined => {
+  const size = Object.keys(optionValues).find((id) => isSize({ id }));
+  return title || (size ? optionValues[size] : Object.values(optionValues)[0])?.label;
+};

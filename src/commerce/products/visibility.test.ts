@@ -26,7 +26,7 @@ test.each([
   [[], false],
   [['mens', 'll-archive'], true],
   [[CHECKOUT], true],
-  [['LL-ARCHIVE'], false],
-])('tags %j mark a product for members, in lower case only: %s', (tags, expected) => {
+  [['LL-ARCHIVE'], true],
+])('tags %j mark a product for members: %s', (tags, expected) => {
   expect(hasLoyaltyTag(tags)).toBe(expected);
 });

@@ -1,4 +1,4 @@
-import { type LoyaltyTagRule, loyaltyTagPrefixes } from '@/records/shop/loyaltyTags';
+import { extractLoyaltyTags, loyaltyTagPrefixes } from '@/records/shop/loyaltyTags';
 
 type Maybe<T> = T | null | undefined;
 type Tagged = { tags?: Maybe<readonly string[]> };
@@ -8,16 +8,6 @@ const DRAWING_TAG = 'drawing';
 
 /** The end of a customer's tag whose access has been used. */
 const PURCHASED = '__purchased';
-
-/** The customer tags that give access to a product with these tags. */
-export const extractLoyaltyTags = (
-  productTags: Maybe<readonly string[]>,
-  { prefix, type }: LoyaltyTagRule,
-): string[] =>
-  (productTags ?? [])
-    .map((tag) => tag.toLowerCase())
-    .filter((tag) => tag.startsWith(prefix))
-    .map((tag) => (type === 'prefix' ? tag.slice(prefix.length) : tag));
 
 function isShown({ tags }: Tagged, ownTags: ReadonlySet<string>): boolean {
   if (tags?.some((tag) => tag.toLowerCase() === DRAWING_TAG)) return false;

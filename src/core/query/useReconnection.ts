@@ -15,7 +15,7 @@ const askAgain = (): Promise<void> =>
 
 /**
  * Repeats failed queries, since a phone doesn't tell the app that its connection is back. After a query without an
- * answer, those on the visible screen are fetched again, with growing waits until one succeeds.
+ * answer, those on the visible screen are fetched again, with growing waits, or soon after any query has succeeded.
  */
 export function useReconnection(): void {
   useEffect(() => {

@@ -23,11 +23,11 @@ export async function setExpirationStorageValues(
 export const setExpirationStorageValue = (key: string, data: unknown, duration: Duration): Promise<void> =>
   setExpirationStorageValues({ [key]: data }, duration);
 
-/** The stored record if it has not expired; a record with an unreadable date never expires. */
+/** The stored record if it has not expired. A record with an unreadable date counts as expired. */
 function readExpiringValue(text: string | undefined) {
   const stored = parseJSON(text, isExpiringValue, { ignoreError: true });
-  const isExpired = typeof stored?.expiresAt === 'string' && Date.parse(stored.expiresAt) < Date.now();
-  return isExpired ? undefined : stored;
+  const isValid = typeof stored?.expiresAt === 'string' && Date.parse(stored.expiresAt) >= Date.now();
+  return isValid ? stored : undefined;
 }
 
 export async function getExpirationStorageValue(key: string): Promise<unknown> {

@@ -7,22 +7,28 @@ const LONGEST_WAIT_MS = 2 * ONE_MINUTE_IN_MS;
 export function createRetry(run: () => void) {
   let wait = FIRST_WAIT_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  const plan = () => {
+    timer ??= setTimeout(() => {
+      timer = undefined;
+      wait = Math.min(2 * wait, LONGEST_WAIT_MS);
+      run();
+    }, wait);
+  };
+  const stop = () => {
+    clearTimeout(timer);
+    timer = undefined;
+  };
   return {
     /** After a failure. However many there are, it runs once. */
-    plan() {
-      timer ??= setTimeout(() => {
-        timer = undefined;
-        wait = Math.min(2 * wait, LONGEST_WAIT_MS);
-        run();
-      }, wait);
-    },
-    /** After a success: the next wait is a short one. */
+    plan,
+    /** After a success: the next wait is a short one. A long one that has begun gives way to it. */
     restart() {
+      const isLong = timer !== undefined && wait > FIRST_WAIT_MS;
       wait = FIRST_WAIT_MS;
+      if (!isLong) return;
+      stop();
+      plan();
     },
-    stop() {
-      clearTimeout(timer);
-      timer = undefined;
-    },
+    stop,
   };
 }

@@ -2,13 +2,23 @@
  * The tags of products for members. Each rule says which customer tag gives access: the same tag, or only the part
  * after the prefix.
  */
-export type LoyaltyTagRule = { prefix: string; type: 'exact' | 'prefix' };
+type LoyaltyTagRule = { prefix: string; type: 'exact' | 'prefix' };
 
 export const loyaltyTagPrefixes: readonly LoyaltyTagRule[] = [
   { prefix: 'll-', type: 'exact' },
   { prefix: 'll-ea-checkout__', type: 'prefix' },
 ];
 
-/** Whether one of the tags marks a product for members. Only lower-case tags count. */
+/** The customer tags that give access to a product with these tags. Capitals and small letters are the same. */
+export const extractLoyaltyTags = (
+  productTags: readonly string[] | null | undefined,
+  { prefix, type }: LoyaltyTagRule,
+): string[] =>
+  (productTags ?? [])
+    .map((tag) => tag.toLowerCase())
+    .filter((tag) => tag.startsWith(prefix))
+    .map((tag) => (type === 'prefix' ? tag.slice(prefix.length) : tag));
+
+/** Whether one of the tags marks a product for members. */
 export const hasLoyaltyTag = (tags: readonly string[] | null | undefined): boolean =>
-  Boolean(tags?.some((tag) => loyaltyTagPrefixes.some(({ prefix }) => tag.startsWith(prefix))));
+  loyaltyTagPrefixes.some((rule) => extractLoyaltyTags(tags, rule).length > 0);

@@ -119,3 +119,13 @@ test('a phone that does not report its connection repeats queries without an ans
   await wait(1000);
   expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
 });
+
+test('after a long time without an answer, one that arrives brings the others soon', async () => {
+  await open(new AxiosError('Network Error'));
+  read.mockRejectedValue(new AxiosError('Network Error'));
+  await wait(10 * 60_000);
+  read.mockReset().mockImplementation(async (name) => `${name}: new`);
+  await act(() => queryClient.refetchQueries({ queryKey: ['local', 'points'] }));
+  await wait(6000);
+  expect(getTexts()).toEqual(['points: new', 'stores: new', 'below: old']);
+});

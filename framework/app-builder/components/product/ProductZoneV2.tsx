@@ -22,7 +22,9 @@ function describe({ product: { payload }, ...data }: ProductData) {
     data;
   return {
     product: payload,
-    options: Object.fromEntries(data.options.map((option) => [option.id, option])),
+    options: Object.fromEntries(
+      data.options.flatMap((option) => [option.alias ?? option.id, option.id].map((name) => [name, option])),
+    ),
     rawResponse: payload && 'rawResponse' in payload ? payload.rawResponse : undefined,
     selectedVariant,
     title,

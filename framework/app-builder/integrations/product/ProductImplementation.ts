@@ -7,8 +7,11 @@ import type {
   CommerceRootCategory,
 } from '@framework/commerce-integration/product/normalizeCategory';
 
+/** An option of a product. Where a shop translates its name, pages for several shops find it by its alias. */
+export type NamedOption = CommerceOption & { readonly alias?: string };
+
 /** A product. Only the storefront always gives its options. */
-export type Product = Omit<CommerceProduct, 'options'> & { readonly options?: readonly CommerceOption[] };
+export type Product = Omit<CommerceProduct, 'options'> & { readonly options?: readonly NamedOption[] };
 
 export type Category = CommerceCategory | CommerceRootCategory;
 

@@ -22,7 +22,7 @@ const shirt: Product = {
   slug: 'shirt',
   images: [{ uri: 'shirt.png' }],
   options: [
-    { id: 'Size', label: 'Size', values: ['S', 'M'].map(labelled) },
+    { id: 'Size', alias: 'Fits', label: 'Size', values: ['S', 'M'].map(labelled) },
     { id: 'Color', label: 'Color', values: ['Red', 'Blue'].map(labelled) },
   ],
   variants: [
@@ -54,6 +54,7 @@ const choose = (choices: string) =>
 
 test.each([
   ['Size S', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
+  ['Fits S', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
   ['Size S, Color Red', 'S* M Red* Blue-', 'S, Red', 'red.png'],
   ['Size S, Color Red, Size M', 'S M* Red* Blue-', 'M, Red', 'shirt.png'],
   ['Color Blue, Size S', 'S*- M- Red Blue*-', 'S, Blue', 'shirt.png'],

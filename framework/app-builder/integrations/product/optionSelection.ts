@@ -1,11 +1,10 @@
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import type {
-  CommerceOption,
   CommerceOptionValue,
   CommerceVariant,
 } from '@framework/commerce-integration/product/CommerceProduct';
 import { toEntityState } from '../kit/entityStates';
-import type { Product } from './ProductImplementation';
+import type { NamedOption, Product } from './ProductImplementation';
 
 /** A value of a product's option, such as a size. */
 export type ProductOptionValue = CommerceOptionValue & {
@@ -14,7 +13,7 @@ export type ProductOptionValue = CommerceOptionValue & {
   readonly isSelectable?: boolean;
 };
 
-export type ProductOption = Omit<CommerceOption, 'values'> & {
+export type ProductOption = Omit<NamedOption, 'values'> & {
   readonly values: readonly ProductOptionValue[];
 };
 
@@ -72,13 +71,16 @@ export function selectOptionValue(
   before: EntityState<ProductOption>,
   chosen: { optionId: string; optionValue: string },
 ): ProductSelection {
-  const options = selectAllEntities(before).map((option) => ({
-    ...option,
-    values: option.values.map((value) => ({
-      ...value,
-      isSelected: option.id === chosen.optionId ? value.value === chosen.optionValue : value.isSelected,
-    })),
-  }));
+  const options = selectAllEntities(before).map((option) => {
+    const isMeant = option.id === chosen.optionId || option.alias === chosen.optionId;
+    return {
+      ...option,
+      values: option.values.map((value) => ({
+        ...value,
+        isSelected: isMeant ? value.value === chosen.optionValue : value.isSelected,
+      })),
+    };
+  });
   const selected = new Map(
     options.map(({ id, values }) => [
       id,

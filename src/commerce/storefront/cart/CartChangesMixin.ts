@@ -6,13 +6,14 @@ import {
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
+import { tellTabs } from '@platform/tabs';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
 import { hasShrunk, type IsMadeIn } from './bagLines';
 import type { CartReader } from './CartReadingMixin';
-import { lateAnswers } from './lateAnswers';
+import { noteLateAnswer } from './lateAnswers';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 import { isShortage } from './shortages';
 
@@ -51,6 +52,11 @@ export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =
     /** How many changes the platform has made, and how often another bag has taken the place of this one. */
     _changes = 0;
 
+    _noteChange(): void {
+      this._changes += 1;
+      tellTabs('bag');
+    }
+
     /** A bag that the platform has lost keeps its id until there is another one in its place. */
     override assertSuccessfulCartResponse(
       message: string,
@@ -58,7 +64,7 @@ export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =
       headers?: Headers,
     ): asserts payload is SuccessfulCartPayload {
       if (payload?.cart && payload.userErrors.length === 0) {
-        this._changes += 1;
+        this._noteChange();
         return;
       }
       handleShopifyErrors(payload?.userErrors, message, headers);
@@ -88,7 +94,7 @@ export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =
         const answer = await send();
         const payload = this._accept(message, answer);
         isAnswered = true;
-        if (!isAwaited) lateAnswers.setState(lateAnswers.getState() + 1);
+        if (!isAwaited) noteLateAnswer();
         if (isMadeIn(payload.cart)) return payload;
         this._followRefusal(payload);
         handleShopifyErrors(payload.warnings.filter(isShortage), message, answer.headers);
@@ -98,7 +104,7 @@ export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =
       const read = async () => {
         const cart = await this.readCart(cartId);
         if (!cart || !isMadeIn(cart)) return undefined;
-        this._changes += 1;
+        this._noteChange();
         return { cart, userErrors: [], warnings: [] };
       };
       const mayBeDone = (error: unknown) =>

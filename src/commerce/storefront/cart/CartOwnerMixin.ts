@@ -1,5 +1,6 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { tellTabs } from '@platform/tabs';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';
 import type { CartChanger } from './CartChangesMixin';
@@ -25,6 +26,7 @@ export const CartOwnerMixin = <T extends Constructor<CartChanger>>(Parent: T) =>
       this._changes += 1;
       if (cartId) await writeCartId(cartId, await getBuyerName());
       else await clearSlots(undefined, [getBuyer()]);
+      tellTabs('bag');
     }
 
     /** The platform prices a bag for its buyer's country, until it is told another one. */

@@ -9,6 +9,7 @@ import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
 import { type BagLine, readLines } from './bagLines';
+import { lateAnswers } from './lateAnswers';
 import { toNotices } from './shortages';
 import {
   cartLinesTakeOutMutation,
@@ -43,8 +44,8 @@ function readWithoutProducts(error: unknown): unknown {
 /** Reads the bag, even if the shop has withdrawn a product in it. */
 export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
   class CartReading extends Parent {
-    /** The bag's lines from the platform's last answer. */
-    _known: { cartId: string; lines: readonly BagLine[] } | undefined;
+    /** The bag's lines from the platform's last answer, and how many late answers there were by then. */
+    _known: { cartId: string; lines: readonly BagLine[]; late: number } | undefined;
     /** True from a change without an answer until the bag is read. */
     _isOutdated = false;
     readonly _getNotices = perSession((): CartNotice[] => []);
@@ -84,14 +85,15 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
     }
 
     async getLines(cartId: string): Promise<readonly BagLine[]> {
-      if (this._known?.cartId === cartId && !this._isOutdated) return this._known.lines;
+      const isCurrent = this._known?.late === lateAnswers.getState() && !this._isOutdated;
+      if (this._known?.cartId === cartId && isCurrent) return this._known.lines;
       const cart = await this.readCart(cartId);
       return cart ? readLines(cart) : [];
     }
 
     toBag({ cart, warnings }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartWithSource {
       this._getNotices().push(...toNotices(warnings).map((notice) => this._withTitle(notice)));
-      this._known = { cartId: cart.id, lines: readLines(cart) };
+      this._known = { cartId: cart.id, lines: readLines(cart), late: lateAnswers.getState() };
       this._isOutdated = false;
       return { ...cartApi(cart), data: cart };
     }

@@ -17,6 +17,7 @@ import { type Answer, BAG, isLoss } from './CartChangesMixin';
 import { hasItsBuyer, type OwnCart } from './CartOwnerMixin';
 import type { CartWithSource } from './CartReadingMixin';
 import { clearSlots } from './cartSlots';
+import { lateAnswers } from './lateAnswers';
 import { createLineAttributes } from './lineAttributes';
 import { findLostSurplus, forgetLost, noteLost } from './lostAdditions';
 import { handleShopifyErrors } from './ShopifyError';
@@ -120,6 +121,7 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
     ): Promise<SuccessfulCartPayload> {
       const variables = { lines, cartId, ...this.cartVariables };
       const ids = lines.map(({ merchandiseId }) => merchandiseId);
+      const late = lateAnswers.getState();
       const before = await inTime(this.getLines(cartId));
       const addition = { before, cartId, lines };
       // Once the shopper has seen it in the bag, they mean another one.
@@ -133,6 +135,8 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
           isDoneOnce: true,
           isMadeIn: watchAddition(before, ids),
           correct: async (payload) => {
+            // The surplus may be what another tab has added meanwhile.
+            if (late !== lateAnswers.getState()) return payload;
             const surplus = findSurplus(payload.cart, addition);
             return surplus.length ? this._takeBack(cartId, surplus) : payload;
           },

@@ -29,6 +29,9 @@ const getKey = async (buyer: Buyer) => `${FORMER_KEY}-${(await getLocale()).regi
 /** The stored bags, also kept in memory for a device that can't write. */
 const known = new Map<string, StoredCart | undefined>();
 
+/** Has the bags read anew, after another tab may have stored one. */
+export const forgetSlots = (): void => known.clear();
+
 /** Moves the bag of an earlier version to the current region, since it was most likely made there. */
 async function moveFormerBag(): Promise<void> {
   const text = await getStorageValue(FORMER_KEY);

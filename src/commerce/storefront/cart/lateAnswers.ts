@@ -1,4 +1,9 @@
 import { createStateService } from '@/core/externalState/createExternalState';
 
-/** How many changes of the bag were made when nobody waited for them any more: the bag on show knows nothing of them. */
+/**
+ * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
+ * nothing of them.
+ */
 export const lateAnswers = createStateService(0);
+
+export const noteLateAnswer = (): void => lateAnswers.setState(lateAnswers.getState() + 1);

@@ -6,6 +6,9 @@ import { type Addition, findSurplus } from './bagLines';
 /** Additions of which nobody has heard yet: more may have got in than the shopper has asked for. */
 const getLost = perSession(() => new Map<string, Addition>());
 
+/** Pieces from another tab can't be told from those that got in too often, so all of them stay. */
+export const forgetAllLost = (): void => getLost().clear();
+
 /** Of what is put in or counted anew, the shopper knows how many there are. */
 export function forgetLost(variantIds: readonly string[]): void {
   const lost = getLost();

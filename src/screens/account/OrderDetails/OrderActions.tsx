@@ -34,7 +34,7 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
       email: customer?.email,
       orderNumber,
     });
-    if (address) push(getWebPagePath(address, 'Return Items'));
+    if (address) push(getWebPagePath(address, i18n.string(keys.myOrderDetails.returnItems)));
   };
   const openJourney = () => void showModal(ShipmentJourneyModal, { shipmentJourney }).catch(logError);
 
@@ -42,7 +42,10 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
     <View style={styles.actions}>
       {shipmentJourney.length > 0 && <Action name="showShipmentJourney" onPress={openJourney} />}
       {receiptUrl && (
-        <Action name="moreDetails" onPress={() => push(getWebPagePath(receiptUrl, 'Order Details'))} />
+        <Action
+          name="moreDetails"
+          onPress={() => push(getWebPagePath(receiptUrl, i18n.string(keys.myOrderDetails.receiptTitle)))}
+        />
       )}
       {canReturn && <Action name="returnItems" onPress={openReturns} />}
       {returns && returns.length > 0 && (

@@ -17,7 +17,7 @@ export function NoOrders() {
     <View style={styles.content}>
       <Image source={assetsImages.bag} style={styles.bag} tintColor={iconPrimary} />
       <Text>{i18n.string(keys.myOrders.noOrders)}</Text>
-      <CTAButton handleOnPress={shop} style={styles.button} text="Shop Now" />
+      <CTAButton handleOnPress={shop} style={styles.button} text={i18n.string(keys.cart.shopNow)} />
     </View>
   );
 }

@@ -1,13 +1,17 @@
+import { isSize } from '@/commerce/products/options';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { Refusal } from '@/core/changes/Refusal';
 import { i18n, keys } from '@/i18n/i18n';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { filterShown } from './filterShown';
 
+/** The name by which pages find the size in every region. */
+const SIZE = 'Size';
+
 /** Reads a product for a published page. It is in the cache then, for the bag and for the product's own screen. */
-export async function fetchProduct({ id }: { id: string }): Promise<PageProduct> {
+export async function fetchProduct({ id }: { id: string }) {
   const product = await fetchShopifyProduct({ productId: id, refetch: 'always' });
   const [shown] = await filterShown(product ? [product] : []);
   if (!shown) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
-  return shown;
+  const options = shown.options.map((option) => (isSize(option) ? { ...option, alias: SIZE } : option));
+  return { ...shown, options };
 }

@@ -115,6 +115,12 @@ test('a page learns no price that the app hides, whichever size is chosen there'
   expect(sold.filter(({ price }) => price)).toEqual([]);
 });
 
+test('a page finds the size by the same name in every region', async () => {
+  const { productId = '' } = await openProduct('footwear');
+  const { options } = await shop.fetchProduct({ id: productId });
+  expect(options).toMatchObject([{ alias: 'Size' }]);
+});
+
 test('a page can put a size into the bag by its id alone, in either form', async () => {
   const { variantId } = await openProduct('footwear');
   await shop.addCartItem({ variantId });

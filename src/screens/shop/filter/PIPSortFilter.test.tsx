@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { PIPSortFilter } from './PIPSortFilter';
+import { SortOptions } from './SortOptions';
 
 const toRefinement = (id: string, label: string, values: Record<string, object>): Refinement => ({
   id,
@@ -99,6 +101,22 @@ test('brands are sorted by name, and a second press removes a choice', async () 
   press('Brand');
   press('Apply');
   expect(getTold()).toEqual(['A-Z', { [VENDOR]: [ALDRA] }, 'applied']);
+});
+
+test.each([
+  [
+    ['A-Z', 'Featured', 'Z-A'],
+    ['100%', '49.1%', '49.1%'],
+  ],
+  [
+    ['Featured', 'A-Z'],
+    ['49.1%', '49.1%'],
+  ],
+])('the sort orders %j leave no gap', async (labels, widths) => {
+  const sortingOptions = labels.map((title) => ({ id: title, title }));
+  await render(<SortOptions setSortBy={jest.fn()} sortBy="A-Z" sortingOptions={sortingOptions} />);
+  const options = screen.getAllByRole('radio');
+  expect(options.map(({ props }) => StyleSheet.flatten(props.style).width)).toEqual(widths);
 });
 
 test('a chosen price is written with its cents, where it has any', async () => {

@@ -7,13 +7,11 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { FilterChoice } from './useFilterChoice';
 
-const SHOPS_ORDER = 'COLLECTION_DEFAULT';
-
 /** The translated label of a sort order. The shop's own titles are in English only. */
 const getLabel = ({ id, title }: SortingOption): string =>
   hasOwn(keys.pip.sorting, id) ? i18n.string(keys.pip.sorting[id]) : title;
 
-/** The sort orders, side by side. The shop's own order has a line to itself. */
+/** The sort orders in pairs, side by side. Of an odd number, the first has a line to itself. */
 export function SortOptions({
   setSortBy,
   sortBy,
@@ -22,8 +20,9 @@ export function SortOptions({
   const { palette, styles } = useStyles(stylesFactory);
   return (
     <View accessibilityRole="radiogroup" style={styles.options}>
-      {sortingOptions.map((option) => {
+      {sortingOptions.map((option, index) => {
         const { id } = option;
+        const isAlone = index === 0 && sortingOptions.length % 2 === 1;
         const isSelected = id === sortBy;
         const label = getLabel(option);
         return (
@@ -33,7 +32,7 @@ export function SortOptions({
             aria-checked={isSelected}
             key={id}
             onPress={() => setSortBy(id)}
-            style={[styles.option, id === SHOPS_ORDER && styles.wide, isSelected && styles.selected]}
+            style={[styles.option, isAlone && styles.wide, isSelected && styles.selected]}
           >
             <Text
               adjustsFontSizeToFit

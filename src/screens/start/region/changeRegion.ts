@@ -26,6 +26,6 @@ export async function changeRegion(region: REGION): Promise<void> {
   await attempt(forgetLostCustomer);
   await attempt(forgetContent);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
-  tellTabs();
+  tellTabs('customer');
   restartApp();
 }

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { Text } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
-import { createStyles, useStyles } from '@/theme/styles';
 
 /** The screen for unknown paths, and for links that lack a parameter of their screen. */
 export function NotFound() {
@@ -13,19 +14,19 @@ export function NotFound() {
 }
 
 function Message() {
-  const { styles } = useStyles(stylesFactory);
+  const { iconTertiary, textSecondary } = usePalette();
   return (
     <View style={styles.column}>
-      <Text accessibilityRole="header" style={styles.title}>
-        404 Not Found
+      <Text accessibilityRole="header" color={iconTertiary} fontSize={28} fontWeight="700" textAlign="center">
+        {i18n.string(keys.errors.pageNotFound)}
       </Text>
-      <Text style={styles.line}>Sorry, we couldn't find the page you we're looking for.</Text>
+      <Text color={textSecondary} fontSize={15} textAlign="center">
+        {i18n.string(keys.errors.pageNotFoundMessage)}
+      </Text>
     </View>
   );
 }
 
-const stylesFactory = createStyles(({ iconTertiary, textSecondary }) => ({
+const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 20, padding: 40, paddingTop: 100 },
-  title: { color: iconTertiary, fontSize: 28, fontWeight: 'bold' },
-  line: { color: textSecondary, fontSize: 15, textAlign: 'center' },
-}));
+});

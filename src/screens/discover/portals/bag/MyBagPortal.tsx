@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
@@ -23,7 +24,10 @@ export default function MyBagPortal() {
     open('/cart');
   };
   return (
-    <PortalSection subtitle={isRow ? `${products.length} Items` : undefined} title="In Your Bag">
+    <PortalSection
+      subtitle={isRow ? i18n.string(keys.forYou.bagItems, { count: products.length }) : undefined}
+      title={i18n.string(keys.forYou.bag)}
+    >
       <Carousel
         alignLeft
         containerStyle={BARE}
@@ -35,7 +39,7 @@ export default function MyBagPortal() {
         products={products}
         spaceBetweenImages={15}
       />
-      <CTAButton handleOnPress={openBag} text="View Bag and Checkout" />
+      <CTAButton handleOnPress={openBag} text={i18n.string(keys.forYou.viewBag)} />
     </PortalSection>
   );
 }

@@ -5,6 +5,7 @@ import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { BRANDS_LINK_MAP } from '@/core/enums/brands';
 import { normalizeBrandName } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
@@ -31,14 +32,14 @@ export default function BrandsPortal() {
       handleOnPress={() => open('/account/my-preferences')}
       noTopBorder
       showToCategoryButton
-      title="Your Favorite Brands"
-      titleButton="Retake Quiz"
+      title={i18n.string(keys.forYou.brands)}
+      titleButton={i18n.string(keys.forYou.retakeQuiz)}
       titleButtonCTAStyles={styles.link}
     >
       <MultiCarousel
         data={brands}
         hidePageIndicator
-        itemsPerPage={(screenWidth - (isRow ? 8 : 0) - 20) / TILE}
+        itemsPerPage={(screenWidth - (isRow ? 18 : 0) - 20) / TILE}
         noSnap
         renderItem={({ item: { brand, logo } }) => (
           <Pressable
@@ -58,7 +59,7 @@ export default function BrandsPortal() {
 
 /** The row leaves by the edges of the screen. */
 const fullWidth = StyleSheet.create({
-  row: { marginHorizontal: -20, paddingLeft: 10 },
+  row: { marginHorizontal: -20, paddingLeft: 20 },
   single: { alignItems: 'flex-start' },
 });
 

@@ -6,8 +6,9 @@ import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { CollectionRow } from './collections.data';
 
 /** The portal with the first products of a collection, and a button that opens the collection. */
-export default function CollectionCarousel({ categoryId, cta, subtitle, title }: CollectionRow) {
+export default function CollectionCarousel({ categoryId, getTexts }: CollectionRow) {
   const { push } = useNavigator();
+  const { cta, subtitle, title } = getTexts();
   const { data } = useProductIndexQuery({ categoryId, pageSize: 15 });
   // The products are drawn bit by bit, since the feed around them may be moving.
   const products = infiniteDataToData(useDeferredValue(data), (page) => page?.products) ?? [];

@@ -1,50 +1,73 @@
+import { i18n, keys } from '@/i18n/i18n';
+
 export type CollectionRow = {
   /** The collection's handle. */
   categoryId: string;
-  title: string;
-  subtitle: string;
-  /** The text of the button that opens the whole collection. */
-  cta: string;
+  /** Gives the texts in the shopper's language, which may not be known before the row is drawn. */
+  getTexts: () => {
+    title: string;
+    subtitle: string;
+    /** The text of the button that opens the whole collection. */
+    cta: string;
+  };
 };
 
 type Entry = [portalId: string, row: CollectionRow];
 
+const texts = keys.forYou;
+
+const getButtonText = (name: string): string => i18n.string(texts.shop, { name }).toUpperCase();
+
+/** A row with a collection. Its texts are given by their keys. */
 const collection = (
   name: string,
   title: string,
   subtitle: string,
   shown = title,
   categoryId = name,
-): Entry => [`${name}-carousel-portal`, { categoryId, cta: `SHOP ${shown.toUpperCase()}`, subtitle, title }];
+): Entry => [
+  `${name}-carousel-portal`,
+  {
+    categoryId,
+    getTexts: () => ({
+      cta: getButtonText(i18n.string(shown)),
+      subtitle: i18n.string(subtitle),
+      title: i18n.string(title),
+    }),
+  },
+];
 
 /** A row with a kind of products that the shopper likes. */
 const liked = (name: string, kind: string, categoryId = name): Entry =>
-  collection(name, 'Because You Like', kind, kind, categoryId);
+  collection(name, texts.liked, kind, kind, categoryId);
 
 /** A row with the products of a brand. The handle of its collection is made from the brand's name. */
-const brand = (name: string): Entry =>
-  collection(name.toLowerCase().replace(/\W+/g, '-'), name, 'Explore this featured brand, picked by you.');
+function brand(name: string): Entry {
+  const categoryId = name.toLowerCase().replace(/\W+/g, '-');
+  const getTexts = () => ({ cta: getButtonText(name), subtitle: i18n.string(texts.brand), title: name });
+  return [`${categoryId}-carousel-portal`, { categoryId, getTexts }];
+}
 
 /** The collections that posts may show, by the names that posts know them by. */
 export const carouselPortalsData: Readonly<Record<string, CollectionRow>> = Object.fromEntries([
-  collection('mens-footwear', 'Mens Footwear', 'Pairs for every pace.'),
-  collection('womens-footwear', 'Womens Footwear', 'Pairs for every pace.'),
-  collection('new-arrivals', 'New In', 'The latest to land, from every floor.', 'New Arrivals'),
-  collection('womens-new-arrivals', 'New In', 'The latest to land in womenswear.', 'New Arrivals'),
-  collection('kids-new-arrivals', 'New In', 'Fresh sizes for growing people.', 'New Arrivals', 'kids-latest'),
-  collection('baby-new-arrivals', 'New In', 'Soft things for small people.', 'New Arrivals', 'corla-baby'),
-  collection('featured-footwear', 'Featured Footwear', 'The pairs that everybody asks for.'),
-  collection('mens-accessories', 'Mens Accessories', 'The last touch comes first.'),
-  collection('womens-accessories', 'Womens Accessories', 'The last touch comes first.'),
+  collection('mens-footwear', texts.mensFootwear, texts.anyFootwear),
+  collection('womens-footwear', texts.womensFootwear, texts.anyFootwear),
+  collection('new-arrivals', texts.newIn, texts.newForAll, texts.newArrivals),
+  collection('womens-new-arrivals', texts.newIn, texts.newForWomen, texts.newArrivals),
+  collection('kids-new-arrivals', texts.newIn, texts.newForKids, texts.newArrivals, 'kids-latest'),
+  collection('baby-new-arrivals', texts.newIn, texts.newForBabies, texts.newArrivals, 'corla-baby'),
+  collection('featured-footwear', texts.featuredFootwear, texts.featuredPairs),
+  collection('mens-accessories', texts.mensAccessories, texts.anyAccessories),
+  collection('womens-accessories', texts.womensAccessories, texts.anyAccessories),
 
-  liked('mens-accessories-hats', 'Headwear'),
-  liked('womens-accessories-headwear', 'Headwear'),
-  liked('mens-apparel-outerwear', 'Outerwear'),
-  liked('womens-apparel-outerwear', 'Outerwear'),
-  liked('mens-footwear-byl', 'Footwear', 'mens-footwear'),
-  liked('womens-footwear-byl', 'Footwear', 'womens-footwear'),
-  liked('mens-apparel-tees', 'Tees'),
-  liked('womens-apparel-tees', 'Tees'),
+  liked('mens-accessories-hats', texts.headwear),
+  liked('womens-accessories-headwear', texts.headwear),
+  liked('mens-apparel-outerwear', texts.outerwear),
+  liked('womens-apparel-outerwear', texts.outerwear),
+  liked('mens-footwear-byl', texts.footwear, 'mens-footwear'),
+  liked('womens-footwear-byl', texts.footwear, 'womens-footwear'),
+  liked('mens-apparel-tees', texts.tees),
+  liked('womens-apparel-tees', texts.tees),
 
   brand('7 Harbour'),
   brand('Blue Hour'),

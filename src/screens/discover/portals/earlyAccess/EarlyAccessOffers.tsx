@@ -50,7 +50,7 @@ export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
         <EarlyAccessCard isLarge={isLive} key={offer.id} offer={offer} />
       ))}
       {!isLive && offers.length > MOST && (
-        <CTAButton handleOnPress={openAll} style={styles.more} text="View More" />
+        <CTAButton handleOnPress={openAll} style={styles.more} text={i18n.string(keys.forYou.viewMore)} />
       )}
     </View>
   );

@@ -2,6 +2,7 @@ import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { isBefore, subtract } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
@@ -19,7 +20,7 @@ export default function OrderHistoryPortal() {
   const [newest] = orders;
   if (!newest || !isRecent(newest)) return null;
   return (
-    <PortalSection title="Your Recent Orders">
+    <PortalSection title={i18n.string(keys.forYou.orders)}>
       {orders.filter(isRecent).map((order) => (
         <OrderCardPortal key={`${order.id}-${order.shopifyId}`} voskOrder={order} />
       ))}

@@ -4,6 +4,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DescriptionTab } from './DescriptionTab';
@@ -16,11 +17,7 @@ export const INFO_TABS = {
   shippingAndReturns: 'shippingAndReturns',
 } as const;
 
-const tabs = [
-  { key: INFO_TABS.description, title: 'Description' },
-  { key: INFO_TABS.sizeAndFit, title: 'Size & Fit' },
-  { key: INFO_TABS.shippingAndReturns, title: 'Shipping & Returns' },
-] as const;
+const tabs = [INFO_TABS.description, INFO_TABS.sizeAndFit, INFO_TABS.shippingAndReturns];
 
 const contents = {
   description: DescriptionTab,
@@ -42,7 +39,7 @@ export function PDPInfoTabView(props: Props) {
   return (
     <View>
       <View accessibilityRole="tablist" style={[styles.bar, { columnGap: isNarrow ? 4 : 12 }]}>
-        {tabs.map(({ key, title }) => (
+        {tabs.map((key) => (
           <Pressable
             accessibilityRole="tab"
             aria-selected={key === selected}
@@ -51,7 +48,7 @@ export function PDPInfoTabView(props: Props) {
             style={[styles.tab, key !== selected && styles.other]}
           >
             <Text letterSpacing={isNarrow ? 0 : 1} lineHeight={14} numberOfLines={1} type="proxima-bold-xs">
-              {title}
+              {i18n.string(keys.pdp.infoTabs[key])}
             </Text>
           </Pressable>
         ))}
