@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
 import { canBeHad } from './canBeHad';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutEvents } from './checkoutSheet.types';
+import { Pressable } from './pressable';
 import { useFrameMessages } from './useFrameMessages';
 
 type Props = { address: string; onClose: () => void };

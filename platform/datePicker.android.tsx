@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { DatePickerProps } from './datePicker.types';
+import { Pressable } from './pressable';
 
 export function DatePicker({ clearLabel, date, label, onEvent, onOpen, startsAt }: DatePickerProps) {
   const dismiss = () => onEvent({ type: 'dismissed' });

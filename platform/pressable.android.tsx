@@ -1,1 +1,8 @@
-export { Pressable } from 'react-native';
+// biome-ignore lint/style/noRestrictedImports: all other controls are built on this one.
+import { Pressable as ToolkitPressable } from 'react-native';
+import type { PressableProps } from './pressable.types';
+
+/** The base of everything that can be pressed. It dims at once under the finger. */
+export const Pressable = ({ activeOpacity = 0.2, style, ...props }: PressableProps) => (
+  <ToolkitPressable {...props} style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]} />
+);

@@ -2,10 +2,12 @@ import { useId, useState } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
-  type PressableProps,
+  // biome-ignore lint/style/noRestrictedImports: all other controls are built on this one.
   Pressable as ToolkitPressable,
+  type ViewStyle,
 } from 'react-native';
 import { HitArea, toInsets } from './hitArea';
+import type { PressableProps } from './pressable.types';
 import './keptFocus';
 
 function isBeside(event: GestureResponderEvent, around: Required<Insets>): boolean {
@@ -25,11 +27,22 @@ function isBeside(event: GestureResponderEvent, around: Required<Insets>): boole
 /** Otherwise a press shows only after 50 ms. */
 const AT_ONCE = { delayPressIn: 0 };
 
+/** Otherwise a mouse that moves during a click marks a text, and does not press. */
+const UNMARKED: ViewStyle & { userSelect: 'none' } = { userSelect: 'none' };
+
 /**
- * The base of all buttons in a browser. Like on a phone, a control no longer looks pressed once the finger has left it,
- * and its `hitSlop` extends the touch area, which the toolkit ignores in browsers.
+ * The base of everything that can be pressed in a browser. Like on a phone, a control no longer looks pressed once the
+ * finger has left it, and its `hitSlop` extends the touch area, which the toolkit ignores in browsers.
  */
-export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...props }: PressableProps) {
+export function Pressable({
+  activeOpacity = 0.2,
+  children,
+  focusable,
+  hitSlop,
+  onPressIn,
+  style,
+  ...props
+}: PressableProps) {
   const around = toInsets(hitSlop);
   const [hasLeft, setLeft] = useState(false);
   const {
@@ -62,15 +75,11 @@ export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...p
       onPressMove={(event) => setLeft(isBeside(event, around))}
       // The toolkit's own way to skip a control with the Tab key.
       tabIndex={focusable === false ? -1 : undefined}
-      style={typeof style === 'function' ? ({ pressed }) => style({ pressed: pressed && !hasLeft }) : style}
+      style={({ pressed }) => [UNMARKED, style, pressed && !hasLeft && { opacity: activeOpacity }]}
     >
-      {(state) => (
-        <>
-          {Boolean(hitSlop) && <HitArea {...around} />}
-          {description !== '' && <span hidden id={descriptionId} title={description} />}
-          {typeof children === 'function' ? children(state) : children}
-        </>
-      )}
+      {Boolean(hitSlop) && <HitArea {...around} />}
+      {description !== '' && <span hidden id={descriptionId} title={description} />}
+      {children}
     </ToolkitPressable>
   );
 }

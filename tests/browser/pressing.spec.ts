@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import type { Point } from '@tests/harness/fingers';
+import { drag, type Point } from '@tests/harness/fingers';
 import type { Locator } from 'playwright-core';
 
 async function enter(path: string): Promise<App> {
@@ -45,6 +45,15 @@ test('a control looks pressed at once, until the finger leaves it or scrolls', a
     expect(await getLooks()).toEqual(['1', '1']);
     await touch('touchEnd');
   }
+});
+
+test('a mouse that moves a little during a click still presses', async () => {
+  const { page } = await enter('/shop/pindex/mens-sneakers');
+  const title = page.getByLabel('Field High - Ecru').first().getByText('Field High');
+  await title.waitFor();
+  const { x = 0, y = 0 } = (await title.boundingBox()) ?? {};
+  await drag(page, { x: x + 5, y: y + 5 }, { x: x + 30, y: y + 7 });
+  await page.getByRole('button', { name: 'Select a Size' }).waitFor();
 });
 
 /** Waits until a control has the keyboard's focus. */

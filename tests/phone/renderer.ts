@@ -53,11 +53,14 @@ NativeModules.NativeDOMCxx = {
 
 const SURFACE = 1;
 
-export function drawOnPhone(element: ReactElement): void {
+export function drawOnPhone(element: ReactElement | null): void {
   // biome-ignore lint/suspicious/noReactNativeDeepImports: the toolkit gives it to nobody.
   const { default: renderer } = require('react-native/Libraries/Renderer/shims/ReactFabric');
   act(() => void renderer.render(element, SURFACE, undefined, true));
 }
+
+// A control still looks pressed for a moment after the finger has left. That must not outlive the test.
+afterEach(() => drawOnPhone(null));
 
 function findText(text: string, nodes = shown, parent?: Node): Node | undefined {
   for (const node of nodes) {

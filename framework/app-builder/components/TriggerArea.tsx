@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable } from '@platform/pressable';
 import { useAnchorRef } from './anchors';
 import type { CommonProps } from './commonProps';
 import { usePress } from './usePress';
@@ -7,6 +7,7 @@ import { usePress } from './usePress';
 export const TriggerArea = ({ onPress, ...area }: CommonProps & { onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
+    activeOpacity={1}
     {...area}
     onPress={usePress(onPress)}
     ref={useAnchorRef(area.nativeID)}

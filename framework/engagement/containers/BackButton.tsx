@@ -1,5 +1,6 @@
+import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { getWord } from '../render/words';
 
@@ -19,7 +20,7 @@ export function BackButton(props: Props) {
   const { backArrowPosition, backArrowPositionStyle, onPress, renderBackButton, style } = props;
   if (renderBackButton && onPress) return renderBackButton(onPress);
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={getWord('back')}
       accessibilityRole="button"
       onPress={onPress}
@@ -30,7 +31,7 @@ export function BackButton(props: Props) {
           <Path d="M12.5 1.5L1.5 12.5L12.5 23.5" fill="none" stroke="#000" strokeWidth={2} />
         </Svg>
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

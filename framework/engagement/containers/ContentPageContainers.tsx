@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { toPlace } from '../render/placement';
 import { getPagePadding, type StackedPage } from './StackedPage';
@@ -16,6 +17,7 @@ export function ContentPageContainers({ onPress, page }: Props) {
         // page has no role of a button, since there may be buttons in it.
         accessible={Boolean(actions?.type)}
         accessibilityRole={actions?.type ? 'link' : undefined}
+        activeOpacity={1}
         onPress={onPress}
         style={[styles.fill, getPagePadding(backgroundContainer)]}
       >

@@ -1,5 +1,6 @@
+import { Pressable } from '@platform/pressable';
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type Props<T> = {
   items: readonly T[];
@@ -16,6 +17,7 @@ export function TabbedStory<T>({ hasProgress, items, onEnd, renderItem }: Props<
   const item = items[index];
   return (
     <Pressable
+      activeOpacity={1}
       onPress={() => (index < items.length - 1 ? setIndex(index + 1) : onEnd?.())}
       style={styles.story}
     >

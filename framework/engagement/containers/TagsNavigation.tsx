@@ -1,13 +1,6 @@
+import { Pressable } from '@platform/pressable';
 import { memo, type ReactNode, useState } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { FeedTag } from '../records';
 
 export type TagBarProps = {
@@ -51,7 +44,7 @@ export const TagsNavigation = memo(function TagsNavigation({
   const items = (showAllFilter ? [all, ...tags] : tags).map((tag, index) => {
     const isSelected = tag.id === chosen || (!isFlex && !chosen && tag.id === ALL);
     return (
-      <TouchableOpacity
+      <Pressable
         accessibilityRole="tab"
         activeOpacity={0.9}
         aria-selected={isSelected}
@@ -62,7 +55,7 @@ export const TagsNavigation = memo(function TagsNavigation({
         {renderTagNavigationItem?.(tag, isSelected, index) ?? (
           <Text style={[look.title, isSelected && styles.chosenTitle]}>{tag.title}</Text>
         )}
-      </TouchableOpacity>
+      </Pressable>
     );
   });
   if (isFlex) {

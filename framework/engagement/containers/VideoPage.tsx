@@ -2,7 +2,7 @@ import { Pressable } from '@platform/pressable';
 import { Video } from '@platform/video';
 import type { VideoHandle } from '@platform/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from '../blocks/video/PlaySign';
 import { CardContext, EngagementContext } from '../render/contexts';
@@ -49,7 +49,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
       />
       <ContentPageContainers onPress={press} page={page} />
       {(hasEnded || (isCalm && isPaused)) && (
-        <TouchableOpacity
+        <Pressable
           accessibilityLabel={getWord('play')}
           accessibilityRole="button"
           activeOpacity={1}
@@ -57,12 +57,13 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
           style={styles.sign}
         >
           <PlaySign />
-        </TouchableOpacity>
+        </Pressable>
       )}
       {(settings?.showProgressBar ?? true) && (
         <Pressable
           accessibilityLabel={isStanding ? getWord('play') : getWord('pause')}
           accessibilityRole="button"
+          activeOpacity={1}
           hitSlop={HIT_SLOP}
           onPress={toggle}
           style={[styles.strip, page.backgroundContainer?.progressBarContainerStyle]}

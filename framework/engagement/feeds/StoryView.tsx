@@ -2,8 +2,9 @@ import { BackButton, backPlace } from '@framework/engagement/containers/BackButt
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
 import { getWord } from '@framework/engagement/render/words';
+import { Pressable } from '@platform/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { Story } from '../records';
 import { type AppHandlers, toRendererHandlers } from './appHandlers';
 import { FeedFrame } from './FeedFrame';
@@ -55,14 +56,14 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
   const renderBackButton =
     props.renderBackButton &&
     ((leave: () => void) => (
-      <TouchableOpacity
+      <Pressable
         accessibilityLabel={getWord('back')}
         accessibilityRole="button"
         onPress={leave}
         style={[backPlace, backArrowPosition, story?.backArrowPosition]}
       >
         {props.renderBackButton?.()}
-      </TouchableOpacity>
+      </Pressable>
     ));
   if (retry) return props.renderFailure(retry);
   return (

@@ -1,7 +1,8 @@
 import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
 import { FeedContext } from '@framework/engagement/containers/FeedContext';
+import { Pressable } from '@platform/pressable';
 import { type ComponentProps, useContext } from 'react';
-import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import type { PostList } from './PostList';
 import { StoryBody } from './StoryBody';
@@ -36,9 +37,9 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
       </Animated.View>
       {backButton && (
         <Animated.View style={[styles.control, animateScroll ? styles.foot : styles.corner, look]}>
-          <TouchableOpacity accessibilityLabel={getWord('close')} accessibilityRole="button" onPress={close}>
+          <Pressable accessibilityLabel={getWord('close')} accessibilityRole="button" onPress={close}>
             <CloseIcon isDark={!animateScroll} />
-          </TouchableOpacity>
+          </Pressable>
         </Animated.View>
       )}
     </>

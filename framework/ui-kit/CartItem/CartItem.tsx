@@ -1,16 +1,9 @@
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
 import { Stepper } from '@framework/ui-kit/Stepper/Stepper';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CartItemDetails } from './CartItemDetails';
 import { findImage, LineImage } from './LineImage';
 
@@ -82,13 +75,13 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
           {renderRemoveButton ? (
             draw(renderRemoveButton)
           ) : (
-            <TouchableOpacity accessibilityRole="button" hitSlop={SLOP} onPress={() => removeItem?.(props)}>
+            <Pressable accessibilityRole="button" hitSlop={SLOP} onPress={() => removeItem?.(props)}>
               <View style={props.removeButtonStyle}>
                 <Text style={props.removeButtonTextStyle}>
                   {kitI18n.string(translationKeys.tarvik.cart.actions.remove.actionBtn)}
                 </Text>
               </View>
-            </TouchableOpacity>
+            </Pressable>
           )}
         </View>
         {draw(props.renderPromo)}

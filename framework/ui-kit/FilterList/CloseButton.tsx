@@ -1,12 +1,12 @@
 import { images } from '@framework/ui-kit/images/images';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
 
@@ -25,14 +25,14 @@ export const CloseButton = ({
   closeIcon = images.clear,
   onClose,
 }: Props) => (
-  <TouchableOpacity
+  <Pressable
     accessibilityLabel={kitI18n.string(translationKeys.tarvik.filterListDefaults.done)}
     accessibilityRole="button"
     onPress={() => onClose()}
     style={[styles.button, closeButtonStyle]}
   >
     <Image source={closeIcon} style={[styles.icon, closeButtonImageStyle]} />
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

@@ -2,16 +2,8 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { border, color, palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { useId } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { summarize } from './selection';
 
 export type FilterRowProps = {
@@ -44,20 +36,17 @@ export function FilterRow({
   ...look
 }: Props) {
   const { id, title } = filter;
-  const valueId = useId();
   const { count, summary } = summarize(filter, chosen);
   const isActive = count > 0;
   const takesActiveStyle = !ignoreActiveStyleIds.includes(id);
   const value = isActive || showUnselected ? summary || kitI18n.string(texts.all) : undefined;
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityHint={kitI18n.string(texts.hintToggle)}
       accessibilityLabel={title}
       accessibilityRole="button"
-      // The label hides the chosen values from screen readers, so they are given here: Android reads
-      // `accessibilityValue`, and goes on with the last one if there is no text; a browser reads `aria-describedby`.
+      // The label hides the chosen values from screen readers. Without a text, a phone would go on telling the last.
       accessibilityValue={{ text: value ?? '' }}
-      aria-describedby={value && valueId}
       onPress={onPress}
       style={[styles.row, look.itemStyle]}
     >
@@ -73,17 +62,13 @@ export function FilterRow({
           {isActive && showSelectedCount ? `${title} (${count})` : title}
         </Text>
         {value && (
-          <Text
-            id={valueId}
-            numberOfLines={1}
-            style={[styles.summary, takesActiveStyle && selectedValueStyle]}
-          >
+          <Text numberOfLines={1} style={[styles.summary, takesActiveStyle && selectedValueStyle]}>
             {value}
           </Text>
         )}
       </View>
       <NavArrow color={color.gray} height={12} width={7} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -2,6 +2,7 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { color } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import type { ReactElement } from 'react';
 import {
   FlatList,
@@ -9,7 +10,6 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -44,7 +44,7 @@ export function SecondLevel({ filter, onBack, onClose, renderValue, ...props }: 
   return (
     <View style={levelStyles.level}>
       <View>
-        <TouchableOpacity
+        <Pressable
           accessibilityHint={kitI18n.string(translationKeys.tarvik.filterListDefaults.hintBack)}
           accessibilityLabel={filter.title}
           accessibilityRole="button"
@@ -58,7 +58,7 @@ export function SecondLevel({ filter, onBack, onClose, renderValue, ...props }: 
             {props.secondLevelTitle ?? filter.title}
           </Text>
           <View style={levelStyles.side} />
-        </TouchableOpacity>
+        </Pressable>
         {onClose && props.secondLevelShowClose && <CloseButton {...props} onClose={onClose} />}
       </View>
       <FlatList

@@ -1,3 +1,4 @@
+import { Pressable } from '@platform/pressable';
 import {
   type GestureResponderEvent,
   Image,
@@ -5,7 +6,6 @@ import {
   type StyleProp,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -25,7 +25,7 @@ type Props = {
 export const IconButton = ({ icon, label, onPress, style, text, textStyle }: Props) => (
   <View>
     {icon && (
-      <TouchableOpacity
+      <Pressable
         accessibilityHint={text}
         accessibilityLabel={label}
         accessibilityRole="button"
@@ -35,7 +35,7 @@ export const IconButton = ({ icon, label, onPress, style, text, textStyle }: Pro
       >
         <Image resizeMode="contain" source={icon} style={sheet.icon} />
         {text && <Text style={[sheet.distance, textStyle]}>{text}</Text>}
-      </TouchableOpacity>
+      </Pressable>
     )}
   </View>
 );

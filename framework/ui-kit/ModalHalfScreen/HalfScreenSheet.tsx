@@ -1,9 +1,9 @@
+import { Pressable } from '@platform/pressable';
 import type { ComponentType, PropsWithChildren } from 'react';
 import {
   type AccessibilityRole,
   Animated,
   type ModalProps,
-  Pressable,
   StatusBar,
   type StyleProp,
   StyleSheet,
@@ -68,6 +68,7 @@ export function HalfScreenSheet({
       <Pressable
         accessibilityLabel={backgroundAccessibilityLabel}
         accessibilityRole={backgroundAccessibilityTraits}
+        activeOpacity={1}
         onPress={() => visible && onRequestClose?.()}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       />

@@ -1,6 +1,7 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { type ReactNode, useId, useState } from 'react';
-import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 export type MoreTextProps = {
@@ -44,7 +45,6 @@ function FoldedText({
   textStyle = sheet.text,
 }: MoreTextProps) {
   const [isFolded, setIsFolded] = useState(true);
-  const textId = useId();
   const toggle = () => setIsFolded(!isFolded);
   const visibleText = isFolded ? cut(text, numberOfCharacters) : text;
   const linkText = isFolded ? textMore : textLess;
@@ -59,12 +59,12 @@ function FoldedText({
   if (format === 'inward')
     return (
       <View style={containerStyle}>
-        {/* The label hides the text from screen readers, so Android reads the hint and a browser the description. */}
-        <TouchableOpacity accessibilityHint={visibleText} aria-describedby={textId} {...touchable}>
-          <Text id={textId} style={textStyle}>
+        {/* The label hides the text from screen readers, so they read the hint. */}
+        <Pressable accessibilityHint={visibleText} {...touchable}>
+          <Text style={textStyle}>
             {visibleText} {link}
           </Text>
-        </TouchableOpacity>
+        </Pressable>
       </View>
     );
   return (
@@ -73,9 +73,9 @@ function FoldedText({
       {renderMoreLessOutwardSection ? (
         renderMoreLessOutwardSection(isFolded, toggle)
       ) : (
-        <TouchableOpacity hitSlop={AROUND_LINK} {...touchable}>
+        <Pressable hitSlop={AROUND_LINK} {...touchable}>
           {link}
-        </TouchableOpacity>
+        </Pressable>
       )}
     </View>
   );

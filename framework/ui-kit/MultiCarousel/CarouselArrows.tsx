@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export type ArrowProps = {
   showArrow?: boolean;
@@ -72,7 +73,7 @@ type OneProps = {
 
 function CarouselArrow({ side, label, onPress, onBlur, containerStyle, style }: OneProps) {
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
       onBlur={onBlur}
@@ -80,7 +81,7 @@ function CarouselArrow({ side, label, onPress, onBlur, containerStyle, style }: 
       style={[styles.area, { [side]: 0 }, containerStyle]}
     >
       <View style={[styles.chevron, styles[side], style]} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

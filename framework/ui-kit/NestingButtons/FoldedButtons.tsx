@@ -3,10 +3,10 @@ import { images } from '@framework/ui-kit/images/images';
 import type { ModalHalfScreenProps } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
 import { ModalHalfScreen } from '@framework/ui-kit/ModalHalfScreen/ModalHalfScreen';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import { type PropsWithChildren, useState } from 'react';
 import {
   Image,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,

@@ -1,12 +1,7 @@
 import { images } from '@framework/ui-kit/images/images';
+import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
-import {
-  type GestureResponderEvent,
-  Image,
-  type ImageSourcePropType,
-  StyleSheet,
-  TouchableOpacity,
-} from 'react-native';
+import { type GestureResponderEvent, Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 
 type Props = {
   onFavButtonPress?: (press: GestureResponderEvent) => void;
@@ -22,7 +17,7 @@ export function ProductItemFavoriteButton({
 }: Props) {
   if (renderFavButton) return renderFavButton();
   return onFavButtonPress ? (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel="Toggle Favorite"
       accessibilityRole="button"
       hitSlop={7}
@@ -30,7 +25,7 @@ export function ProductItemFavoriteButton({
       style={styles.corner}
     >
       <Image resizeMode="contain" source={favButtonImage} style={styles.image} />
-    </TouchableOpacity>
+    </Pressable>
   ) : null;
 }
 

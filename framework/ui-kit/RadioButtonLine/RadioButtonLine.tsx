@@ -1,13 +1,7 @@
 import { palette } from '@framework/ui-kit/style/palette';
+import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
 type Props = {
@@ -36,7 +30,7 @@ export const RadioButtonLine = ({
   styleTextActive,
   text,
 }: Props) => (
-  <TouchableOpacity
+  <Pressable
     accessibilityRole="radio"
     activeOpacity={activeOpacity}
     aria-checked={active}
@@ -50,7 +44,7 @@ export const RadioButtonLine = ({
       <Circle fill={palette.background} r={14.25} stroke={palette.secondary} strokeWidth={1.5} />
       {active && <Circle fill={palette.secondary} r={6.5} />}
     </Svg>
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

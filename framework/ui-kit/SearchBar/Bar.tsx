@@ -1,3 +1,4 @@
+import { Pressable } from '@platform/pressable';
 import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
@@ -6,7 +7,6 @@ import {
   type ImageStyle,
   type StyleProp,
   type TextInput,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -133,14 +133,14 @@ export function Bar({
       <View onBlur={() => slideCancel(0)} onFocus={holdCancel} style={sheet.searchBarContainer}>
         {showCancel === 'left' && cancelButton}
         {showLocator && locateIcon && (
-          <TouchableOpacity
+          <Pressable
             accessibilityLabel={labels.locate}
             accessibilityRole="button"
             onPress={() => onLocateButtonPress?.()}
             style={sheet.locateButton}
           >
             <Image resizeMode="contain" source={locateIcon} style={[sheet.locateIcon, locateIconStyle]} />
-          </TouchableOpacity>
+          </Pressable>
         )}
         <InputBox
           {...props}

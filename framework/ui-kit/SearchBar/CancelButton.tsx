@@ -1,3 +1,4 @@
+import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
 import {
   Animated,
@@ -7,7 +8,6 @@ import {
   type StyleProp,
   Text,
   type TextStyle,
-  TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
 import { parts, style as sheet } from './styles';
@@ -42,7 +42,7 @@ export function CancelButton({
   if (renderCancelButton) return renderCancelButton();
   return (
     <Animated.View style={[parts.cancelBox, { width }, cancelContainerStyle]}>
-      <TouchableOpacity
+      <Pressable
         accessibilityLabel={label}
         accessibilityRole="button"
         onPress={onPress}
@@ -61,7 +61,7 @@ export function CancelButton({
             {cancelTitle || 'Cancel'}
           </Text>
         )}
-      </TouchableOpacity>
+      </Pressable>
     </Animated.View>
   );
 }

@@ -1,5 +1,6 @@
 import { images } from '@framework/ui-kit/images/images';
 import { grays } from '@framework/ui-kit/style/palette';
+import { Pressable } from '@platform/pressable';
 import type { Ref } from 'react';
 import {
   Image,
@@ -9,7 +10,6 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -111,25 +111,25 @@ export function InputBox({
           {...inputProps}
         />
         {isClearable && hasText && (
-          <TouchableOpacity
+          <Pressable
             accessibilityLabel={clearLabel}
             accessibilityRole="button"
             onPress={onClear}
             style={[sheet.clearIconWrapper, clearIconWrapper]}
           >
             <Image resizeMode="contain" source={clearIcon} style={[parts.clearIcon, clearIconStyle]} />
-          </TouchableOpacity>
+          </Pressable>
         )}
       </View>
       {rightImage && onRightBtnPress ? (
-        <TouchableOpacity
+        <Pressable
           accessibilityLabel={rightBtnAccessibilityLabel}
           accessibilityRole="button"
           onPress={() => onRightBtnPress()}
           style={[parts.action, rightBtnStyle]}
         >
           {rightImage}
-        </TouchableOpacity>
+        </Pressable>
       ) : (
         rightImage
       )}

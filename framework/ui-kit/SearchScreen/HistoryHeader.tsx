@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 export type HistoryHeaderProps = {
@@ -27,14 +28,14 @@ export function HistoryHeader({
   return (
     <View style={[sheet.recentSearchContainer, recentTitleWrap]}>
       <Text style={[sheet.recentSearch, recentTitleStyle]}>{recentTitle || `${texts.recentSearches}:`}</Text>
-      <TouchableOpacity
+      <Pressable
         accessibilityLabel={texts.clearLabel}
         accessibilityRole="button"
         onPress={onClear}
         style={clearButtonWrap}
       >
         <Text style={[sheet.recentSearchClearText, clearButtonStyle]}>{clearButtonText || texts.clear}</Text>
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

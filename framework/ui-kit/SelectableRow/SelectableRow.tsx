@@ -1,17 +1,10 @@
 import { images } from '@framework/ui-kit/images/images';
 import { color, palette, types } from '@framework/ui-kit/style/palette';
-import {
-  Image,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-} from 'react-native';
+import { Pressable } from '@platform/pressable';
+import type { PressableProps } from '@platform/pressable.types';
+import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-export type SelectableRowProps = Omit<TouchableOpacityProps, 'children'> & {
+export type SelectableRowProps = Omit<PressableProps, 'children'> & {
   title?: string;
   selected?: boolean;
   /** Shows a radio button instead of a check mark. */
@@ -32,7 +25,7 @@ export function SelectableRow({
 }: SelectableRowProps) {
   const tint = StyleSheet.flatten([styles.text, textStyle, selected && selectedTextStyle]).color;
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={title}
       accessibilityRole={radioButton ? 'radio' : 'checkbox'}
       aria-checked={selected}
@@ -48,7 +41,7 @@ export function SelectableRow({
         {title}
       </Text>
       {selected && !radioButton && <Image source={images.check} style={styles.check} tintColor={tint} />}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,6 +1,7 @@
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
+import { Pressable } from '@platform/pressable';
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SelectorDialog, type SelectorDialogProps } from './SelectorDialog';
 import { type Choice, SelectorList, type SelectorListLook } from './SelectorList';
 import { style as sheet } from './styles';
@@ -36,7 +37,7 @@ export function Selector({
   const isPlaceholder = !chosen && Boolean(placeholder);
   return (
     <View style={[sheet.container, style]}>
-      <TouchableOpacity
+      <Pressable
         accessibilityRole="button"
         hitSlop={{ bottom: 5, top: 5 }}
         onPress={() => setOpen(true)}
@@ -49,7 +50,7 @@ export function Selector({
           {chosen?.label ?? (placeholder || look.title || items[0]?.label)}
         </Text>
         {renderDropdownArrow ? renderDropdownArrow() : <NavArrow height={10} style={sheet.arrow} width={6} />}
-      </TouchableOpacity>
+      </Pressable>
       <SelectorDialog {...look} onClose={close} visible={isOpen}>
         <SelectorList
           {...look}

@@ -1,7 +1,8 @@
 import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 export type SelectorDialogProps = {
@@ -40,7 +41,7 @@ export function SelectorDialog({
           {renderCloseButton ? (
             renderCloseButton(onClose)
           ) : (
-            <TouchableOpacity
+            <Pressable
               accessibilityLabel={kitI18n.string(texts.close)}
               accessibilityRole="button"
               hitSlop={5}
@@ -48,7 +49,7 @@ export function SelectorDialog({
               style={sheet.closeButton}
             >
               <Text style={sheet.closeButtonText}>×</Text>
-            </TouchableOpacity>
+            </Pressable>
           )}
         </View>
         {children}

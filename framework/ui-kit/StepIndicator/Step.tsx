@@ -1,5 +1,6 @@
 import { color } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import {
   type GestureResponderEvent,
   Image,
@@ -9,7 +10,6 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -39,7 +39,7 @@ export function Step({
   const text = <Text style={[styles.title, titleStyle]}>{title}</Text>;
   if (!completed) return <View style={[styles.box, style]}>{text}</View>;
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={`${title}, ${kitI18n.string(translationKeys.tarvik.step.announcements.stepCompleted)}`}
       accessibilityRole="button"
       onPress={onPress}
@@ -47,7 +47,7 @@ export function Step({
     >
       {text}
       {completedIcon && <Image source={completedIcon} style={[styles.icon, completedIconStyle]} />}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

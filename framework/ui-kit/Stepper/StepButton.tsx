@@ -1,9 +1,9 @@
+import { Pressable } from '@platform/pressable';
 import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
-  TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
 import { style as sheet } from './styles';
@@ -26,7 +26,7 @@ const AROUND = { bottom: 10, left: 10, right: 10, top: 10 };
 const BESIDE = { ...AROUND, left: 0 };
 
 export const StepButton = ({ disabled, image, imageStyle, isNextToButton, label, onPress, style }: Props) => (
-  <TouchableOpacity
+  <Pressable
     accessibilityLabel={label}
     accessibilityRole="button"
     activeOpacity={kButtonTouchabilityOpacity}
@@ -36,7 +36,7 @@ export const StepButton = ({ disabled, image, imageStyle, isNextToButton, label,
     style={style}
   >
     <Image source={image} style={[sheet.buttonImage, disabled && FAINT, imageStyle]} />
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const FAINT = { opacity: 0.3 };

@@ -1,5 +1,6 @@
+import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 type Props = {
@@ -12,7 +13,7 @@ type Props = {
 
 /** The button that unfolds a long row of swatches and folds it again. */
 export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) => (
-  <TouchableOpacity
+  <Pressable
     accessibilityLabel="Toggle More/Less Swatches"
     accessibilityRole="button"
     activeOpacity={0.8}
@@ -22,7 +23,7 @@ export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) =
     style={[AREA, style]}
   >
     {render ? render(isMore) : <Text style={[sheet.textItem, textStyle]}>{isMore ? '-' : '+'}</Text>}
-  </TouchableOpacity>
+  </Pressable>
 );
 
 /** Extends the press area to the neighbouring swatches. */

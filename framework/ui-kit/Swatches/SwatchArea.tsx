@@ -1,5 +1,6 @@
+import { Pressable } from '@platform/pressable';
 import type { PropsWithChildren } from 'react';
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { SwatchProps } from './Swatch';
 
 type Props = PropsWithChildren<{
@@ -13,19 +14,17 @@ type Props = PropsWithChildren<{
 export function SwatchArea({ children, hitSlop, style, swatch }: Props) {
   const { disabled = false, name, onSelect, selected = false, value } = swatch;
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={name ?? value}
       accessibilityRole="button"
-      // Android reads `accessibilityState`. In a browser, buttons cannot be selected, only pressed.
-      accessibilityState={{ selected }}
-      aria-pressed={selected}
+      aria-selected={selected}
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={() => onSelect?.(swatch)}
       style={[disabled && FAINT, style]}
     >
       {children}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,5 +1,6 @@
+import { Pressable } from '@platform/pressable';
 import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Tab = {
   tab: ReactElement;
@@ -38,7 +39,7 @@ export function TabbedContainer({
         {tabs.map(({ activeTab, tab }, index) => {
           const isSelected = index === selected;
           return (
-            <TouchableOpacity
+            <Pressable
               accessibilityRole="tab"
               aria-selected={isSelected}
               // biome-ignore lint/suspicious/noArrayIndexKey: a tab is known by its place.
@@ -47,7 +48,7 @@ export function TabbedContainer({
               style={[styles.tab, tabTouchableStyle]}
             >
               {isSelected ? activeTab : tab}
-            </TouchableOpacity>
+            </Pressable>
           );
         })}
       </View>

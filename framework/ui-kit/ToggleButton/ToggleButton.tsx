@@ -1,15 +1,9 @@
 import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { grays, palette } from '@framework/ui-kit/style/palette';
+import { Pressable } from '@platform/pressable';
+import type { PressableProps } from '@platform/pressable.types';
 import { useEffect, useState } from 'react';
-import {
-  Animated,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Props = Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
   /** Whether the switch is on. A press changes it until the caller sets another state. */
@@ -52,6 +46,7 @@ export function ToggleButton({
   return (
     <AnimatedPressable
       accessibilityRole="switch"
+      activeOpacity={1}
       aria-checked={isOn}
       disabled={disabled}
       hitSlop={(44 - HEIGHT) / 2}

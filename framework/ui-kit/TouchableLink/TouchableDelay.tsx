@@ -1,5 +1,6 @@
+import { Pressable } from '@platform/pressable';
 import { Component, type PropsWithChildren } from 'react';
-import { type GestureResponderEvent, TouchableOpacity } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
 
 type Props = PropsWithChildren<{ onPress?: (press: GestureResponderEvent) => void }>;
 
@@ -10,10 +11,6 @@ export class TouchableDelay extends Component<Props> {
   }
 
   override render() {
-    return (
-      <TouchableOpacity onPress={(press) => this.handleOnPress(press)}>
-        {this.props.children}
-      </TouchableOpacity>
-    );
+    return <Pressable onPress={(press) => this.handleOnPress(press)}>{this.props.children}</Pressable>;
   }
 }

@@ -1,8 +1,8 @@
+import { Pressable } from '@platform/pressable';
+import type { PressableProps } from '@platform/pressable.types';
 import {
   TouchableHighlight,
   type TouchableHighlightProps,
-  TouchableOpacity,
-  type TouchableOpacityProps,
   TouchableWithoutFeedback,
   type TouchableWithoutFeedbackProps,
 } from 'react-native';
@@ -13,8 +13,8 @@ import {
 type Link = { href?: string };
 
 /** Dims its content while pressed. */
-export const TouchableOpacityLink = ({ href: _, ...props }: Link & TouchableOpacityProps) => (
-  <TouchableOpacity accessibilityRole="link" {...props} />
+export const TouchableOpacityLink = ({ href: _, ...props }: Link & PressableProps) => (
+  <Pressable accessibilityRole="link" {...props} />
 );
 
 /** Shows a background colour while pressed. */

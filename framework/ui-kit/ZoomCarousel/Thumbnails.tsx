@@ -1,13 +1,7 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
-import {
-  Image,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { Image, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { Picture } from './picture';
 
 export type ThumbnailLooks = {
@@ -39,19 +33,17 @@ export function Thumbnails({
       style={[styles.strip, thumbnailContainerStyle]}
     >
       {images.map(({ src }, index) => (
-        <TouchableOpacity
+        <Pressable
           accessibilityLabel={kitI18n.string(translationKeys.tarvik.zoomCarousel.actions.focus.actionBtn)}
           accessibilityRole="button"
-          // Android reads `accessibilityState`. In a browser, buttons cannot be selected, only pressed.
-          accessibilityState={{ selected: index === currentIndex }}
-          aria-pressed={index === currentIndex}
+          aria-selected={index === currentIndex}
           // biome-ignore lint/suspicious/noArrayIndexKey: pictures are known by their place.
           key={index}
           onPress={() => handleThumbPress(index)}
           style={[styles.thumbnail, index === currentIndex && styles.current, thumbnailStyle]}
         >
           <Image resizeMode="cover" source={src} style={styles.picture} />
-        </TouchableOpacity>
+        </Pressable>
       ))}
     </ScrollView>
   );

@@ -1,15 +1,8 @@
 import { images } from '@framework/ui-kit/images/images';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/pressable';
 import type { PropsWithChildren, ReactNode } from 'react';
-import {
-  Image,
-  StatusBar,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Image, StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 const { close, fullscreen } = translationKeys.tarvik.zoomCarousel.actions;
 
@@ -71,14 +64,14 @@ function FloatingButton({ children, label, onPress, render, style }: FloatingPro
       {render ? (
         render(onPress)
       ) : (
-        <TouchableOpacity
+        <Pressable
           accessibilityLabel={label}
           accessibilityRole="button"
           onPress={onPress}
           style={styles.area}
         >
           {children}
-        </TouchableOpacity>
+        </Pressable>
       )}
     </View>
   );

@@ -1,6 +1,7 @@
 import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
+import { Pressable } from '@platform/pressable';
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { Accordion, ModalHalfScreen, MultiCarousel } from '@/components/ui/tkcomponents';
 
 const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));

@@ -1,7 +1,8 @@
 import { SearchBar, SearchModal } from '@framework/ui-kit';
 import { images } from '@framework/ui-kit/images/images';
+import { Pressable } from '@platform/pressable';
 import { type ComponentProps, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const coats = ['Parka', 'Trench Coat', 'Duffle Coat'].map((title) => ({ title }));

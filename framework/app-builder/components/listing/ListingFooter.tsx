@@ -1,5 +1,6 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { Text, TouchableOpacity, View } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { Text, View } from 'react-native';
 import type { ListingPart } from './ListingPart';
 import { PageLoading } from './PageLoading';
 import { ProductIndexStyles } from './ProductIndexStyles';
@@ -14,7 +15,7 @@ export function ListingFooter({ listing, props, record }: ListingPart) {
   if (!hasMore) return <View style={{ height: 10 }} />;
   return (
     <View style={ProductIndexStyles.footer}>
-      <TouchableOpacity
+      <Pressable
         accessibilityRole="button"
         onPress={listing.loadMore}
         style={[ProductIndexStyles.loadMoreButton, props.loadMoreButtonStyle]}
@@ -22,7 +23,7 @@ export function ListingFooter({ listing, props, record }: ListingPart) {
         <Text style={props.loadMoreButtonTextStyle}>
           {kitI18n.string(translationKeys.tarvik.productIndex.loadMore)}
         </Text>
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { Text, TouchableOpacity, View } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { Text, View } from 'react-native';
 import type { ListingPart } from './ListingPart';
 import { isFiltered } from './listingQuery';
 import { ProductIndexStyles } from './ProductIndexStyles';
@@ -13,13 +14,13 @@ export function NoResult({ listing, props, record }: ListingPart) {
     <View style={ProductIndexStyles.noResultContainer}>
       <Text style={ProductIndexStyles.noResultText}>{kitI18n.string(texts.noResults)}</Text>
       {isFiltered(props) && (
-        <TouchableOpacity
+        <Pressable
           accessibilityRole="button"
           onPress={listing.handleFilterReset}
           style={ProductIndexStyles.resetButton}
         >
           <Text>{kitI18n.string(texts.resetFilters)}</Text>
-        </TouchableOpacity>
+        </Pressable>
       )}
     </View>
   );

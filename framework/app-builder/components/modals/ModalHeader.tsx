@@ -1,15 +1,7 @@
 import { images } from '@framework/ui-kit/images/images';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import {
-  Image,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { panelStyles } from './panelStyles';
 
@@ -31,7 +23,7 @@ export function ModalHeader({ closeStyle, hasIcon = false, onClose, style, title
       <Text accessibilityRole="header" style={[ProductIndexStyles.modalHeaderText, titleStyle]}>
         {title}
       </Text>
-      <TouchableOpacity
+      <Pressable
         accessibilityLabel={cancel}
         accessibilityRole="button"
         activeOpacity={0.7}
@@ -43,7 +35,7 @@ export function ModalHeader({ closeStyle, hasIcon = false, onClose, style, title
         ) : (
           <Text style={ProductIndexStyles.modalHeaderCloseText}>{cancel}</Text>
         )}
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { TouchableOpacity } from 'react-native';
+import { Pressable } from '@platform/pressable';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
@@ -33,7 +33,7 @@ const BaseLinkOpacityTrigger = ({
   openInNewTab,
   ...area
 }: CommonProps & Link & { activeOpacity?: number }) => (
-  <TouchableOpacity
+  <Pressable
     accessibilityRole="link"
     {...area}
     onPress={usePress(() => follow({ href, linkingMethods, openInNewTab }))}

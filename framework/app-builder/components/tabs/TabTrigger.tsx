@@ -1,7 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
-import { TouchableOpacity, View } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 
@@ -14,18 +15,16 @@ function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchabl
   const selected = tab === currentTab;
   const view = { dataSet, nativeID, style };
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityRole="button"
-      // Phones read `accessibilityState`. Browsers need `aria-pressed`, since their buttons can't be selected.
-      accessibilityState={{ selected }}
-      aria-pressed={selected}
+      aria-selected={selected}
       {...touchable}
       onPress={() => setCurrentTab(tab)}
     >
       <View {...view} ref={useAnchorRef(nativeID)}>
         <SelectiveContextProvider value={{ tabID }}>{children}</SelectiveContextProvider>
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

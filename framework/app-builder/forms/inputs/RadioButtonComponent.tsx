@@ -2,7 +2,8 @@ import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
-import { type ColorValue, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormRadioSelect } from '../formActions';
 import { colorPalatte } from './colorPalatte';
 
@@ -22,10 +23,10 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
   const { buttonColor, selectedButtonColor, ...box } = StyleSheet.flatten(style) ?? {};
   const { borderRadius } = box;
   return (
-    <TouchableOpacity accessibilityRole="radio" aria-checked={selected} {...area} onPress={press}>
+    <Pressable accessibilityRole="radio" aria-checked={selected} {...area} onPress={press}>
       <View {...{ dataSet }} nativeID={nativeID} ref={useAnchorRef(nativeID)} style={box}>
         {children}
-        <TouchableOpacity
+        <Pressable
           accessible={false}
           focusable={false}
           onPress={press}
@@ -43,9 +44,9 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
               ]}
             />
           )}
-        </TouchableOpacity>
+        </Pressable>
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

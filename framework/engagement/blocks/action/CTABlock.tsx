@@ -4,6 +4,7 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { type Localization, localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { writeCapitals } from '@platform/capitals';
+import { Pressable } from '@platform/pressable';
 import { memo, useContext } from 'react';
 import {
   type Role,
@@ -11,7 +12,6 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -53,7 +53,7 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
       role={accessibilityRole}
       style={[styles.frame, containerStyle]}
     >
-      <TouchableOpacity
+      <Pressable
         accessibilityRole="button"
         activeOpacity={opacity}
         disabled={isReel === true}
@@ -74,7 +74,7 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
           </Text>
           {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
         </View>
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 });

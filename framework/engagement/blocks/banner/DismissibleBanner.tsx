@@ -8,8 +8,9 @@ import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/us
 import { getWord } from '@framework/engagement/render/words';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { Pressable } from '@platform/pressable';
 import { useContext } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CloseIcon } from './CloseIcon';
 import { useDismissal } from './useDismissal';
 
@@ -71,13 +72,13 @@ export function DismissibleBanner(props: Props) {
   return (
     <View>
       {isLink ? (
-        <TouchableOpacity activeOpacity={opacity} onPress={follow}>
+        <Pressable activeOpacity={opacity} onPress={follow}>
           {box}
-        </TouchableOpacity>
+        </Pressable>
       ) : (
         box
       )}
-      <TouchableOpacity
+      <Pressable
         accessibilityLabel={getWord('close')}
         accessibilityRole="button"
         activeOpacity={closeOpacity}
@@ -85,7 +86,7 @@ export function DismissibleBanner(props: Props) {
         style={[styles.close, { marginRight, marginTop }]}
       >
         <CloseIcon isDark={props.iconColor === 'dark'} />
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

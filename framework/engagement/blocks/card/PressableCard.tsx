@@ -1,14 +1,15 @@
 import { CardContext, type CardContextValue } from '@framework/engagement/render/contexts';
+import { Pressable } from '@platform/pressable';
 import type { PropsWithChildren } from 'react';
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{ card: CardContextValue; press: () => void; style?: StyleProp<ViewStyle> }>;
 
 /** Blocks that are pressed as one, except for those that take the press themselves. */
 export const PressableCard = ({ card, children, press, style }: Props) => (
   <CardContext value={card}>
-    <TouchableOpacity activeOpacity={0.9} onPress={press} style={style}>
+    <Pressable activeOpacity={0.9} onPress={press} style={style}>
       {children}
-    </TouchableOpacity>
+    </Pressable>
   </CardContext>
 );

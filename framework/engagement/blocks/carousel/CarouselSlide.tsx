@@ -1,7 +1,8 @@
 import type { EngagementBlock } from '@framework/engagement/records';
 import type { VideoLink } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
-import { Pressable, StyleSheet, TouchableOpacity } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { StyleSheet } from 'react-native';
 import { drawSlide } from './drawSlide';
 import { hasTextBelow, TextBelow, type TextBelowRecord } from './TextBelow';
 
@@ -37,12 +38,12 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
   const given = { fixedRatio, index, isCarouselItem: true, isReel: true, openModal, parentWidth: width };
   return (
     // A press on an empty part of a slide must not reach the card around the carousel.
-    <Pressable accessible={false} focusable={false} onPress={ignore} style={styles.slide}>
+    <Pressable accessible={false} activeOpacity={1} focusable={false} onPress={ignore} style={styles.slide}>
       {drawSlide(item, given)}
       {hasTextBelow(item.textBelowImage) && (
-        <TouchableOpacity activeOpacity={1} onPress={follow}>
+        <Pressable activeOpacity={1} onPress={follow}>
           <TextBelow {...item.textBelowImage} given={{ parentWidth: width }} />
-        </TouchableOpacity>
+        </Pressable>
       )}
     </Pressable>
   );

@@ -10,14 +10,9 @@ type Props = {
 
 /** A text button of the dashboard. */
 export const Control = ({ label, labelStyle, onPress, style }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    hitSlop={8}
-    onPress={onPress}
-    style={({ pressed }) => [style, pressed && styles.pressed]}
-  >
+  <Pressable accessibilityRole="button" activeOpacity={0.8} hitSlop={8} onPress={onPress} style={style}>
     <Text style={[styles.label, labelStyle]}>{label}</Text>
   </Pressable>
 );
 
-const styles = StyleSheet.create({ label: { fontSize: 14 }, pressed: { opacity: 0.8 } });
+const styles = StyleSheet.create({ label: { fontSize: 14 } });

@@ -5,16 +5,9 @@ import { type EngagementAction, EngagementContext } from '@framework/engagement/
 import { getWord } from '@framework/engagement/render/words';
 import { CachedImage } from '@platform/cachedImage';
 import type { PictureSource } from '@platform/cachedImage.types';
+import { Pressable } from '@platform/pressable';
 import { useContext } from 'react';
-import {
-  Animated,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureHandler } from './GestureHandler';
 import { type PagePart, useOpening } from './useOpening';
 
@@ -47,7 +40,7 @@ export function FullScreenImageCard(props: Props) {
   };
   return (
     <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled}>
-      <TouchableOpacity activeOpacity={1} onPress={open} style={[styles.card, props.containerStyle]}>
+      <Pressable activeOpacity={1} onPress={open} style={[styles.card, props.containerStyle]}>
         <View style={styles.ground}>
           {contents.Image?.source && (
             <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>
@@ -64,7 +57,7 @@ export function FullScreenImageCard(props: Props) {
             <TextBlock {...contents.Headline} />
           </Animated.View>
         </View>
-      </TouchableOpacity>
+      </Pressable>
     </GestureHandler>
   );
 }

@@ -2,13 +2,13 @@ import type { PlausibleService } from '@framework/engagement/extensions/Plausibl
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
 import { CachedImage } from '@platform/cachedImage';
+import { Pressable } from '@platform/pressable';
 import {
   type ColorValue,
   type Role,
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  TouchableOpacity,
   useWindowDimensions,
   View,
   type ViewStyle,
@@ -59,7 +59,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
   return (
     <>
       {zoomView}
-      <TouchableOpacity
+      <Pressable
         activeOpacity={0.8}
         onPress={follow}
         style={[styles.item, { backgroundColor, borderRadius: itemRadius }, style]}
@@ -80,7 +80,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
             <ItemTexts item={item} look={look} textAlign={textAlign} />
           </View>
         )}
-      </TouchableOpacity>
+      </Pressable>
     </>
   );
 }

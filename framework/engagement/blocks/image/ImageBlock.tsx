@@ -3,16 +3,9 @@ import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import type { CachedImageProps, PictureSource } from '@platform/cachedImage.types';
+import { Pressable } from '@platform/pressable';
 import { memo } from 'react';
-import {
-  type ImageStyle,
-  type Role,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ImageStyle, type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CachedImage } from './CachedImage';
 import { fillFrame, PictureFrame } from './PictureFrame';
 import { type Sizing, usePictureSize } from './pictureSize';
@@ -59,7 +52,7 @@ export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
   return (
     <>
       {zoomView}
-      <TouchableOpacity
+      <Pressable
         activeOpacity={opacity}
         onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
         style={[styles.block, isYielding && styles.yielding, containerStyle]}
@@ -75,7 +68,7 @@ export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
             style={style}
           />
         </PictureFrame>
-      </TouchableOpacity>
+      </Pressable>
     </>
   );
 });

@@ -4,8 +4,9 @@ import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { Pressable } from '@platform/pressable';
 import { memo } from 'react';
-import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImageBlock, type ImageRecord } from './ImageBlock';
 import { fillFrame, PictureFrame } from './PictureFrame';
 import { PictureGround } from './PictureGround';
@@ -60,7 +61,7 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
   return (
     <>
       {zoomView}
-      <TouchableOpacity activeOpacity={opacity} onPress={press} style={styles.block}>
+      <Pressable activeOpacity={opacity} onPress={press} style={styles.block}>
         <View style={containerStyle}>
           <PictureFrame style={frame}>
             <PictureGround
@@ -98,7 +99,7 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
             </PictureGround>
           </PictureFrame>
         </View>
-      </TouchableOpacity>
+      </Pressable>
     </>
   );
 }, looksTheSame);

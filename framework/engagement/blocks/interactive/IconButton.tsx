@@ -1,14 +1,7 @@
 import { toNumber } from '@framework/engagement/render/insets';
 import { Pressable } from '@platform/pressable';
 import type { ReactNode } from 'react';
-import {
-  type ColorValue,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ColorValue, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 export type IconRecord = {
   styles?: {
@@ -44,14 +37,12 @@ export function IconButton({ bgPadding, children, isSelected, label, onPress, st
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
+      activeOpacity={0.8}
       aria-selected={isSelected}
       hitSlop={8}
       onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
     >
       <View style={{ height: size, width: size }}>{children}</View>
     </Pressable>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.8 } });

@@ -28,6 +28,7 @@ export const InteractivePoll = memo(function InteractivePoll({ styles: look = {}
         {answers.map(({ choose, id, isChosen, label }) => (
           <Pressable
             accessibilityRole="button"
+            activeOpacity={1}
             aria-selected={isChosen}
             key={id}
             onPress={choose}

@@ -32,14 +32,11 @@ export const InteractiveQuiz = memo(function InteractiveQuiz({ styles: look = {}
         {answers.map(({ choose, id, isChosen, label }) => (
           <Pressable
             accessibilityRole="button"
+            activeOpacity={0.8}
             aria-selected={isChosen}
             key={id}
             onPress={choose}
-            style={({ pressed }) => [
-              styles.answer,
-              isChosen ? chosenAnswer : look.answerButtonStylesIdle,
-              pressed && styles.pressed,
-            ]}
+            style={[styles.answer, isChosen ? chosenAnswer : look.answerButtonStylesIdle]}
           >
             <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
           </Pressable>
@@ -72,7 +69,6 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     textAlign: 'center',
   },
-  pressed: { opacity: 0.8 },
   question: { fontSize: 14, letterSpacing: 0.1, textAlign: 'center' },
   quiz: { alignSelf: 'center', backgroundColor: '#fff', borderRadius: 4, overflow: 'hidden', width: '83%' },
 });

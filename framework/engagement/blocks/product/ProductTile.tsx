@@ -1,7 +1,8 @@
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
+import { Pressable } from '@platform/pressable';
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
 
@@ -21,7 +22,7 @@ export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleSty
   const [isNewPress] = useState(createBurstFilter);
   const open = () => isNewPress() && openProduct(`${deepLinkUrl}${productId}`, onBack);
   return (
-    <TouchableOpacity activeOpacity={1} disabled={!deepLinkUrl} onPress={open}>
+    <Pressable activeOpacity={1} disabled={!deepLinkUrl} onPress={open}>
       <View style={styles.picture}>
         {picture && <CachedImage source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
       </View>
@@ -31,7 +32,7 @@ export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleSty
         </Text>
         <Text style={[styles.price, priceStyle]}>{price}</Text>
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

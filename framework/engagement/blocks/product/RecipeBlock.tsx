@@ -2,15 +2,9 @@ import { ImageBlock, type ImageRecord } from '@framework/engagement/blocks/image
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { Pressable } from '@platform/pressable';
 import { memo, useContext } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 type Ingredient = {
   text?: string;
@@ -34,7 +28,7 @@ export const RecipeBlock = memo(function RecipeBlock({ containerStyle, items, te
       {listRecords(items).map(({ link, text, thumbnail }, place) => {
         const actions = link?.actions;
         return (
-          <TouchableOpacity
+          <Pressable
             activeOpacity={0.8}
             disabled={!actions?.type}
             // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no names, and never change places.
@@ -52,7 +46,7 @@ export const RecipeBlock = memo(function RecipeBlock({ containerStyle, items, te
             <View style={styles.text}>
               <TextBlock text={text} textStyle={[styles.words, textStyle, link && styles.linked]} />
             </View>
-          </TouchableOpacity>
+          </Pressable>
         );
       })}
     </View>

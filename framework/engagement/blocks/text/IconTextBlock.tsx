@@ -2,7 +2,8 @@ import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { type Role, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DividerBlock, type DividerRecord } from './DividerBlock';
 import { IconPicture, type IconRecord } from './IconPicture';
 import { TextBlock, type TextRecord } from './TextBlock';
@@ -43,7 +44,7 @@ export function IconTextBlock(props: Props) {
   const isReversed = imageAlignment === 'right';
   return (
     <View style={styles.block}>
-      <TouchableOpacity
+      <Pressable
         activeOpacity={opacity}
         onPress={() => press({ link, tag, componentId: cid })}
         style={containerStyle}
@@ -63,7 +64,7 @@ export function IconTextBlock(props: Props) {
             </View>
           )}
         </View>
-      </TouchableOpacity>
+      </Pressable>
       {Divider && <DividerBlock {...Divider} />}
     </View>
   );

@@ -4,16 +4,9 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, type Localization, localize } from '@framework/engagement/render/fillText';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { writeCapitals } from '@platform/capitals';
+import { Pressable } from '@platform/pressable';
 import { memo, useContext } from 'react';
-import {
-  type Role,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type Role, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FadingText } from './FadingText';
 
 export type TextRecord = {
@@ -89,16 +82,12 @@ export const TextBlock = memo(function TextBlock(record: TextRecord) {
     );
   }
   return (
-    <TouchableOpacity
-      activeOpacity={opacity}
-      onPress={follow}
-      style={[place, { flex: containerStyle?.flex }]}
-    >
+    <Pressable activeOpacity={opacity} onPress={follow} style={[place, { flex: containerStyle?.flex }]}>
       <View accessible={accessible} style={[containerStyle, fromComponentRow && CENTRED]}>
         <Text {...words} />
         {second}
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 });
 

@@ -1,8 +1,9 @@
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { Pressable } from '@platform/pressable';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TextBlock, type TextRecord } from './TextBlock';
 
 type Props = {
@@ -29,13 +30,13 @@ export const TitleWithLink = memo(function TitleWithLink(props: Props) {
         </View>
         {TextLink?.enabled && (
           <View style={styles.link}>
-            <TouchableOpacity
+            <Pressable
               activeOpacity={opacity}
               onPress={() => press({ link: TextLink.link, feedType, componentId: cid })}
             >
               {/* A text with a link of its own takes the press itself. */}
               <TextBlock {...TextLink} />
-            </TouchableOpacity>
+            </Pressable>
           </View>
         )}
       </View>

@@ -1,8 +1,9 @@
 import { getWord } from '@framework/engagement/render/words';
+import { Pressable } from '@platform/pressable';
 import { Video } from '@platform/video';
 import type { VideoHandle } from '@platform/video.types';
 import { useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from './PlaySign';
 import { useOnScreen } from './useOnScreen';
@@ -52,7 +53,7 @@ export function FilmPlayer(props: Props) {
         style={StyleSheet.absoluteFill}
       />
       {(isCovered || isPaused) && (
-        <TouchableOpacity
+        <Pressable
           accessibilityLabel={getWord(isPaused ? 'play' : 'pause')}
           accessibilityRole="button"
           activeOpacity={1}
@@ -60,7 +61,7 @@ export function FilmPlayer(props: Props) {
           style={isCovered && styles.cover}
         >
           {isPaused && <PlaySign />}
-        </TouchableOpacity>
+        </Pressable>
       )}
     </View>
   );

@@ -1,7 +1,8 @@
 import type { VideoLink } from '@framework/engagement/render/contexts';
 import { getWord } from '@framework/engagement/render/words';
+import { Pressable } from '@platform/pressable';
 import { Video } from '@platform/video';
-import { Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { toFilmAddress } from './filmAddress';
 
@@ -29,7 +30,7 @@ export const VideoModal = ({ close, keepsMusic, video }: Props) => (
           style={StyleSheet.absoluteFill}
         />
         {video.closeIcon?.position !== 'none' && (
-          <TouchableOpacity
+          <Pressable
             accessibilityLabel={getWord('close')}
             accessibilityRole="button"
             activeOpacity={0.7}
@@ -38,7 +39,7 @@ export const VideoModal = ({ close, keepsMusic, video }: Props) => (
             style={[styles.close, { alignSelf: places.get(video.closeIcon?.position) ?? 'flex-end' }]}
           >
             <Cross color={(video.closeIcon?.color ?? 'dark') === 'dark' ? '#000' : '#fff'} />
-          </TouchableOpacity>
+          </Pressable>
         )}
       </View>
     )}

@@ -1,11 +1,7 @@
+import { Pressable } from '@platform/pressable';
+import type { PressableProps } from '@platform/pressable.types';
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from './Text';
 import { palette } from './theme';
 
@@ -15,7 +11,7 @@ const TEXT_TYPES = {
   secondary: 'buttonSecondary',
 } as const;
 
-type Props = TouchableOpacityProps & {
+type Props = PressableProps & {
   children: ReactNode;
   textStyle?: StyleProp<TextStyle>;
   type?: keyof typeof TEXT_TYPES;
@@ -24,11 +20,7 @@ type Props = TouchableOpacityProps & {
 
 export function Button({ children, style, textStyle, type = 'primary', size = 'large', ...props }: Props) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      {...props}
-      style={[styles.base, styles[type], styles[size], style]}
-    >
+    <Pressable accessibilityRole="button" {...props} style={[styles.base, styles[type], styles[size], style]}>
       {typeof children === 'string' ? (
         <Text type={TEXT_TYPES[type]} style={textStyle}>
           {children}
@@ -36,7 +28,7 @@ export function Button({ children, style, textStyle, type = 'primary', size = 'l
       ) : (
         children
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useDevMenu } from '../DevMenuContext';
 import { Text, TextIcon } from '../kit';
 import { palette } from '../kit/theme';
@@ -11,7 +12,7 @@ export function DevMenuList() {
   return (
     <ScrollView style={styles.list}>
       {screens.map((Component) => (
-        <TouchableOpacity
+        <Pressable
           key={Component.displayName}
           accessibilityRole="button"
           style={styles.row}
@@ -19,7 +20,7 @@ export function DevMenuList() {
         >
           <Text>{Component.displayName}</Text>
           <TextIcon type="arrowRight" size={28} />
-        </TouchableOpacity>
+        </Pressable>
       ))}
     </ScrollView>
   );

@@ -1,5 +1,6 @@
 import { appVersion, buildNumber, envName } from '@framework/env/env';
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Pressable } from '@platform/pressable';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Text } from '../kit';
 import { palette } from '../kit/theme';
 import { useModal } from '../menuState';
@@ -13,7 +14,7 @@ type Props = {
 export function VersionOverlay({ location = 'bottomRight', style }: Props) {
   const [, setIsShown] = useModal();
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityRole="button"
       accessibilityLabel="Developer menu"
       style={[styles.badge, styles[location], style]}
@@ -21,7 +22,7 @@ export function VersionOverlay({ location = 'bottomRight', style }: Props) {
     >
       <Text type="overlay">{envName}</Text>
       <Text type="overlay">{`v${appVersion} (${buildNumber})`}</Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,0 +1,10 @@
+import type { ReactNode, Ref } from 'react';
+import type { StyleProp, PressableProps as ToolkitProps, View, ViewStyle } from 'react-native';
+
+export type PressableProps = Omit<ToolkitProps, 'children' | 'style'> & {
+  /** The opacity while pressed. 1 is for areas that should not change, such as the background behind a sheet. */
+  activeOpacity?: number;
+  children?: ReactNode;
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+};
