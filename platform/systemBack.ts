@@ -1,3 +1,5 @@
+import { isDialogOpen } from './openDialog';
+
 /** Gives true if it has handled the press. */
 type Listener = () => boolean;
 
@@ -13,23 +15,11 @@ export function onSystemBack(listener: Listener): () => void {
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
 
-const LOOK_AGAIN_MS = 50;
-const PATIENCE_MS = 3000;
-
-/** Closes a dialog with the Escape key. A dialog that is still opening has no role yet, and listens a little later. */
-function pressEscape(waited = 0): void {
-  const press = () => void document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-  const isUp = document.querySelector('[aria-modal="true"][role="dialog"]') !== null;
-  if (isUp && waited === 0) press();
-  else if (isUp) setTimeout(press, LOOK_AGAIN_MS);
-  else if (waited < PATIENCE_MS) setTimeout(() => pressEscape(waited + LOOK_AGAIN_MS), LOOK_AGAIN_MS);
-}
-
 /** An open dialog gets the press instead of the listeners, as on a phone. An alert stays open until it is answered. */
 function pressOnDialog(): boolean {
   if (document.querySelector('dialog[open]')) return true;
-  const isOpen = document.querySelector('[aria-modal="true"]') !== null;
-  if (isOpen) pressEscape();
+  const isOpen = isDialogOpen();
+  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   return isOpen;
 }
 

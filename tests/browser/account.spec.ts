@@ -42,8 +42,7 @@ test('an address can be added, changed, made the default and removed, even after
   await page.getByRole('button', { name: 'Remove' }).nth(2).click();
   await press(app, 'Remove Address');
   // The question contains the address too.
-  await page.getByRole('dialog').waitFor({ state: 'hidden' });
-  await page.getByText('9 Quay Road').waitFor({ state: 'hidden' });
+  await page.getByText('9 Quay Road').last().waitFor({ state: 'hidden' });
   await page.getByText('418 Linden Street, Apt 6C').waitFor();
 });
 

@@ -83,7 +83,9 @@ test('a storefront that fails during a change leaves the bag with its real conte
   const { page } = app;
   const quantity = page.getByLabel('Quantity', { exact: true });
   await app.order({ service: 'storefront', drop: true });
-  const failure = page.waitForEvent('requestfailed');
+  const failure = page.waitForEvent('requestfailed', (request) =>
+    Boolean(request.postData()?.includes('cartLinesUpdate')),
+  );
   await getButton(app, 'Increase Button').click();
   expect(await quantity.textContent()).toBe('2');
   await failure;

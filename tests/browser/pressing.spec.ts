@@ -93,3 +93,18 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   await page.keyboard.press('Escape');
   await isOn(filter);
 });
+
+test('a sheet that is fading away takes no press from the screen below', async () => {
+  const { page } = await enter('/shop/PDP/wadden-runner-pine');
+  const opener = page.getByRole('button', { name: 'Select a Size' }).first();
+  const sheet = page.getByRole('dialog', { name: 'Wadden Runner - Pine' });
+  await opener.click();
+  await sheet.waitFor();
+  await page.addStyleTag({ content: '* { animation-duration: 60s !important }' });
+  for (const press of [() => opener.click(), () => opener.press('Enter')]) {
+    await page.keyboard.press('Escape');
+    await sheet.waitFor({ state: 'hidden' });
+    await press();
+    await sheet.waitFor();
+  }
+});

@@ -122,11 +122,6 @@ test("a member sees an offer's rules above its products, and can open related co
   const { page } = app;
   await find(app, 'Early Access Rules').waitFor();
   const title = page.getByRole('menu', { name: 'Early Access', exact: true });
-  // The list first scrolls to its products, and that would close the menu.
-  await page.waitForFunction(
-    (bar) => bar && bar.getBoundingClientRect().top < 20,
-    await title.elementHandle(),
-  );
   // The closed menu still covers the rules, but lets touches through.
   await find(app, /^• ?Members only/).click();
   await title.click();

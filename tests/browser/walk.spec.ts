@@ -53,11 +53,10 @@ test('the back button closes the list of regions, and the screen below stays', a
   const { page } = await enter('/account/region');
   const region = page.getByRole('button', { name: 'Worldwide', exact: true });
   await region.click();
-  // The element becomes a dialog only when it has opened.
-  const card = page.locator('[role=dialog][aria-modal=true]');
-  await card.getByText('Canada').waitFor();
+  const choice = page.getByText('Canada');
+  await choice.waitFor();
   await page.goBack();
-  await card.waitFor({ state: 'hidden' });
+  await choice.waitFor({ state: 'hidden' });
   await region.waitFor();
 });
 
@@ -70,8 +69,7 @@ test('the back button closes a checkout, and the screen below stays', async () =
     const detail = `corla://app/checkout?checkoutUrl=${site}/pages/contact`;
     dispatchEvent(new CustomEvent('corla-link', { detail }));
   });
-  // The element becomes a dialog only when it has opened.
-  const sheet = page.locator('[role=dialog][aria-modal=true]');
+  const sheet = page.getByRole('dialog', { name: 'Checkout' });
   await sheet.waitFor();
   await page.goBack();
   await sheet.waitFor({ state: 'hidden' });

@@ -12,8 +12,6 @@ async function tabTo(app: App, name: string): Promise<string[]> {
   const passed: string[] = [];
   while (passed.length < 30) {
     await app.page.keyboard.press('Tab');
-    // A list needs a moment to draw its next rows.
-    await app.page.waitForTimeout(80);
     const focused = await getFocused(app);
     if (focused === name) return passed;
     passed.push(focused);
@@ -42,14 +40,13 @@ test('the Tab key leads from a size to its payment, past nothing that is recomme
   await tabTo(app, 'View My Bag (1)');
   await enter(app);
 
-  await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
-  // The rows below the bag's lines are still coming in.
-  await page.waitForTimeout(1500);
+  // The sheet is still fading away.
   await page.getByRole('button', { name: 'Remove' }).press('Enter');
   await waitForFocus(app, 'Undo');
   await enter(app);
   await waitForFocus(app, 'Wadden Runner - Pine');
   await tabTo(app, 'Remove');
+  await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
   expect(await tabTo(app, 'Checkout')).toEqual(['Estimated Loyalty Points']);
   await enter(app);
   const checkout = page.frameLocator('iframe[title=Checkout]');

@@ -2,7 +2,7 @@ import { Modal as KitModal } from '@framework/ui-kit/Modal/Modal';
 import { GestureRoot } from '@platform/gestureRoot';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
-import { type ModalProps, StyleSheet, View } from 'react-native';
+import type { ModalProps } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
 
@@ -25,16 +25,10 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
   if (!wasOpened) return null;
   return (
     <KitModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
-      {/* While the modal fades out, it still takes touches: the second of two quick taps would hit the screen
-          below. */}
-      <View pointerEvents={visible ? 'auto' : 'box-only'} style={styles.window}>
-        <GestureRoot>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
-          {visible && <ToastHost />}
-        </GestureRoot>
-      </View>
+      <GestureRoot>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+        {visible && <ToastHost />}
+      </GestureRoot>
     </KitModal>
   );
 }
-
-const styles = StyleSheet.create({ window: { flex: 1 } });

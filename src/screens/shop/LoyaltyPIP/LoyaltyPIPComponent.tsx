@@ -86,8 +86,9 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     // The tab bar stays while only the card scrolls away.
     const isCardLeaving = isGoingDown && y <= stickyOffset;
     moveTabBar(isCardLeaving ? { ...event, contentSize: NO_SIZE } : event, context);
-    const isMenuLeaving = isGoingDown && y > stickyOffset + CLOSING_DISTANCE;
-    if (isMenuOpen && (isMenuLeaving || !hasImages)) scheduleOnRN(setMenuOpen, false);
+    // The page itself scrolls the card away, which must not close a menu that was opened meanwhile.
+    const isMenuLeaving = hasImages ? isGoingDown && y > stickyOffset + CLOSING_DISTANCE : !isCardLeaving;
+    if (isMenuOpen && isMenuLeaving) scheduleOnRN(setMenuOpen, false);
     scrollY.set(y);
   };
 
