@@ -39,7 +39,8 @@ test('every region has all its entries, with matching addresses', () => {
       },
     });
   }
-  expect(new Set(REGION_CODES.map((region) => vosk[region].headers['Corla-Shop-Domain'])).size).toBe(5);
+  const shops = new Set(REGION_CODES.map((region) => vosk[region].headers['Corla-Shop-Domain']));
+  expect(shops.size).toBe(REGION_CODES.length);
   expect(corla.baseUrl.CA).toBe(corla.baseUrl.US);
 });
 

@@ -1,4 +1,4 @@
-import { ensureDependencies } from './setup.mjs';
+import { ensureDependencies, TRIED_APP } from './setup.mjs';
 
 /** `npm run bench` measures how fast the app is; `npm run bench -- starts` measures one thing alone. */
 
@@ -15,4 +15,14 @@ const benches = {
 };
 
 const asked = process.argv.slice(2);
-for (const name of asked.length > 0 ? asked : Object.keys(benches)) await benches[name]();
+const chosen = asked.length > 0 ? asked : Object.keys(benches);
+if (TRIED_APP) {
+  // Times don't count here. A failure is told once all have removed what they built.
+  for (const { reason } of await Promise.allSettled(chosen.map((name) => benches[name]()))) {
+    if (!reason) continue;
+    console.error(reason);
+    process.exitCode = 1;
+  }
+} else {
+  for (const name of chosen) await benches[name]();
+}

@@ -2,7 +2,7 @@ import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import { passGate } from './passGate.mjs';
-import { startServices } from './setup.mjs';
+import { startServices, TRIED_APP } from './setup.mjs';
 import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from './webBuild.mjs';
 
 const HELP = `npm run look -- <what> <picture.png> [options]
@@ -121,18 +121,23 @@ async function joinPictures(images) {
 
 const folder = newFolder('look');
 const stops = [];
-try {
-  let address;
+
+/** Builds the app or the component, and gives the address at which it is served. */
+async function build() {
+  if (isPath && TRIED_APP) return TRIED_APP;
   console.log(`Building ${isPath ? 'the app' : what} …`);
   if (isPath) {
     const app = await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT });
     stops.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
-    address = `http://localhost:${PORT}`;
-  } else {
-    const { address: served, stop } = await serve(await buildComponent(what, folder));
-    stops.push(stop);
-    address = served;
+    return `http://localhost:${PORT}`;
   }
+  const { address, stop } = await serve(await buildComponent(what, folder));
+  stops.push(stop);
+  return address;
+}
+
+try {
+  const address = await build();
   const browser = await launchBrowser();
   stops.push(() => browser.close());
   await joinPictures(await Promise.all(variants.map((variant) => draw(browser, address, variant))));

@@ -18,6 +18,12 @@ export const shownEnvironment = { ...process.env, ...expoSettings };
  */
 export const environment = { ...shownEnvironment, CORLA_DEPLOYMENT: 'local' };
 
+/**
+ * The address of the built app on which `npm test` tries the other commands. They do not build it again, and measure as
+ * little as possible.
+ */
+export const TRIED_APP = process.env.CORLA_TRIED_APP;
+
 /** The lowest version of each Node.js line that the bundler supports, as in `engines` of package.json. */
 const NODE_VERSIONS = { 20: 19, 22: 13, 24: 3 };
 

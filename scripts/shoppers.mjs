@@ -1,4 +1,4 @@
-import { ensureDependencies, run } from './setup.mjs';
+import { ensureDependencies, run, TRIED_APP } from './setup.mjs';
 
 /**
  * `npm run shoppers` plays random shoppers on a bad network, and checks that the app tells them the truth. SESSIONS is
@@ -7,7 +7,8 @@ import { ensureDependencies, run } from './setup.mjs';
 
 ensureDependencies();
 
-const { SEED = String(Date.now() % 1_000_000), SESSIONS = '300' } = process.env;
+const [seed, sessions] = TRIED_APP ? ['1', '1'] : [String(Date.now() % 1_000_000), '300'];
+const { SEED = seed, SESSIONS = sessions } = process.env;
 console.log(`${SESSIONS} sessions from seed ${SEED}`);
 const { code } = await run('jest', ['--selectProjects', 'logic', '--testPathPattern', 'tests/shoppers'], {
   env: { SEED, SESSIONS },

@@ -84,16 +84,26 @@ async function openPage() {
   return '';
 }
 
-/** Loads the scripts once, so that the first visitor does not have to wait for the first bundle. */
+/**
+ * Loads the scripts once, so that the first visitor does not have to wait for the first bundle. Tells whether they could
+ * be built.
+ */
 async function loadScripts() {
   const page = await openPage();
   const scripts = page.matchAll(/<script[^>]* src="([^"]+)"/g);
-  await Promise.all(
-    Array.from(scripts, async ([, script]) =>
-      (await fetch(new URL(script.replaceAll('&amp;', '&'), address))).text(),
-    ),
+  const areBuilt = await Promise.all(
+    Array.from(scripts, async ([, script]) => {
+      const answer = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
+      await answer.text();
+      return answer.ok;
+    }),
   );
+  return areBuilt.length > 0 && areBuilt.every(Boolean);
 }
 
-await loadScripts();
-if (!isStopping) console.log(`\nThe app: ${address}\n`);
+const isBuilt = await loadScripts();
+if (!isStopping) {
+  console.log(
+    `\n${isBuilt ? 'The app' : 'The app has an error (see above). Once it is mended'}: ${address}\n`,
+  );
+}

@@ -11,7 +11,7 @@ ensureDependencies();
 
 const TEST_PORT = process.env.CORLA_SERVICES_PORT ?? '4110';
 const APP_FOLDER = process.env.CORLA_APP_FOLDER ?? 'dist/web';
-const env = { CORLA_SERVICES_PORT: TEST_PORT, CI: '1' };
+const env = { CORLA_SERVICES_PORT: TEST_PORT, CORLA_TRIED_APP: `http://localhost:${TEST_PORT}`, CI: '1' };
 let passed = 0;
 let failed = 0;
 
@@ -24,6 +24,17 @@ async function check(name, command, ...args) {
   if (code === 0) passed += 1;
   else failed += 1;
   return code === 0;
+}
+
+let app;
+/** Builds the app and starts it with its services, once for all parts that need it. Gives the function that stops it. */
+function startApp() {
+  const start = async () => {
+    const isBuilt = await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER);
+    return isBuilt ? startServices(TEST_PORT) : undefined;
+  };
+  app ??= start();
+  return app;
 }
 
 async function jest(name, ...projects) {
@@ -63,10 +74,19 @@ const parts = {
     await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
   },
   async browser() {
-    if (!(await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER))) return;
-    const stopServices = await startServices(TEST_PORT);
-    await jest('Browser tests', 'browser');
-    stopServices();
+    if (await startApp()) await jest('Browser tests', 'browser');
+  },
+  /** Tries the other commands of the README, each in its shortest form. */
+  async commands() {
+    if (!(await startApp())) return;
+    console.log('\nCommands');
+    const picture = path.join(cacheFolder(), 'look.png');
+    await Promise.all([
+      check('npm start', 'node', 'scripts/tryStart.mjs'),
+      check('npm run bench', 'npm', 'run', 'bench'),
+      check('npm run shoppers', 'npm', 'run', 'shoppers'),
+      check('npm run look', 'npm', 'run', 'look', '--', '/shop', picture, '--press', 'New for Men'),
+    ]);
   },
 };
 
@@ -77,8 +97,9 @@ const files = words.filter((word) => !isPart(word));
 
 const chosen = asked.length > 0 ? asked : Object.keys(parts);
 // Checked first, so that a missing browser is reported before the other tests run.
-if (chosen.includes('browser')) env.CORLA_CHROMIUM = ensureChromium();
+if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIUM = ensureChromium();
 for (const name of chosen) await parts[name]();
+(await app)?.();
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

@@ -1,3 +1,4 @@
+import { TRIED_APP } from '../setup.mjs';
 import { answerPermissions, showsFirstPage, showsFirstPost } from './feeds.mjs';
 import { showsProducts } from './lists.mjs';
 import { press, timeStart } from './page.mjs';
@@ -5,9 +6,11 @@ import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
 /** How soon the first screens are there for most shoppers, and whether the app rests while nobody touches it. */
 
-const RUNS = 5;
-const LIMITS = { latency: 150, megabits: 1.6, slowness: 6 };
-const REST_MS = 3000;
+const RUNS = TRIED_APP ? 1 : 5;
+const LIMITS = TRIED_APP
+  ? { latency: 0, megabits: 0, slowness: 1 }
+  : { latency: 150, megabits: 1.6, slowness: 6 };
+const REST_MS = TRIED_APP ? 100 : 3000;
 
 // Runs in the page.
 const showsMenu = async () => {
@@ -57,7 +60,7 @@ export async function prepareVisits(browser, address) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, address, 'june');
   await answerPermissions(phone, address);
-  await visit(phone, address);
+  if (!TRIED_APP) await visit(phone, address);
   return () => visit(phone, address);
 }
 

@@ -1,14 +1,17 @@
+import { TRIED_APP } from '../setup.mjs';
 import { countFrames, countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
 /** Measures how soon the magazine and the For You feed are visible, and how smoothly they scroll. */
 
-const RUNS = 7;
+const RUNS = TRIED_APP ? 1 : 7;
 const LATENCY = 100;
-const SLOWNESS = 4;
+const SLOWNESS = TRIED_APP ? 1 : 4;
+/** The time for widgets to load after a swipe. */
+const REST_MS = TRIED_APP ? 0 : 2000;
 /** The scrolling speeds in points per second: for reading, and for a quick look. */
-const SPEEDS = [800, 2000];
+const SPEEDS = TRIED_APP ? [8000] : [800, 2000];
 
 // These functions run in the page.
 export const showsFirstPage = async () => {
@@ -41,6 +44,8 @@ export const answerPermissions = (phone, address) =>
   });
 
 const repeat = async (measure) => {
+  // The first time doesn't count.
+  if (!TRIED_APP) await measure();
   const runs = [];
   for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
   return `${median(runs).toFixed(0)} ms`;
@@ -50,7 +55,6 @@ async function printStarts(browser, address, phone) {
   const guest = await createPhone(browser, LATENCY);
   for (const [name, device] of Object.entries({ guest, member: phone })) {
     const start = () => device.open(address, (page, go) => timeStart(page, go, showsFirstPage));
-    await start();
     console.log(`  a ${name} returns, to the first page with its picture: ${await repeat(start)}`);
   }
   await guest.close();
@@ -82,7 +86,7 @@ async function printReading(address, phone) {
         await page.waitForTimeout(400);
       });
       console.log(`  ${turn}: ${frames}`);
-      await page.waitForTimeout(2000);
+      await page.waitForTimeout(REST_MS);
     }
     await slowDown(1);
     await page.waitForLoadState('networkidle');
@@ -93,6 +97,8 @@ async function printReading(address, phone) {
       const frames = await countScrolled(page, () => scroll(length, speed));
       await slowDown(1);
       console.log(`  read to its end at ${speed} points a second: ${frames}`);
+      // The rest takes long, and does nothing new.
+      if (TRIED_APP) return;
       await scroll(-length, 8000);
       await page.waitForLoadState('networkidle');
       console.log(`  at its top again: ${await readMemory()}`);
@@ -115,7 +121,6 @@ export const benchFeeds = () =>
         await openMagazine(page, go);
         return (await press(page, getTab(page, 'For You'), showsFirstPost)).ms;
       });
-    await openForYou();
     console.log(`  from the press on For You to its first post: ${await repeat(openForYou)}`);
     console.log(`\nReading them, with the processor slowed ${SLOWNESS} times`);
     await printReading(address, phone);

@@ -73,6 +73,7 @@ export async function countScrolled(page, scroll) {
     if (frame?.state in counts) counts[frame.state] += 1;
   }
   const all = Object.values(counts).reduce((sum, count) => sum + count);
+  if (all === 0) throw new Error('The trace of the browser has no frames.');
   return `${counts.STATE_DROPPED} of ${all} frames dropped, ${counts.STATE_PRESENTED_PARTIAL} before the page was done, ${empty} with an empty place`;
 }
 

@@ -1,14 +1,17 @@
 import { passGate } from '../passGate.mjs';
+import { TRIED_APP } from '../setup.mjs';
 import { countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
 /** Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
 
-const RUNS = 5;
-const LATENCIES = [0, 100];
+const RUNS = TRIED_APP ? 1 : 5;
+const LATENCIES = TRIED_APP ? [0] : [0, 100];
+/** The long list has 1,157 products. */
+const LONG_LIST = TRIED_APP ? 'mens-sneakers' : 'everything';
 /** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
-const SPEEDS = [800, 2000, 4000];
+const SPEEDS = TRIED_APP ? [4000] : [800, 2000, 4000];
 
 // These functions run in the page.
 export const showsProducts = async () => {
@@ -48,7 +51,7 @@ async function printOpening(browser, address, latency) {
 
 async function printScrolling(browser, address) {
   const phone = await createPhone(browser);
-  await phone.open(`${address}/shop/pindex/everything`, async (page, go) => {
+  await phone.open(`${address}/shop/pindex/${LONG_LIST}`, async (page, go) => {
     await prepare(page);
     await go();
     await passGate(page);
@@ -65,7 +68,7 @@ async function printScrolling(browser, address) {
       before = height;
       height = await page.evaluate(getListHeight);
     }
-    console.log(`  1,157 products: ${await readMemory()}`);
+    console.log(`  the whole list: ${await readMemory()}`);
   });
   await phone.close();
 }
@@ -74,6 +77,6 @@ export const benchLists = () =>
   withApp(async ({ address, browser }) => {
     console.log('\nFrom the press on a collection to its first pictures (median)');
     for (const latency of LATENCIES) await printOpening(browser, address, latency);
-    console.log('\nA list of 1,157 products');
+    console.log('\nA long list');
     await printScrolling(browser, address);
   });

@@ -1,11 +1,12 @@
 import { passGate } from '../passGate.mjs';
+import { TRIED_APP } from '../setup.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
 /** Measures how soon a product's page opens after the press on its tile. */
 
-const RUNS = 5;
-const LATENCIES = [0, 100];
+const RUNS = TRIED_APP ? 1 : 5;
+const LATENCIES = TRIED_APP ? [0] : [0, 100];
 const PRODUCT = 'Field High';
 
 // Whether the page has its picture and all its texts. Runs in the page.

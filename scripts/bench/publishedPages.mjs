@@ -2,13 +2,14 @@ import { rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import { setTimeout } from 'node:timers/promises';
+import { TRIED_APP } from '../setup.mjs';
 import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone } from './shoppers.mjs';
 
 /** Measures how soon a published page with 300 bound texts is drawn, and how long a change of one value takes. */
 
-const RUNS = 15;
+const RUNS = TRIED_APP ? 1 : 15;
 /** The latency of the app-builder's service, in milliseconds. */
 const LATENCY = 100;
 const SCREEN = '**/published-screens/**';

@@ -1,23 +1,29 @@
 import { rmSync } from 'node:fs';
 import path from 'node:path';
 import { passGate } from '../passGate.mjs';
-import { startServices } from '../setup.mjs';
+import { startServices, TRIED_APP } from '../setup.mjs';
 import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
 
 /** The common parts of all measurements in a browser: the built app, the local services, and phones. */
 
 const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 
-/** Builds and serves the app, and calls `measure` with its address and a browser. Everything is removed after that. */
+/** Builds and serves the app, and gives its address. `stops` gets the functions that end this. */
+async function startApp(folder, stops) {
+  const app = await serve(await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT }));
+  stops.push(app.stop, await startServices(SERVICES_PORT));
+  return app.address;
+}
+
+/** Calls `measure` with the address of the built app and a browser. Everything is removed after that. */
 export async function withApp(measure) {
   const folder = newFolder('bench');
   const stops = [() => rmSync(folder, { recursive: true, force: true })];
   try {
-    const app = await serve(await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT }));
-    stops.push(app.stop, await startServices(SERVICES_PORT));
+    const address = TRIED_APP ?? (await startApp(folder, stops));
     const browser = await launchBrowser();
     stops.push(() => browser.close());
-    return await measure({ address: app.address, browser, folder });
+    return await measure({ address, browser, folder });
   } finally {
     for (const stop of stops.reverse()) await stop();
   }

@@ -1,12 +1,13 @@
 import path from 'node:path';
+import { TRIED_APP } from '../setup.mjs';
 import { buildComponent, serve } from '../webBuild.mjs';
 import { timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
 /** Measures how long the app takes to be visible after its start, compared with an empty app on the same toolkit. */
 
-const RUNS = 9;
-const LATENCIES = [0, 100];
+const RUNS = TRIED_APP ? 1 : 9;
+const LATENCIES = TRIED_APP ? [0] : [0, 100];
 const AIM = 2;
 
 // These functions run in the page.

@@ -46,6 +46,7 @@ const describeFault = ({ count, problem, session }: Fault) =>
 test(
   'random shoppers are told the truth',
   async () => {
+    expect(SESSIONS).toBeGreaterThan(0);
     const faults: Fault[] = [];
     for (let index = 0; index < SESSIONS; index += 1) {
       const session = inventSession(createRandom(SEED + index));

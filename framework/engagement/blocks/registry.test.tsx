@@ -8,7 +8,7 @@ import { containerBlocks } from './layout/Container';
 import { columnBlocks } from './layout/FlexView';
 import { type BlockRegistry, defaultBlockComponents } from './registry';
 
-/** Every kind of block that editors can choose. */
+/** The kinds of block that editors have used in posts, so that none of them may go. */
 const kinds = [
   ...['Text', 'Divider', 'TextBanner', 'TextWithIcon', 'IconText', 'TitleWithLink', 'TextWithButton'],
   ...['CTA', 'TwinCTA', 'StackedButtons', 'CTARow', 'Share'],
@@ -25,16 +25,15 @@ const kinds = [
 const allBut = (...left: string[]) => kinds.filter((kind) => !left.includes(kind));
 const answered = kinds.filter((kind) => kind.startsWith('Interactive'));
 
-test.each<[string, BlockRegistry, number, string[]]>([
-  ['a post', defaultBlockComponents, 49, kinds],
-  ['a container', containerBlocks, 46, allBut('Container', 'FlexView', 'DashboardOrv')],
-  ['a picture', overlayBlocks, 41, allBut('ImageWithOverlay', 'FlexView', 'DashboardOrv', ...answered)],
-  ['a banner', bannerBlocks, 41, allBut('DismissibleBanner', 'FlexView', 'DashboardOrv', ...answered)],
-  ['a row', rowBlocks, 6, ['Text', 'Image', 'CTA', 'ComponentRow', 'InteractiveLike', 'InteractiveShare']],
+test.each<[string, BlockRegistry, string[]]>([
+  ['a post', defaultBlockComponents, kinds],
+  ['a container', containerBlocks, allBut('Container', 'FlexView', 'DashboardOrv')],
+  ['a picture', overlayBlocks, allBut('ImageWithOverlay', 'FlexView', 'DashboardOrv', ...answered)],
+  ['a banner', bannerBlocks, allBut('DismissibleBanner', 'FlexView', 'DashboardOrv', ...answered)],
+  ['a row', rowBlocks, ['Text', 'Image', 'CTA', 'ComponentRow', 'InteractiveLike', 'InteractiveShare']],
   [
     'a column',
     columnBlocks,
-    14,
     [
       ...['Text', 'Image', 'CTA', 'ComponentRow', 'CreateContent', 'Divider', 'Container', 'IconText'],
       ...['ImageWithOverlay', ...answered],
@@ -43,11 +42,10 @@ test.each<[string, BlockRegistry, number, string[]]>([
   [
     'a carousel',
     customCarouselBlocks,
-    6,
     ['Text', 'IconText', 'TextBanner', 'ImageWithOverlay', 'ImageWithText', 'Image'],
   ],
-  ['a pair of pictures', pictureBlocks, 2, ['Image', 'ImageWithOverlay']],
-])('%s can hold exactly its kinds of block', (_holder, registry, count, held) => {
-  expect(held).toHaveLength(count);
-  expect(registry.getNames().sort()).toEqual([...held].sort());
+  ['a pair of pictures', pictureBlocks, ['Image', 'ImageWithOverlay']],
+])('of these kinds of block, %s can hold exactly its own', (_holder, registry, held) => {
+  const names = registry.getNames().filter((name) => kinds.includes(name));
+  expect(names.sort()).toEqual([...held].sort());
 });

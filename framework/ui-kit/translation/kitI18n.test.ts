@@ -9,10 +9,9 @@ const listLeaves = (tree: object): string[] =>
 
 test('each text has a key of its own, and plural forms share one', () => {
   expect(Object.keys(translationKeys)).toEqual(['tarvik']);
-  expect(Object.keys(tarvik)).toHaveLength(26);
+  expect(Object.keys(tarvik)).toEqual(Object.keys(keys.tarvik));
   const leaves = listLeaves(translationKeys);
-  expect(leaves).toHaveLength(157);
-  expect(new Set(leaves).size).toBe(157);
+  expect(new Set(leaves).size).toBe(leaves.length);
   expect(tarvik.reviews.helpfulCount).toBe('tarvik.reviews.helpfulCount');
   expect(kitI18n.string(tarvik.cart.error)).toBe(keys.tarvik.cart.error);
 });

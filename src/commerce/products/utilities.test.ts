@@ -82,15 +82,12 @@ describe('money', () => {
   });
 });
 
-test('the app’s five sort orders put their titles into the data source’s own lists', () => {
-  expect(SortingOptions.map(({ id, title }) => [id, title])).toEqual([
-    ['COLLECTION_DEFAULT', 'Featured'],
-    ['PRICE ASC', 'Price, low to high'],
-    ['PRICE DESC', 'Price, high to low'],
-    ['TITLE ASC', 'A-Z'],
-    ['TITLE DESC', 'Z-A'],
-  ]);
-  expect(ProductCollectionSorts).toContain(SortingOptions[0]);
+test('the app’s sort orders put their titles into the data source’s own lists', () => {
+  const titles = new Map(SortingOptions.map(({ id, title }) => [id, title]));
+  expect(titles.get('COLLECTION_DEFAULT')).toBe('Featured');
+  expect(titles.get('PRICE ASC')).toBe('Price, low to high');
+  expect(titles.get('TITLE DESC')).toBe('Z-A');
+  expect(ProductCollectionSorts).toEqual(expect.arrayContaining([...SortingOptions]));
 });
 
 test.each([

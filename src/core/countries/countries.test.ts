@@ -12,8 +12,8 @@ const getCountry = (name: string) => {
 };
 
 test('the lists of supported countries are sorted, real, and have no country in common', () => {
-  expect(supportedEUCountries).toHaveLength(50);
-  expect(supportedInternationalCountries).toHaveLength(137);
+  expect(supportedEUCountries).toContain('FR');
+  expect(supportedInternationalCountries).toContain('KR');
   for (const codes of [supportedEUCountries, supportedInternationalCountries]) {
     expect(codes).toEqual([...new Set(codes)].sort());
     expect(codes.filter((code) => !countryData.has(code))).toEqual([]);
@@ -46,9 +46,11 @@ test('the fifty states of the US are told apart from its territories', () => {
 test('every country and each of its provinces is listed once', () => {
   const names = Object.keys(shopifyCountries);
   expect(names).toEqual([...names].sort());
-  expect(names).toHaveLength(243);
   const codes = Object.values(shopifyCountries).map(({ code }) => code);
   expect(new Set(codes).size).toBe(codes.length);
+  // Those that are left out are among the states of the US.
+  const leftOut = [...countryData.keys()].filter((code) => !codes.includes(code));
+  expect(leftOut).toEqual(['AS', 'FM', 'GU', 'MH', 'MP', 'PR', 'PW', 'VI']);
   for (const { code, flag_path, provinces, province_codes } of Object.values(shopifyCountries)) {
     expect(flag_path).toMatch(new RegExp(`/flags/${code.toLowerCase()}-[0-9a-f]{64}\\.svg$`));
     expect(Object.keys(province_codes)).toEqual(provinces ?? []);

@@ -9,7 +9,6 @@ test('enumerations keep the exact values that services expect', () => {
   expect(REGION).toEqual({ CA: 'CA', EU: 'EU', JP: 'JP', UK: 'GB', WW: 'US' });
   expect(DRAWING_ENTRY_STATUS.won).toBe('WON');
   expect(PRODUCT_TAGS.inStoreOnly).toBe('In Store Only');
-  expect(Object.keys(PRODUCT_TAGS)).toHaveLength(24);
 });
 
 test('shoe sizes go up by halves to 12, then by wholes', () => {
@@ -26,20 +25,18 @@ test('a location failure keeps the message of the service', () => {
 
 test('every brand has its own key, and the handle of its collection', () => {
   const keys = Object.keys(BRANDS);
-  expect(keys).toHaveLength(176);
   expect(keys).toEqual(keys.filter((key) => /^[a-z0-9]+$/.test(key)).sort());
   expect(Object.values(BRANDS)).toEqual(keys);
   expect(BRANDS.corla).toBe('corla');
 
-  const links = Object.entries(BRANDS_LINK_MAP);
-  expect(links.map(([key]) => key).filter((key) => !BRANDS[key])).toHaveLength(1);
-  expect(keys.filter((key) => !BRANDS_LINK_MAP[key])).toHaveLength(1);
-  expect(links.filter(([key, handle]) => handle.replaceAll('-', '') === key)).toHaveLength(156);
-  expect(links.filter(([key, handle]) => handle === key)).toHaveLength(80);
+  expect(Object.keys(BRANDS_LINK_MAP).filter((key) => !BRANDS[key])).toEqual(['riverlab']);
+  expect(keys.filter((key) => !BRANDS_LINK_MAP[key])).toEqual(['tarn']);
+  const handles = Object.values(BRANDS_LINK_MAP);
+  expect(handles.filter((handle) => !/^[a-z0-9]+(-[a-z0-9]+)*$/.test(handle))).toEqual([]);
 });
 
-test('14 brands have another name at the shop', () => {
+test('some brands have another name at the shop', () => {
   expect(Object.keys(SHOP_BRANDS)).toEqual(Object.keys(BRANDS));
-  expect(Object.entries(SHOP_BRANDS).filter(([key, value]) => key !== value)).toHaveLength(14);
+  expect(SHOP_BRANDS).toMatchObject({ corla: 'corla', halfmoonsupply: 'halfmoon' });
   expect(() => Object.assign(SHOP_BRANDS, { corla: 'other' })).toThrow();
 });

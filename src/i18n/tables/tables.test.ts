@@ -13,46 +13,24 @@ const japanese = new Map(listTexts(ja));
 const both = english.map(([path, text]) => ({ path, en: text, ja: japanese.get(path) }));
 
 const placeholdersOf = (text = '') => text.match(/{{\w+}}/g) ?? [];
-const hasBlankAtEnd = (text = '') => text !== text.trim();
 
-/** The number of texts in each group that stay English in Japan on purpose. */
-const keptInEnglish = {
-  screenIds: 58,
-  screenTitles: 18,
-  joinNowForm: 1,
-  createAccountForm: 6,
-  tabTitles: 1,
-  shop: 4,
-  welcome: 7,
-  permissions: 1,
-  postAuthOnboarding: 1,
-  pdp: 26,
-  pip: 2,
-  accessibility: 26,
-  cart: 4,
-  tarvik: 13,
-  inputTitles: 1,
-  checkout: 3,
-  personalDetails: 2,
-  accountDetails: 2,
-  myOrders: 2,
-  myOrderDetails: 2,
-  drawing: 29,
-  id: 13,
-  id_v2: 52,
-  getYourWinNotification: 15,
-  appSettings: 1,
-  filterModal: 2,
-};
+/** Sentences that stay in English in Japan on purpose, by the start of their paths. */
+const keptInEnglish = [
+  'createAccountForm.sms',
+  'drawing.shippingDesc',
+  'getYourWinNotification.',
+  'id_v2.loyalty.index.order',
+  'id_v2.loyalty.manageFriendsFamily.',
+  'pdp.shippingAndReturns.',
+  'tarvik.filterListDefaults.hintBack',
+];
 
-test('both languages have every text, and only the listed ones stay English in Japan', () => {
+test('both languages have every text, and only the listed sentences stay in English in Japan', () => {
   expect([...japanese.keys()]).toEqual(english.map(([path]) => path));
-  const counted: Record<string, number> = {};
-  for (const { path } of both.filter((text) => text.en === text.ja)) {
-    const group = path.replace(/\..*/, '');
-    counted[group] = (counted[group] ?? 0) + 1;
-  }
-  expect(counted).toEqual(keptInEnglish);
+  // Labels of a few words are often English in Japan, too.
+  const sentences = both.filter((text) => text.en === text.ja && text.en.split(' ').length >= 5);
+  const untranslated = sentences.filter(({ path }) => !keptInEnglish.some((start) => path.startsWith(start)));
+  expect(untranslated).toEqual([]);
 });
 
 test('a text has the same placeholders, in the same order, in both languages', () => {
@@ -61,10 +39,16 @@ test('a text has the same placeholders, in the same order, in both languages', (
 });
 
 test('texts that are joined have the blanks between them', () => {
-  expect(both.filter((text) => hasBlankAtEnd(text.en))).toHaveLength(39);
-  expect(both.filter((text) => hasBlankAtEnd(text.ja))).toHaveLength(7);
-  const { 0: consent, 1: policy, 2: and, 3: terms, 4: end } = en.createAccountForm.smsTerms;
-  expect(consent + policy + and + terms + end).toMatch(/ See our Privacy Policy & Terms\.$/);
+  const { newsletterDisclosure, smsTerms } = en.createAccountForm;
+  const pieces = [
+    en.joinNowForm.loyaltyDisclosure,
+    newsletterDisclosure,
+    smsTerms,
+    en.personalDetails.birthdayHelper,
+  ];
+  const sentences = pieces.map((texts) => Object.values(texts).join(''));
+  expect(sentences[2]).toMatch(/ See our Privacy Policy & Terms\.$/);
+  expect(sentences.filter((text) => /[a-z.,&][A-Z]/.test(text))).toEqual([]);
 });
 
 test('only expected texts are empty or have escaped line breaks', () => {

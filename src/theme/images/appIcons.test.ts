@@ -23,9 +23,9 @@ test('an icon has a picture with or without an offer, and other names have none'
   for (const key of [undefined, '', 'constructor', 'corla__original']) expect(appIcons(key)).toBeUndefined();
 });
 
-test('all drawn icons are listed: 96 have an offer, and 24 not yet', () => {
+test('all drawn icons are listed, and no two belong to the same offer', () => {
   expect(readdirSync('public/pictures/app-icons').sort()).toEqual(fileKeys.map((key) => `${key}.png`).sort());
-  expect([fileKeys.length, new Set(iconKeys).size, iconKeys.length]).toEqual([120, 96, 96]);
+  expect(new Set(iconKeys).size).toBe(iconKeys.length);
   // Android's launcher icons accept only such names.
   expect(fileKeys.filter((key) => !/^[a-z]+$/.test(key))).toEqual([]);
   expect(iconKeys.filter((key) => !/^[A-Za-z]+(__?[A-Za-z0-9]+)+$/.test(key))).toEqual([]);

@@ -10,7 +10,7 @@ test('a brand has one logo, under each of its names', () => {
     expect(brandLogos[normalizeBrandName(BRANDS_LINK_MAP[brand] ?? brand)]).toEqual(logo);
     return logo;
   });
-  expect(new Set(pictures.map((logo) => JSON.stringify(logo))).size).toBe(176);
+  expect(new Set(pictures.map((logo) => JSON.stringify(logo))).size).toBe(pictures.length);
   for (const name of [...Object.keys(BRANDS_LINK_MAP), ...Object.values(SHOP_BRANDS)])
     expect({ name, logo: brandLogos[name] }).toEqual({ name, logo: expect.anything() });
   expect(brandLogos[normalizeBrandName('inez-calloway-womens')]).toEqual(brandLogos.inezcalloway);
