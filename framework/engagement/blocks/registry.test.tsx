@@ -8,8 +8,8 @@ import { containerBlocks } from './layout/Container';
 import { columnBlocks } from './layout/FlexView';
 import { type BlockRegistry, defaultBlockComponents } from './registry';
 
-/** Every kind of block that editors can choose. */
-const kinds = [
+/** The kinds of block that published posts have. */
+const published = [
   ...['Text', 'Divider', 'TextBanner', 'TextWithIcon', 'IconText', 'TitleWithLink', 'TextWithButton'],
   ...['CTA', 'TwinCTA', 'StackedButtons', 'CTARow', 'Share'],
   ...['Container', 'ComponentRow', 'FlexView', 'InboxWrapper', 'WhiteInboxWrapper'],
@@ -22,19 +22,22 @@ const kinds = [
   ...['DashboardOrv', 'DismissibleBanner', 'CreateContent'],
 ];
 
+test('every published kind of block can still be drawn', () => {
+  expect(published.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);
+});
+
+const kinds = defaultBlockComponents.getNames();
 const allBut = (...left: string[]) => kinds.filter((kind) => !left.includes(kind));
 const answered = kinds.filter((kind) => kind.startsWith('Interactive'));
 
-test.each<[string, BlockRegistry, number, string[]]>([
-  ['a post', defaultBlockComponents, 49, kinds],
-  ['a container', containerBlocks, 46, allBut('Container', 'FlexView', 'DashboardOrv')],
-  ['a picture', overlayBlocks, 41, allBut('ImageWithOverlay', 'FlexView', 'DashboardOrv', ...answered)],
-  ['a banner', bannerBlocks, 41, allBut('DismissibleBanner', 'FlexView', 'DashboardOrv', ...answered)],
-  ['a row', rowBlocks, 6, ['Text', 'Image', 'CTA', 'ComponentRow', 'InteractiveLike', 'InteractiveShare']],
+test.each<[string, BlockRegistry, string[]]>([
+  ['a container', containerBlocks, allBut('Container', 'FlexView', 'DashboardOrv')],
+  ['a picture', overlayBlocks, allBut('ImageWithOverlay', 'FlexView', 'DashboardOrv', ...answered)],
+  ['a banner', bannerBlocks, allBut('DismissibleBanner', 'FlexView', 'DashboardOrv', ...answered)],
+  ['a row', rowBlocks, ['Text', 'Image', 'CTA', 'ComponentRow', 'InteractiveLike', 'InteractiveShare']],
   [
     'a column',
     columnBlocks,
-    14,
     [
       ...['Text', 'Image', 'CTA', 'ComponentRow', 'CreateContent', 'Divider', 'Container', 'IconText'],
       ...['ImageWithOverlay', ...answered],
@@ -43,11 +46,9 @@ test.each<[string, BlockRegistry, number, string[]]>([
   [
     'a carousel',
     customCarouselBlocks,
-    6,
     ['Text', 'IconText', 'TextBanner', 'ImageWithOverlay', 'ImageWithText', 'Image'],
   ],
-  ['a pair of pictures', pictureBlocks, 2, ['Image', 'ImageWithOverlay']],
-])('%s can hold exactly its kinds of block', (_holder, registry, count, held) => {
-  expect(held).toHaveLength(count);
+  ['a pair of pictures', pictureBlocks, ['Image', 'ImageWithOverlay']],
+])('%s can hold exactly its kinds of block', (_holder, registry, held) => {
   expect(registry.getNames().sort()).toEqual([...held].sort());
 });

@@ -15,9 +15,8 @@ const both = english.map(([path, text]) => ({ path, en: text, ja: japanese.get(p
 const placeholdersOf = (text = '') => text.match(/{{\w+}}/g) ?? [];
 const hasBlankAtEnd = (text = '') => text !== text.trim();
 
-/** The number of texts in each group that stay English in Japan on purpose. */
+/** The number of texts in each group that stay English in Japan on purpose. No shopper sees the ids of screens. */
 const keptInEnglish = {
-  screenIds: 58,
   screenTitles: 18,
   joinNowForm: 1,
   createAccountForm: 6,
@@ -50,6 +49,7 @@ test('both languages have every text, and only the listed ones stay English in J
   const counted: Record<string, number> = {};
   for (const { path } of both.filter((text) => text.en === text.ja)) {
     const group = path.replace(/\..*/, '');
+    if (group === 'screenIds') continue;
     counted[group] = (counted[group] ?? 0) + 1;
   }
   expect(counted).toEqual(keptInEnglish);
