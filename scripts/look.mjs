@@ -88,7 +88,11 @@ async function draw(browser, address, { member, region, language, width }) {
   await settle();
   for (const name of values.press) {
     const target = page.getByRole('button', { name }).or(page.getByText(name)).or(page.getByLabel(name));
-    await target.filter({ visible: true }).first().click();
+    const shown = target.filter({ visible: true }).first();
+    await shown.waitFor().catch(() => {
+      throw new Error(`Nothing on the screen has the text or label "${name}" (language ${language}).`);
+    });
+    await shown.click();
     await settle();
   }
   if (Number(values.scroll)) {

@@ -118,7 +118,7 @@ test.each([
     { limit: 5, nextCursor: 'b', prevCursor: 'a' },
     { first: 5, after: 'b' },
   ],
-])('page data %j asks for %j', async (pageData, variables) => {
+])('a page of a collection with %j is asked for by %j', async (pageData, variables) => {
   await shop.fetchProductIndex({ id: 'mens-footwear', pageData }).catch(() => undefined);
   const { body = '' } = (await running.received()).at(-1) ?? {};
   const { first, last, after, before } = JSON.parse(body).variables;

@@ -1,6 +1,7 @@
 import { localSettings } from '@config/local';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { type Running, startServices } from '@services/testing/startServices';
+import { magazine } from './magazine/magazine';
 
 let running: Running;
 beforeAll(async () => {
@@ -72,7 +73,9 @@ test('a feed has only posts with its tags, and shows only subjects as tags', asy
 
 test("a feed keeps the editors' order, with pinned posts at its ends", async () => {
   const ids = getIds(await read('discover'));
-  expect([ids[0], ids[1], ids.at(-1)]).toEqual(['hello-guest', 'your-mybag', 'house-candle']);
+  const written = magazine[1]?.filter(({ id }) => ids.includes(id)) ?? [];
+  const sorted = ['top', undefined, 'bottom'].flatMap((place) => written.filter(({ pin }) => pin === place));
+  expect(ids).toEqual(sorted.map(({ id }) => id));
   const [first, second] = getIds(await read('visible', {}, 2));
   expect([first, second]).toEqual(['linen-first-warm-day', 'wadden-in-motion']);
 });

@@ -109,7 +109,7 @@ test('no text of a card is hidden behind its label', async () => {
   expect([...untold]).toEqual(['Click Here to Scan QR Code: tap']);
 });
 
-test('for whoever wants less motion, a film waits to be played', async () => {
+test('a film does not start by itself on a device that asks for less motion', async () => {
   const app = await createApp();
   const { page } = app;
   await page.emulateMedia({ reducedMotion: 'reduce' });

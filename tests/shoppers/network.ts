@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, request, type ServerResponse } from
 import { setTimeout as wait } from 'node:timers/promises';
 import { SESSION_HEADER } from '@services/core/steering';
 
-/** A proxy between the app and the services. It can spoil any answer, also that to a change that was made. */
+/** A proxy between the app and the services. It can spoil any answer, also after the services have made the change. */
 
 export const services = ['shop', 'loyalty', 'account', 'identity', 'feed', 'pages'] as const;
 export type ServiceName = (typeof services)[number];

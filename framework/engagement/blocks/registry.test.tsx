@@ -8,8 +8,8 @@ import { containerBlocks } from './layout/Container';
 import { columnBlocks } from './layout/FlexView';
 import { type BlockRegistry, defaultBlockComponents } from './registry';
 
-/** The kinds of block that editors have used in posts, so that none of them may go. */
-const kinds = [
+/** The kinds of block that published posts have. */
+const published = [
   ...['Text', 'Divider', 'TextBanner', 'TextWithIcon', 'IconText', 'TitleWithLink', 'TextWithButton'],
   ...['CTA', 'TwinCTA', 'StackedButtons', 'CTARow', 'Share'],
   ...['Container', 'ComponentRow', 'FlexView', 'InboxWrapper', 'WhiteInboxWrapper'],
@@ -22,11 +22,15 @@ const kinds = [
   ...['DashboardOrv', 'DismissibleBanner', 'CreateContent'],
 ];
 
+test('every published kind of block can still be drawn', () => {
+  expect(published.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);
+});
+
+const kinds = defaultBlockComponents.getNames();
 const allBut = (...left: string[]) => kinds.filter((kind) => !left.includes(kind));
 const answered = kinds.filter((kind) => kind.startsWith('Interactive'));
 
 test.each<[string, BlockRegistry, string[]]>([
-  ['a post', defaultBlockComponents, kinds],
   ['a container', containerBlocks, allBut('Container', 'FlexView', 'DashboardOrv')],
   ['a picture', overlayBlocks, allBut('ImageWithOverlay', 'FlexView', 'DashboardOrv', ...answered)],
   ['a banner', bannerBlocks, allBut('DismissibleBanner', 'FlexView', 'DashboardOrv', ...answered)],
@@ -45,7 +49,6 @@ test.each<[string, BlockRegistry, string[]]>([
     ['Text', 'IconText', 'TextBanner', 'ImageWithOverlay', 'ImageWithText', 'Image'],
   ],
   ['a pair of pictures', pictureBlocks, ['Image', 'ImageWithOverlay']],
-])('of these kinds of block, %s can hold exactly its own', (_holder, registry, held) => {
-  const names = registry.getNames().filter((name) => kinds.includes(name));
-  expect(names.sort()).toEqual([...held].sort());
+])('%s can hold exactly its kinds of block', (_holder, registry, held) => {
+  expect(registry.getNames().sort()).toEqual([...held].sort());
 });

@@ -1,4 +1,4 @@
-/** Something that a shopper did in the feed, with the session, the profile and the time. */
+/** A shopper's action in the feed, with the session, the profile and the time. */
 export type Interaction = Record<string, unknown> & {
   session_id: string;
   profile_id: string;

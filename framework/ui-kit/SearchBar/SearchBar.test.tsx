@@ -56,7 +56,11 @@ test.each<[string, ComponentProps<typeof SearchBar>, unknown[]]>([
   ['a cancel button on the right comes last', { showCancel: 'right' }, ['Locate me', 'Cancel search']],
   ['there is no cancel button without `showCancel`', { cancelButtonAlwaysVisible: true }, ['Locate me']],
   ['an image without a press handler is not a button', { showRightBtnIcon: true }, ['Locate me']],
-  ['own cancel button', { renderCancelButton: () => <Text>Back</Text>, showCancel: true }, ['Locate me']],
+  [
+    'a cancel button of the caller’s own replaces the usual one',
+    { renderCancelButton: () => <Text>Back</Text>, showCancel: true },
+    ['Locate me'],
+  ],
 ])('%s', async (_name, props, expected) => {
   await show({ locateIcon: images.search, showLocator: true, ...props });
   expect(buttons()).toEqual(expected);

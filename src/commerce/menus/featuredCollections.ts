@@ -35,7 +35,7 @@ export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => 
   access: 'everybody',
 }));
 
-/** Those of the last visit, until the shop has answered. */
+/** Shows the collections of the last visit until the shop has answered. */
 export async function showKeptCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const collections = await kept.read();
   const { queryKey, read } = featuredCollectionsQuery(getFeaturedIds(categories));

@@ -97,11 +97,11 @@ test.each<[string, MetafieldFragment[], object]>([
     { metafields: { color: 'Chalk' }, swatches: [] },
   ],
   [
-    'swatches that are no list of them are none',
+    'swatches that are not in a list of swatches are left out',
     [metafield('swatches', '[{"swatch":"Runner - Bone"}]')],
     { swatches: undefined },
   ],
-  ['… nor are those that are no JSON', [metafield('swatches', '{')], { swatches: undefined }],
+  ['swatches that are not JSON are left out', [metafield('swatches', '{')], { swatches: undefined }],
 ])('%s', async (_name, metafields, expected) => {
   const made = await list({ metafields });
   expect(made).toMatchObject(expected);

@@ -78,9 +78,8 @@ test('a collection has the available sizes, and can be filtered and sorted', asy
   const soldOut = '{"available":false}';
   const page = await shop.fetchProductIndex({ id: 'mens-sneakers', sortBy: 'PRICE DESC' });
   expect(page).toMatchObject({ handle: 'mens-sneakers', title: 'メンズ スニーカー' });
-  expect(page.sortingOptions?.map(({ label, isSelected }) => [label, isSelected])).toEqual(
-    SortingOptions.map(({ id, title }) => [title, id === 'PRICE DESC']),
-  );
+  const offered = SortingOptions.map(({ id, title }) => [title, id === 'PRICE DESC']);
+  expect(page.sortingOptions?.map(({ label, isSelected }) => [label, isSelected])).toEqual(offered);
   const prices = page.products.map(({ maxPrice }) => maxPrice?.value.toNumber() ?? 0);
   expect(prices).toEqual(prices.toSorted((one, other) => other - one));
   for (const { availableSizes, variants } of page.products) {

@@ -4,9 +4,9 @@ import {
 } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
 /**
- * How a collection can be sorted, in the order in which the shopper is offered it. What an entry is called on the
- * screen stands in the texts (`pip.sorting`); the title here is the data source's. An id that `sortRows` doesn't have
- * is left out. "COLLECTION_DEFAULT" is in force until the shopper chooses, wherever it stands.
+ * How a collection can be sorted, in the order in which the shopper is offered it. The ids are those of
+ * `framework/storefront-api/sortRows.ts`; any other is left out. The titles are the data source's: those on the screen
+ * stand in the texts (`pip.sorting`). "COLLECTION_DEFAULT" is in force until the shopper chooses, wherever it stands.
  */
 const offered: readonly [id: string, title?: string][] = [
   ['COLLECTION_DEFAULT', 'Featured'],

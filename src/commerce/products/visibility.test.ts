@@ -7,16 +7,21 @@ test.each<[string, string[] | undefined, string[] | undefined, boolean]>([
   ['no tags', undefined, undefined, true],
   ['tags of other kinds', ['mens', 'fall-preview'], undefined, true],
   ['a drawing, in any letters', ['Drawing'], ['drawing'], false],
-  ['one that only mentions drawings', ['drawing-room'], undefined, true],
+  ['a tag that only mentions drawings', ['drawing-room'], undefined, true],
   ['a members’ product, for a guest', ['ll-archive'], undefined, false],
-  ['… for a member with its tag', ['ll-archive'], ['LL-Archive'], true],
-  ['… for one with another tag', ['ll-archive'], ['ll-arch'], false],
-  ['… for one who has used it', ['ll-archive'], ['ll-archive', 'll-archive__purchased'], false],
-  ['… tagged in capitals', ['LL-ARCHIVE'], undefined, false],
-  ['early access, for its name', [CHECKOUT], ['spring'], true],
-  ['… for the whole tag', [CHECKOUT], [CHECKOUT], true],
-  ['… for one who has used it', [CHECKOUT], ['spring', 'spring__purchased'], false],
-])('%s', (_name, tags, customerTags, isShown) => {
+  ['a members’ product, for a member with its tag', ['ll-archive'], ['LL-Archive'], true],
+  ['a members’ product, for a member with another tag', ['ll-archive'], ['ll-arch'], false],
+  [
+    'a members’ product, for a member who has bought it',
+    ['ll-archive'],
+    ['ll-archive', 'll-archive__purchased'],
+    false,
+  ],
+  ['a members’ product that is tagged in capitals', ['LL-ARCHIVE'], undefined, false],
+  ['early access, for a member with the name in the tag', [CHECKOUT], ['spring'], true],
+  ['early access, for a member with the whole tag', [CHECKOUT], [CHECKOUT], true],
+  ['early access, for a member who has used it', [CHECKOUT], ['spring', 'spring__purchased'], false],
+])('a product is hidden or shown by its tags: %s', (_name, tags, customerTags, isShown) => {
   expect(shouldShowProduct({ tags }, customerTags)).toBe(isShown);
   expect(filterProductsByTags([{ tags }], customerTags)).toHaveLength(isShown ? 1 : 0);
 });

@@ -21,7 +21,7 @@ test.each<[string, unknown, string, boolean]>([
   ['an unlisted message', new Error('New'), 'not JSON', true],
   ['a message with a dropped beginning', new Error("component with id: 'Modal7"), '["Boom"]', false],
   ['a thrown text', 'Network Error', '[]', true],
-])('%s', (_kind, originalException, remoteList, isSent) => {
+])('an error is reported or dropped by its message: %s', (_kind, originalException, remoteList, isSent) => {
   setRemoteList(remoteList);
   const event = { exception: { values: [{ type: 'Error', value: 'x' }] } };
   expect(beforeSend(event, { originalException }) !== null).toBe(isSent);

@@ -110,7 +110,7 @@ test.each<[string, Run, Action, unknown]>([
     failedWith('Error fetching content'),
     undefined,
   ],
-])('%s', async (_name, run, outcome, result) => {
+])('the store and the caller learn the outcome of %s', async (_name, run, outcome, result) => {
   const dispatch = jest.fn();
   recorded.length = 0;
   expect(await run(types, dispatch, 'add', { size: 'M' })).toEqual(result);

@@ -65,7 +65,7 @@ const error = new Error('Refused');
 
 test.each<[string, Action[], Partial<State>]>([
   ['a start drops the value', [{ type: fetch.start }], { cart: loadingAPIResult() }],
-  ['a result replaces it', [{ type: fetch.done, value: 'c' }], { cart: successAPIResult('c') }],
+  ['a result replaces the value', [{ type: fetch.done, value: 'c' }], { cart: successAPIResult('c') }],
   [
     'null is a result',
     [{ type: fetch.done, value: null }],

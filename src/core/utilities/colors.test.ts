@@ -14,7 +14,7 @@ test.each([
   [whitenColor('#fff', 1), undefined],
   [brightenColor('#fff', 1), undefined],
   [darkenColor('#fff', 1), undefined],
-])('%s', (made, expected) => {
+])('the calculated colour %s is %s', (made, expected) => {
   expect(made).toBe(expected);
 });
 

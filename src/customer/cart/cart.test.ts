@@ -492,7 +492,7 @@ describe('on a bad network', () => {
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
   });
 
-  test('what gets into the bag when nobody waits for it any more is on show, too', async () => {
+  test('an addition that succeeds only after the wait for it has ended is on show, too', async () => {
     const { product, variant } = await fill(1);
     const stop = keepCartCurrent(store);
     await running.order({ service: 'storefront', match: 'cartLinesAdd', delayMs: 900, times: 1 });
@@ -502,7 +502,7 @@ describe('on a bad network', () => {
     stop();
   });
 
-  test('what arrived twice is taken back from no line that the shopper has set meanwhile', async () => {
+  test('an addition that arrived twice is not taken back from a line that the shopper has set meanwhile', async () => {
     const { line, product, variant } = await fill(1);
     const twice = { repeat: true, lose: true, times: 1 };
     await running.order({ service: 'storefront', match: 'cartLinesAdd', ...twice });

@@ -37,7 +37,7 @@ export type PipeDefinition<I = unknown, P extends readonly unknown[] = readonly 
   readonly aliases?: readonly string[];
   readonly operator?: string;
   readonly description: string;
-  /** An expression with this pipe, and its result. */
+  /** An expression with this pipe, and its result on 1 January 2024. */
   readonly example: readonly [expression: string, result: string];
   readonly inputGuard: InputGuard<I>;
   readonly pipedInputType: string;

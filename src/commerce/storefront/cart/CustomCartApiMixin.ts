@@ -161,11 +161,11 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
       return this._accept('Unable to take back what was added twice', { payload: cartLinesUpdate });
     }
 
-    /** Of what had no answer, only as many stay as the shopper has asked for. */
+    /** Takes additions without an answer back as far as the bag has more of them than the shopper asked for. */
     async _takeBackRepeats(read: CartApiObjectFragment): Promise<void> {
       if (!findLostSurplus(read).length) return;
       await takeTurn(BAG, async (inTime) => {
-        // Those who were before it in the line may have changed the bag.
+        // Changes that were waiting before this one may have changed the bag.
         const cart = await inTime(this.readCart(read.id));
         const surplus = cart ? findLostSurplus(cart) : [];
         if (surplus.length) await inTime(this._takeBack(read.id, surplus));

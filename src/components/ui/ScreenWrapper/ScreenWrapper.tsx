@@ -27,7 +27,7 @@ type FrameProps = ScreenBodyProps & {
 
 type Props = FrameProps & {
   theme?: 'light' | 'dark';
-  /** The screen's translated id. Crash reports use it as the name of the screen in which a touch happened. */
+  /** The screen's name in crash reports, from the `screenIds` of the texts. */
   sentryLabel?: string;
 };
 

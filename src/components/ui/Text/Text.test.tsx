@@ -51,7 +51,7 @@ test.each<[string, TextProps, object]>([
     { lineHeight: 12 },
   ],
   ['empty values', { fontWeight: '', textTransform: '', type: 'proxima-bold-3xs' }, bold],
-])('%s', async (_name, props, style) => {
+])('a text with %s has the right style', async (_name, props, style) => {
   await render(<Text {...props}>Bag</Text>);
   expect(screen.getByText('Bag')).toHaveStyle(style);
 });

@@ -39,11 +39,11 @@ test.each<[string, string, string[]]>([
   ],
   ['a table of sizes', '<table><tr><th>S</th><td>48 cm</td></tr></table>', ['S | 48 cm']],
   [
-    'what is meant to be run',
+    'scripts and controls, which are left out',
     '<meta charset="utf-8"><script>alert(1)</script><button>Buy</button><img src="javascript:x"><p onclick="x">One</p>',
     ['One'],
   ],
-])('%s', (_name, html, lines) => {
+])('the HTML of a text becomes its lines: %s', (_name, html, lines) => {
   expect(read(html)).toEqual(lines);
 });
 

@@ -8,7 +8,7 @@ import { MembersOnly } from './MembersOnly';
 
 type Props = PropsWithChildren<{
   title: string | undefined;
-  /** The screen's translated id. */
+  /** The screen's name in crash reports, as `ScreenWrapper` takes it. */
   sentryLabel: string;
   /** Called when the page is pulled down. */
   onRefresh?: () => unknown;

@@ -51,7 +51,7 @@ test('a size option with a Japanese name is found, and a sold-out size is not ch
   expect(findPreferredVariant({ ...product, variants }, answers)).toBeUndefined();
 });
 
-test('whoever has a length to choose starts without one, also if one size alone is left', () => {
+test('a product with lengths starts without a chosen size, also if only one size is left', () => {
   const { options, ...jeans } = sold(['bottoms'], ['L'], 'Jeans');
   const values = ['30', '32'].map((value) => ({ label: value, value, isSelectable: true }));
   const length = { id: 'Length', label: 'Length', values };
