@@ -41,6 +41,8 @@ function openBranch(tree: Table, path: string[]): Table {
 /** Writes texts, numbers and amounts of money in the current language. */
 export class I18nHelper {
   localeListeners: LocaleListener[] = [];
+  /** The keys of each table: every change of the locale asks for those of the same tables again. */
+  readonly #keyTrees = new WeakMap<Table, Table>();
 
   constructor(readonly i18n: TranslationEngine) {}
 
@@ -67,11 +69,17 @@ export class I18nHelper {
     return tree;
   }
 
+  #getKeys(table: Table): Table {
+    const keys = this.#keyTrees.get(table) ?? this.flatten(table);
+    this.#keyTrees.set(table, keys);
+    return keys;
+  }
+
   /** Stores the tables and returns the key tree of all languages together. */
   addTranslations<T extends Table>(tables: Record<string, T>): KeyTree<T>;
   addTranslations(tables: Record<string, Table>): Table {
     for (const [language, table] of Object.entries(tables)) this.i18n.store(language, table);
-    return [...this.i18n.tables.values()].map((table) => this.flatten(table)).reduce(mergeTables);
+    return [...this.i18n.tables.values()].map((table) => this.#getKeys(table)).reduce(mergeTables);
   }
 
   setLocale(language: string): void {

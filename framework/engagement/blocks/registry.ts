@@ -13,14 +13,14 @@ export type BlockRegistry = {
 };
 
 /** Filled by `registerBlocks` when the blocks load: they draw one another, so none can list them all. */
-const blocks = new Map<string, BlockComponent>();
+const blocks = new Map<string, () => BlockComponent>();
 
-export function registerBlocks(components: Readonly<Record<string, BlockComponent>>): void {
-  for (const [name, component] of Object.entries(components)) blocks.set(name, component);
+export function registerBlocks(components: Readonly<Record<string, () => BlockComponent>>): void {
+  for (const [name, getComponent] of Object.entries(components)) blocks.set(name, getComponent);
 }
 
 const select = (isHeld: (name: string) => boolean): BlockRegistry => ({
-  find: (kind) => (typeof kind === 'string' && isHeld(kind) ? blocks.get(kind) : undefined),
+  find: (kind) => (typeof kind === 'string' && isHeld(kind) ? blocks.get(kind)?.() : undefined),
   getNames: () => [...blocks.keys()].filter(isHeld),
 });
 

@@ -9,7 +9,10 @@ import {
   BottomTabVisibilityProvider,
   useBottomTabVisibility,
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
+import { foretellTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { BottomTabNavigator } from './BottomTabNavigator';
+
+foretellTabBarMetrics();
 
 /** Home: the tabs with their bar, and the layer for modals over them. */
 export function HomeRoot() {

@@ -48,6 +48,8 @@ export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOp
   return {
     ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
     headerShown: false,
+    // The navigator makes its own header even where none is shown.
+    header: () => null,
     sceneStyle: { paddingBottom: runsUnderBar ? 0 : tabBarHeight },
     // The badge doesn't grow with its number.
     tabBarAllowFontScaling: false,

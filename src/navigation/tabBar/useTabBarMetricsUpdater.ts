@@ -1,7 +1,19 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { initialWindowMetrics, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
+
+/** The height that the navigator gives the bar, above the bottom inset. */
+const BAR_HEIGHT = 49;
+
+/**
+ * Shares the height that the tab bar is about to have. If it were known only once the bar is measured, all tabs would
+ * be drawn twice at the start.
+ */
+export function foretellTabBarMetrics(): void {
+  const safeAreaBottom = initialWindowMetrics?.insets.bottom ?? 0;
+  setTabBarMetrics({ tabBarHeight: BAR_HEIGHT + safeAreaBottom, safeAreaBottom });
+}
 
 /** Shares the measured height of the tab bar with the rest of the app. Must be called inside a tab. */
 export function useTabBarMetricsUpdater(): void {

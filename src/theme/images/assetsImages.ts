@@ -164,4 +164,13 @@ const drawn = fitToScreen({
 });
 
 /** The app's own pictures, by the area that shows them. */
-export const assetsImages = { ...drawn, onboarding: { ...drawn.onboarding, brands: brandLogos } };
+export const assetsImages = {
+  ...drawn,
+  onboarding: {
+    ...drawn.onboarding,
+    // Made when first asked for: there are many, and the first screen has none of them.
+    get brands() {
+      return brandLogos;
+    },
+  },
+};

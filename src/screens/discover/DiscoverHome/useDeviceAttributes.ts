@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getLocale } from '@/core/locale/access';
+import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
@@ -23,18 +24,22 @@ async function getPlace(): Promise<UserAttributes> {
 }
 
 async function tellOfDevice(): Promise<void> {
-  const place = await getPlace();
-  const hasVisited = (await getStorageValue(AsyncStorageKeys.VisitStatus)) === 'true';
-  const location = await locationPermission.check();
-  const notifications = await notificationPermission.check();
+  const [place, visitStatus, location, notifications, brands] = await Promise.all([
+    getPlace(),
+    getStorageValue(AsyncStorageKeys.VisitStatus),
+    locationPermission.check(),
+    notificationPermission.check(),
+    readRecentBrands(),
+  ]);
   updateTarvikUserAttributes({
     ...place,
-    ...(await readRecentBrands()),
-    'Visit Status': boolToWord(hasVisited, 'Returning', 'New'),
+    ...brands,
+    'Visit Status': boolToWord(visitStatus === 'true', 'Returning', 'New'),
     'Push Enabled': boolToWord(notifications === RESULTS.GRANTED),
     'Location Enabled': boolToWord(location === RESULTS.GRANTED),
   });
-  await setStorageValue(AsyncStorageKeys.VisitStatus, true);
+  // The feed doesn't wait for this.
+  setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
 }
 
 /** Tells the feed's service about the device. Gives whether that is done: a feed drawn sooner would load twice. */

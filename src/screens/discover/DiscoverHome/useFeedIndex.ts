@@ -10,10 +10,12 @@ import { useRouteParams } from '@/navigation/navigator';
 export function useFeedIndex(): [index: number, show: (index: number) => void] {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const params = useRouteParams();
-  const { discoverFeedTabIndex } = params;
+  const { discoverFeedTabIndex, initialTabIndex } = params;
   const index = getFeedIndex(params);
+  // A change of the route draws every bar anew, so a route that has the number already is left alone.
+  const isTold = (discoverFeedTabIndex ?? initialTabIndex) === index;
   useEffect(() => {
-    if (discoverFeedTabIndex !== index) navigation.setParams({ discoverFeedTabIndex: index });
-  }, [discoverFeedTabIndex, index, navigation]);
+    if (!isTold) navigation.setParams({ discoverFeedTabIndex: index });
+  }, [isTold, index, navigation]);
   return [index, (next) => navigation.setParams({ discoverFeedTabIndex: next })];
 }
