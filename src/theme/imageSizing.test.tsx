@@ -1,5 +1,6 @@
 import { content } from '@framework/env/env';
-import { resizeProductImage, resizeShopifyImageURI } from './imageSizing';
+import { PixelRatio } from 'react-native';
+import { getPictureOfWidth, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
 
 const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
 
@@ -19,6 +20,15 @@ test.each([
 
 test('Pixels are whole, halves rounded up', () => {
   expect(resizeShopifyImageURI(cdn('a.png'), 187.5, 100.25, 3)).toBe(cdn('a_563x301.png'));
+});
+
+test.each([
+  ['of its width, whatever its height', cdn('a.png?v=1'), cdn('a_700x5000.png?v=1')],
+  ['in place of another copy', cdn('a_10x10.jpg'), cdn('a_700x5000.jpg')],
+  ['of no other host', 'https://example.com/a.png', 'https://example.com/a.png'],
+])('A post asks for the copy %s', (_name, uri, expected) => {
+  jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
+  expect(getPictureOfWidth(uri, 350)).toBe(expected);
 });
 
 describe('A product picture', () => {

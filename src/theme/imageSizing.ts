@@ -32,6 +32,15 @@ export function resizeShopifyImageURI(
 export const getWholePictureURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
+/** The host's limit for the sides of a copy, in pixels. */
+const LARGEST = 5000;
+
+/** The address of a copy of this width, in layout points, whatever its height. */
+export function getPictureOfWidth(uri: string, width: number): string {
+  const pixels = Math.round(width * PixelRatio.get());
+  return resizeShopifyImageURI(getWholePictureURI(uri), pixels, LARGEST, 1) ?? uri;
+}
+
 /**
  * Sizes a product picture for a slot of the given width. The same slot always gives the same address, so that a picture
  * can be loaded ahead.

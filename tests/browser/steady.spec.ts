@@ -1,5 +1,6 @@
 import { openAs } from '@tests/harness/signIn';
 import type { Page } from 'playwright-core';
+import { followLink } from './feed/reading';
 
 /**
  * Reloads the page, and measures how far things jump until all these texts are there: the moved share of the screen
@@ -28,6 +29,32 @@ test('For You keeps the space for its widgets, so that nothing jumps when it is 
     kept = await readKept();
   }
   expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
+});
+
+test('at its first opening For You draws from the top: nothing jumps, and no post asks for a picture far below', async () => {
+  const app = await openAs('june', '/');
+  const { page } = app;
+  // The posts follow from the member's record, which comes after the first screen.
+  await page.waitForLoadState('networkidle');
+  await app.order({ service: 'vosk', delayMs: 700 });
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await followLink(app, 'for-you');
+  await page.getByText('Here is what we put aside for you.').waitFor();
+  const jumps = await page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        let sum = 0;
+        new PerformanceObserver((list) => {
+          for (const entry of list.getEntries()) sum += Reflect.get(entry, 'value');
+        }).observe({ type: 'layout-shift' });
+        const look = () =>
+          document.body.textContent?.includes('Spring Preview') ? resolve(sum) : setTimeout(look, 100);
+        look();
+      }),
+  );
+  expect(jumps).toBeLessThan(0.01);
+  expect(asked.filter((address) => /gifts|look-garden-wall|look-first-frost/.test(address))).toEqual([]);
 });
 
 test('a row of products has its final height from the start', async () => {

@@ -3,12 +3,12 @@ import { openCard } from '@framework/engagement/containers/openCard';
 import type { Story } from '@framework/engagement/records';
 import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
 import { getWord } from '@framework/engagement/render/words';
-import { CachedImage } from '@platform/cachedImage';
 import type { PictureSource } from '@platform/cachedImage.types';
 import { Pressable } from '@platform/pressable';
 import { useContext } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureHandler } from './GestureHandler';
+import { NearImage } from './NearImage';
 import { type PagePart, useOpening } from './useOpening';
 
 type Props = {
@@ -44,7 +44,7 @@ export function FullScreenImageCard(props: Props) {
         <View style={styles.ground}>
           {contents.Image?.source && (
             <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>
-              <CachedImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
+              <NearImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
             </Animated.View>
           )}
           <Animated.View style={[styles.texts, textStyle]}>

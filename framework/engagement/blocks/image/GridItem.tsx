@@ -1,7 +1,6 @@
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
-import { CachedImage } from '@platform/cachedImage';
 import { Pressable } from '@platform/pressable';
 import {
   type ColorValue,
@@ -14,6 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { type ItemTextRecords, type ItemTextStyles, ItemTexts } from './ItemTexts';
+import { NearImage } from './NearImage';
 import { useItemPress } from './useItemPress';
 
 export type PictureItem = ItemTextRecords & {
@@ -66,7 +66,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
       >
         <View style={[size, { padding: imagePadding }]}>
           {source && (
-            <CachedImage
+            <NearImage
               accessibilityLabel={accessibilityLabel || altText}
               accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
               role={accessibilityRole}

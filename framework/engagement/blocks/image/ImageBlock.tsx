@@ -61,7 +61,6 @@ export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
           <CachedImage
             accessibilityLabel={accessibilityLabel || altText}
             accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
-            placeholderContent={<View style={style} />}
             resizeMode={record.resizeMode}
             role={accessibilityRole}
             source={source}

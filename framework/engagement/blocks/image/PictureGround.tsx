@@ -1,13 +1,13 @@
-import { CachedImage } from '@platform/cachedImage';
 import type { CachedImageProps } from '@platform/cachedImage.types';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { NearImage } from './NearImage';
 
 type Props = ViewProps & Pick<CachedImageProps, 'resizeMode' | 'source'>;
 
 /** A background picture with other views on it. */
 export const PictureGround = ({ children, resizeMode, source, style, ...props }: Props) => (
   <View {...props} style={[styles.ground, style]}>
-    <CachedImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
+    <NearImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
     {children}
   </View>
 );

@@ -13,7 +13,7 @@ const EXPIRY_KEY = 'cachedImages/';
 const client = createServiceClient({ responseType: 'arraybuffer' });
 
 /** The path of a picture's file below the caches folder. Pictures of other hosts have none. */
-export function findPicturePath(uri: string): string | undefined {
+function findPicturePath(uri: string): string | undefined {
   if (!uri.startsWith(NETWORK)) return undefined;
   const path = uri.slice(NETWORK.length);
   return path.split('/').some((part) => ['', '.', '..'].includes(part)) ? undefined : path;
@@ -29,9 +29,16 @@ export async function writeCache(path: string, content: string): Promise<void> {
 
 /**
  * Shows a picture from the device, or downloads and keeps it. If the device can't be read, the picture is shown from
- * its address until the download is there.
+ * its address until the download is there. Pictures of other hosts are always shown from their address.
  */
-export async function loadPicture(uri: string, path: string, show: (address: string) => void): Promise<void> {
+export function openPicture(uri: string, show: (address: string) => void): void {
+  const path = findPicturePath(uri);
+  // A picture that fails to load is asked for again the next time that it is drawn.
+  if (path) loadPicture(uri, path, show).catch(console.warn);
+  else show(uri);
+}
+
+async function loadPicture(uri: string, path: string, show: (address: string) => void): Promise<void> {
   try {
     const kept = await readCacheFile(path);
     if (kept) return show(kept);

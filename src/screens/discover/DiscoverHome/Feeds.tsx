@@ -21,8 +21,8 @@ const feeds = [
 export function Feeds() {
   const [index, show] = useFeedIndex();
   const position = usePagePosition(index);
-  const isMagazineDue = useArrival(0, position, index === 0);
-  const isForYouDue = useArrival(1, position, index === 1);
+  const isMagazineDue = useArrival(index === 0);
+  const isForYouDue = useArrival(index === 1);
   const isFocused = useIsFocused();
   const pull = useRefreshing(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
