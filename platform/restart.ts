@@ -4,8 +4,8 @@ import { getUnstored } from './siteStorage';
 export function restartApp(): void {
   const unstored = getUnstored();
   if (unstored) {
-    // The next start finds them in the browser's history.
-    history.pushState({ unstored }, '', '/');
+    // The next start takes them from the browser's history. One more entry there would hold up the back button.
+    history.replaceState({ before: history.state, unstored }, '', '/');
     location.reload();
   } else location.assign('/');
 }

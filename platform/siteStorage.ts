@@ -13,9 +13,16 @@ const forThisPage = {
   },
 };
 
+/** Takes the values that the last page has left in its entry of the browser's history, which then is as it was. */
+function takeFromLastPage(): Items | undefined {
+  const { before, unstored } = globalThis.history?.state ?? {};
+  if (unstored) history.replaceState(before, '');
+  return unstored;
+}
+
 const standIn: Pick<Storage, keyof typeof forThisPage> = Object.assign(
   Object.create(forThisPage),
-  globalThis.history?.state?.unstored,
+  takeFromLastPage(),
 );
 
 /** The browser's storage. If the shopper does not allow it, values are kept only while the page is open. */

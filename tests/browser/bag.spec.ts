@@ -147,11 +147,15 @@ test('the tab bar shows the number of pieces as soon as the shop can be reached'
   await page.getByText('Linden Tote - Cobalt has sold out and left your bag.').waitFor();
 });
 
+/** Opens another tab of the same browser. */
+async function openTab(app: App): Promise<App> {
+  const page = await app.page.context().newPage();
+  return { ...app, page, open: async (path) => void (await page.goto(new URL(path, app.page.url()).href)) };
+}
+
 test('two tabs fill one bag, and neither takes back what the other has added', async () => {
   const app = await fillBag(TOTE);
-  const tab = await app.page.context().newPage();
-  const open = async (path: string) => void (await tab.goto(new URL(path, app.page.url()).href));
-  const other = { ...app, page: tab, open };
+  const other = await openTab(app);
   await add(other, TOTE, 2);
   await app.page
     .getByRole('link', { name: /Linden Tote/ })
@@ -162,4 +166,32 @@ test('two tabs fill one bag, and neither takes back what the other has added', a
   await getButton(app, /view my bag/i).click();
   await waitForBag(app, 3);
   await waitForBag(other, 3);
+});
+
+test('two tabs that have no bag yet make one together', async () => {
+  const app = await createApp();
+  await app.open(`/shop/PDP/${TOTE}`);
+  const other = await openTab(app);
+  await other.open(`/shop/PDP/${MUG}`);
+  await app.order({ service: 'storefront', match: 'cartCreate', delayMs: 1000 });
+  const tabs = [app, other];
+  for (const tab of tabs) await enter(tab);
+  for (const { page } of tabs) await page.getByRole('button', { name: 'Add to Bag' }).last().click();
+  for (const tab of tabs) await getButton(tab, /view my bag/i).click();
+  for (const tab of tabs) await waitForBag(tab, 2);
+});
+
+test('the bag has the prices of one country in all tabs', async () => {
+  const app = await fillBag(TOTE);
+  const other = await openTab(app);
+  await other.open('/cart');
+  await enter(other);
+  await waitForBag(other, 1);
+  await app.open('/account/currency');
+  await enter(app);
+  await app.page.getByRole('combobox').selectOption('Canada');
+  await getButton(app, 'Update').click();
+  await enter(other);
+  await other.page.getByRole('tab', { name: 'BAG' }).click();
+  await other.page.getByText(/^CA\$/).first().waitFor();
 });

@@ -79,6 +79,9 @@ test('a new region also holds in a browser that may not store data', async () =>
   await page.getByRole('button', { name: 'Worldwide' }).click();
   await Promise.all([page.waitForEvent('load'), page.getByText('Japan').click()]);
   await page.getByRole('button', { name: 'Japan' }).waitFor();
+  // The back button still leads out of the app.
+  await page.goBack();
+  await page.waitForURL('about:blank');
 });
 
 test('a link waits for the sign-in, and its screen is visible after it', async () => {

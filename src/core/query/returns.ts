@@ -14,6 +14,9 @@ export const OnShowContext = createContext<() => boolean>(() => true);
 /** Acts as if the shopper had returned; also for a press on "Retry". */
 export const noteReturn = (): void => focusManager.onFocus();
 
+/** Whether the shopper sees the app: it is not in the background, nor in a hidden tab of the browser. */
+export const isInFront = (): boolean => focusManager.isFocused();
+
 export const watchReturns = (onReturn: () => void): (() => void) =>
   focusManager.subscribe((isInFront) => {
     if (isInFront) onReturn();

@@ -15,17 +15,25 @@ const askAgain = (): Promise<void> =>
 
 /**
  * Repeats failed queries, since a phone doesn't tell the app that its connection is back. After a query without an
- * answer, those on the visible screen are fetched again, with growing waits, or soon after any query has succeeded.
+ * answer, those on the visible screen are fetched again, with growing waits, or soon after another query has succeeded.
  */
 export function useReconnection(): void {
   useEffect(() => {
-    const retry = createRetry(() => void askAgain());
+    /** Whether a query has had no answer since the last attempt began. */
+    let hasFailed = false;
+    const retry = createRetry(async () => {
+      hasFailed = false;
+      await askAgain();
+      if (!hasFailed) retry.restart();
+    });
     const endWatch = queryClient.getQueryCache().subscribe((event) => {
       if (event.type !== 'updated') return;
       const { action } = event;
-      if (action.type === 'success' && !action.manual) retry.restart();
+      if (action.type === 'success' && !action.manual) retry.hurry();
       const isUnanswered = action.type === 'error' && isAxiosError(action.error) && !action.error.response;
-      if (isUnanswered) retry.plan();
+      if (!isUnanswered) return;
+      hasFailed = true;
+      retry.plan();
     });
     return () => {
       retry.stop();

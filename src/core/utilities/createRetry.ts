@@ -6,13 +6,14 @@ const LONGEST_WAIT_MS = 2 * ONE_MINUTE_IN_MS;
 /** Runs by itself what has failed, ever more seldom as long as it goes on failing. */
 export function createRetry(run: () => void) {
   let wait = FIRST_WAIT_MS;
+  let hurriedAt = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const plan = () => {
-    timer ??= setTimeout(() => {
+  const runAfter = (ms: number) => {
+    timer = setTimeout(() => {
       timer = undefined;
       wait = Math.min(2 * wait, LONGEST_WAIT_MS);
       run();
-    }, wait);
+    }, ms);
   };
   const stop = () => {
     clearTimeout(timer);
@@ -20,14 +21,23 @@ export function createRetry(run: () => void) {
   };
   return {
     /** After a failure. However many there are, it runs once. */
-    plan,
-    /** After a success: the next wait is a short one. A long one that has begun gives way to it. */
+    plan() {
+      if (timer === undefined) runAfter(wait);
+    },
+    /** After a success: the next wait is a short one. */
     restart() {
-      const isLong = timer !== undefined && wait > FIRST_WAIT_MS;
       wait = FIRST_WAIT_MS;
-      if (!isLong) return;
+    },
+    /**
+     * After a sign that it may succeed again: a long wait that has begun gives way to a short one. Signs can be wrong, so
+     * only one counts in the time of the longest wait.
+     */
+    hurry() {
+      const isDue = Date.now() - hurriedAt >= LONGEST_WAIT_MS;
+      if (timer === undefined || wait === FIRST_WAIT_MS || !isDue) return;
+      hurriedAt = Date.now();
       stop();
-      plan();
+      runAfter(FIRST_WAIT_MS);
     },
     stop,
   };

@@ -9,6 +9,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
 import { noteSeen } from '@/commerce/storefront/cart/seenLines';
 import { writeCartId } from '@/commerce/storefront/cart/storedCart';
@@ -260,6 +261,18 @@ describe('a bag that the platform no longer has', () => {
       await running.setValue('stock', {});
     },
   );
+});
+
+test('a bag that is read while another tab changes it is read again', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  await addToCart(dispatch, variant, product);
+  await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
+  const { length } = await running.received();
+  const reading = fetchCart(dispatch);
+  await delay(20);
+  forgetKnownBag();
+  await reading;
+  expect((await running.received()).slice(length)).toHaveLength(2);
 });
 
 test('a device that can not write keeps its bag while the app runs', async () => {

@@ -1,3 +1,5 @@
+import { focusManager } from '@tanstack/react-query';
+import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { noteReturn } from '@/core/query/returns';
 import { getCartError } from '@/state/selectors/cart';
@@ -69,4 +71,15 @@ test.each([
   await run();
   expect(getCartError(store.getState())).toBeUndefined();
   expect(mockRead).toHaveBeenCalledTimes(3);
+});
+
+test('a change in another tab is read at once, but in the background only when the shopper returns', async () => {
+  await again(3, SECOND, forgetKnownBag)();
+  expect(mockRead).toHaveBeenCalledTimes(3);
+  focusManager.setFocused(false);
+  await again(50, SECOND, forgetKnownBag)();
+  expect(mockRead).toHaveBeenCalledTimes(3);
+  focusManager.setFocused(true);
+  await wait(SECOND);
+  expect(mockRead).toHaveBeenCalledTimes(4);
 });

@@ -1,7 +1,7 @@
 import { lateAnswers } from '@/commerce/storefront/cart/lateAnswers';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { watchReturns } from '@/core/query/returns';
+import { isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
 import { createRetry } from '@/core/utilities/createRetry';
@@ -16,7 +16,7 @@ const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 /**
  * Keeps the bag's number below every screen true. After a failure the bag is read anew at once; if that fails, too, it is
  * read again after growing waits, when the shop answers anything, and when the shopper returns. It is also read when a late
- * change becomes known, and when it is old and the shopper returns. Gives the function that ends it.
+ * change becomes known, or one of another tab, and when it is old and the shopper returns. Gives the function that ends it.
  */
 export function keepCartCurrent({
   dispatch,
@@ -64,7 +64,12 @@ export function keepCartCurrent({
     storeAnswers.subscribe(() => {
       if (getAge() > PATIENCE_MS) readIfFailed();
     }),
-    lateAnswers.subscribe(read),
+    lateAnswers.subscribe(() => {
+      // In the background, the bag is only marked as old, and read when the shopper returns.
+      if (!isInFront()) askedAt = 0;
+      // A read that is under way begins again by itself.
+      else if (!isReading) read();
+    }),
     watchReturns(() => {
       const isDue = isLoading(getState()) ? getAge() > PATIENCE_MS : hasFailed() || getAge() > FRESH_MS;
       if (isDue) read();

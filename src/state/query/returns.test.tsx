@@ -129,3 +129,21 @@ test('after a long time without an answer, one that arrives brings the others so
   await wait(6000);
   expect(getTexts()).toEqual(['points: new', 'stores: new', 'below: old']);
 });
+
+test('a service that stays down is asked ever more seldom, though others answer all the time', async () => {
+  await open(new AxiosError('Network Error'));
+  read.mockReset().mockImplementation(async (name) => {
+    if (name === 'stores') throw new AxiosError('Network Error');
+    return `${name}: new`;
+  });
+  const countAttempts = async (minutes: number) => {
+    read.mockClear();
+    for (let time = 0; time < minutes * 60; time += 3) {
+      await act(() => queryClient.refetchQueries({ queryKey: ['local', 'points'] }));
+      await wait(3000);
+    }
+    return read.mock.calls.filter(([name]) => name === 'stores').length;
+  };
+  expect(await countAttempts(5)).toBeLessThan(10);
+  expect(await countAttempts(10)).toBeLessThan(7);
+});

@@ -5,6 +5,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { takeTurns } from '@platform/tabs';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
 import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
@@ -50,12 +51,13 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
 
     /** A bag whose buyer doesn't fit who is signed in is given up. */
     override async fetchCart(): Promise<CartWithSource> {
-      const changes = this._changes;
+      const countChanges = () => this._changes + lateAnswers.getState();
+      const changes = countChanges();
       const id = await this.getCartId();
       const cart = id && (await during(this.readCart(id)));
       if (cart) await this._takeBackRepeats(cart);
-      // A change may have been made meanwhile, so that this answer is outdated.
-      if (changes !== this._changes) return this.fetchCart();
+      // A change may have been made meanwhile, here or in another tab, so that this answer is outdated.
+      if (changes !== countChanges()) return this.fetchCart();
       if (!cart) {
         this._loseBag(id);
         return { items: [] };
@@ -78,13 +80,20 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
         return await takeTurn(BAG, async (inTime) => {
           const attributes = await createLineAttributes(attachCheckoutToken);
           const lines = [{ attributes, merchandiseId, quantity: quantity || 1 }];
-          const payload = await this._put(await this.getCartId(), lines, inTime);
+          const payload = await this._putIntoBag(lines, inTime);
           return runMiddleware<LegacyCart>(payload.cart, this.toBag(payload), this.middleware?.addToCart);
         });
       } catch (error) {
         logSentryError(error, REPORT_NAME);
         throw error;
       }
+    }
+
+    /** Tabs that have no bag yet take turns, so that they don't make one each. */
+    async _putIntoBag(lines: CartLineInput[], inTime: InTime): Promise<SuccessfulCartPayload> {
+      const cartId = await this.getCartId();
+      if (cartId) return this._put(cartId, lines, inTime);
+      return takeTurns('first-bag', async () => this._put(await this.getCartId(), lines, inTime));
     }
 
     _put(cartId: string | undefined, lines: CartLineInput[], inTime: InTime): Promise<SuccessfulCartPayload> {

@@ -26,35 +26,34 @@ const FORMER_KEY = AsyncStorageKeys.CartId;
 
 const getKey = async (buyer: Buyer) => `${FORMER_KEY}-${(await getLocale()).region}-${buyer}`;
 
-/** The stored bags, also kept in memory for a device that can't write. */
-const known = new Map<string, StoredCart | undefined>();
+/** What a device that can't write should hold. It counts while the app runs. */
+const unwritten = new Map<string, StoredCart | undefined>();
 
-/** Has the bags read anew, after another tab may have stored one. */
-export const forgetSlots = (): void => known.clear();
+const readStored = async (key: string) => validate(await getExpirationStorageValue(key), isStoredCart);
 
 /** Moves the bag of an earlier version to the current region, since it was most likely made there. */
 async function moveFormerBag(): Promise<void> {
   const text = await getStorageValue(FORMER_KEY);
   if (!text) return;
-  const cart = validate(await getExpirationStorageValue(FORMER_KEY), isStoredCart);
+  const cart = await readStored(FORMER_KEY);
   if (cart) await setStorageValue(await getKey(hasToken(cart) ? 'member' : 'guest'), text);
   await deleteStorageValue(FORMER_KEY);
 }
 
+/** Looks on the device each time, since another tab may have stored a bag. */
 async function read(buyer: Buyer): Promise<StoredCart | undefined> {
   const key = await getKey(buyer);
-  if (!known.has(key)) {
-    await moveFormerBag();
-    known.set(key, validate(await getExpirationStorageValue(key), isStoredCart));
-  }
-  return known.get(key);
+  if (unwritten.has(key)) return unwritten.get(key);
+  await moveFormerBag();
+  return readStored(key);
 }
 
 async function write(buyer: Buyer, cart?: StoredCart): Promise<void> {
   const key = await getKey(buyer);
-  known.set(key, cart);
   if (cart) await setExpirationStorageValue(key, cart, [1, 'month']);
   else await deleteStorageValue(key);
+  if ((await readStored(key))?.cartId === cart?.cartId) unwritten.delete(key);
+  else unwritten.set(key, cart);
 }
 
 const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);

@@ -1,10 +1,8 @@
-import { forgetSlots } from './cartSlots';
 import { noteLateAnswer } from './lateAnswers';
 import { forgetAllLost } from './lostAdditions';
 
 /** Forgets what is remembered of the bag after another tab has changed it. The bag is then read anew. */
 export function forgetKnownBag(): void {
-  forgetSlots();
   forgetAllLost();
   noteLateAnswer();
 }

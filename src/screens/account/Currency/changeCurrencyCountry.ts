@@ -1,3 +1,4 @@
+import { tellTabs } from '@platform/tabs';
 import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/storefront/dataSources';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
@@ -15,6 +16,8 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   const isInForce = async () => (await fetchAndSyncLocale()).currencyCountry === country;
   // A read that was under way already may have missed the change.
   if (!((await isInForce()) || (await isInForce()))) throw new Error('The device has not kept the country.');
+  // A tab with the old country would ask for the old prices in the bag that they share.
+  tellTabs('customer');
   setAnalyticsUserProperties().catch(logError);
   await updateCommerceDataSource();
   await updateShopifyDataSource();
