@@ -7,6 +7,8 @@ import { createPhone, median, withApp } from './shoppers.mjs';
 
 const RUNS = 5;
 const LATENCIES = [0, 100];
+/** How long shoppers look at a menu, while the app prepares for the first collection. */
+const LOOK_MS = 2000;
 /** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
 const SPEEDS = [800, 2000, 4000];
 
@@ -31,6 +33,7 @@ async function openCollection(browser, address, latency) {
     const link = page.getByText('New for Men', { exact: true });
     await link.waitFor();
     await page.waitForLoadState('networkidle');
+    await page.waitForTimeout(LOOK_MS);
     return press(page, link, showsProducts);
   });
   await phone.close();

@@ -10,6 +10,7 @@ import {
   useBottomTabVisibility,
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { useShopAhead } from './useShopAhead';
 
 /** Home: the tabs with their bar, and the layer for modals over them. */
 export function HomeRoot() {
@@ -23,6 +24,7 @@ export function HomeRoot() {
 export default HomeRoot;
 
 function HomeRootContent() {
+  useShopAhead();
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
   const bottomBelowBar = isAndroid ? safeAreaBottom : 0;
