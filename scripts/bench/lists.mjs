@@ -8,6 +8,8 @@ import { createPhone, median, withApp } from './shoppers.mjs';
 
 const RUNS = TRIED_APP ? 1 : 5;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];
+/** How long shoppers look at a menu, while the app prepares for the first collection. */
+const LOOK_MS = TRIED_APP ? 0 : 2000;
 /** The long list has 1,157 products. */
 const LONG_LIST = TRIED_APP ? 'mens-sneakers' : 'everything';
 /** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
@@ -34,6 +36,7 @@ async function openCollection(browser, address, latency) {
     const link = page.getByText('New for Men', { exact: true });
     await link.waitFor();
     await page.waitForLoadState('networkidle');
+    await page.waitForTimeout(LOOK_MS);
     return press(page, link, showsProducts);
   });
   await phone.close();

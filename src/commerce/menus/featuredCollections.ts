@@ -24,16 +24,24 @@ export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string
   ...new Set(collectFeaturedCollectionIds(categories)),
 ];
 
+async function readCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
+  const collections = await fetchCollections(ids);
+  attempt(() => kept.keep(collections));
+  return collections;
+}
+
 /** The collections that the shop's menus show by their pictures: those of all tabs come in one answer. */
 export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => ({
   key: getCollectionsKey(ids),
-  fetch: async () => {
-    const collections = await fetchCollections(ids);
-    attempt(() => kept.keep(collections));
-    return collections;
-  },
+  fetch: () => readCollections(ids),
   access: 'everybody',
 }));
+
+/** Reads the menus' collections before the menus are drawn. */
+export async function prepareFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
+  const ids = getFeaturedIds(categories);
+  featuredCollectionsQuery(ids).write(await readCollections(ids));
+}
 
 /** Shows the collections of the last visit until the shop has answered. */
 export async function showKeptCollections(categories: readonly ShopMenuItem[]): Promise<void> {

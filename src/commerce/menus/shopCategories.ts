@@ -1,12 +1,13 @@
 import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
 import { isUATEnv } from '@/core/constants';
+import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
 import { setQueryData } from '@/state/query/setQueryData';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { showKeptCollections } from './featuredCollections';
+import { prepareFeaturedCollections, showKeptCollections } from './featuredCollections';
 import { keptForMarket } from './keptForMarket';
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
@@ -73,5 +74,20 @@ export const shopCategoriesQuery = defineQuery(() => ({
   access: 'everybody',
   retry: 2,
 }));
+
+/**
+ * Has the menus and their collections at hand before the shop is opened: those of the last visit, or else the shop's. A
+ * failure leaves no trace, since the shopper has not asked yet.
+ */
+export async function prepareMenus(): Promise<void> {
+  const { queryKey, read, write } = shopCategoriesQuery();
+  // The shop is open, and reads them itself.
+  if (queryClient.getQueryState(queryKey)) return;
+  await showKeptCategories();
+  if (read()) return;
+  const categories = await readCategories();
+  await prepareFeaturedCollections(categories);
+  write(categories);
+}
 
 export const useShopifyMenusQuery = () => useDefinedQuery(shopCategoriesQuery());

@@ -1,7 +1,7 @@
 import '@platform/hiddenScreens';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import type { ComponentType } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { useStoreFlag } from '@/core/store/flags';
@@ -33,11 +33,18 @@ const tabs: { name: RootTabName; component: ComponentType; getLabel: () => strin
   { name: 'AccountTab', component: AccountStack, getLabel: () => keys.screenTitles.tabs.id },
 ];
 
+type IconProps = Omit<ComponentProps<typeof TabIcon>, 'tab'>;
+
+/** A tab is drawn anew when one of its options is another object or function, so these are made once. */
+const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIcon {...icon} tab={name} />]));
+const drawLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
+
 export function BottomTabNavigator() {
   const isBarVisible = useBottomTabVisibility();
   const { tabBarHeight } = useTabBarMetrics();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   const cartBadge = useSelector(getCartBadge);
+  const aboveBar = { paddingBottom: tabBarHeight };
   return (
     <Tab.Navigator
       backBehavior="history"
@@ -49,14 +56,16 @@ export function BottomTabNavigator() {
           }
         },
       })}
-      screenOptions={({ navigation }) =>
-        getTabOptions({
+      screenOptions={({ navigation, route }) => {
+        const state = navigation.getState();
+        return getTabOptions({
+          aboveBar,
           isBarVisible,
           isInStore,
-          path: getFocusedTabChildRoutePath(getSelectedRoute(navigation.getState())),
-          tabBarHeight,
-        })
-      }
+          ownPath: getFocusedTabChildRoutePath(state.routes.find(({ key }) => key === route.key)),
+          path: getFocusedTabChildRoutePath(getSelectedRoute(state)),
+        });
+      }}
       tabBar={(props) => <AnimatedBottomTabBar {...props} visible={isBarVisible} />}
     >
       {tabs.map(({ name, component, getLabel }) => (
@@ -66,8 +75,8 @@ export function BottomTabNavigator() {
           name={name}
           options={() => ({
             tabBarBadge: name === 'CartTab' ? cartBadge : undefined,
-            tabBarIcon: (icon) => <TabIcon {...icon} tab={name} />,
-            tabBarLabel: (label) => <TabLabel {...label} />,
+            tabBarIcon: icons.get(name),
+            tabBarLabel: drawLabel,
             title: i18n.string(getLabel()),
           })}
         />

@@ -11,6 +11,7 @@ import {
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { foretellTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { useShopAhead } from './useShopAhead';
 
 foretellTabBarMetrics();
 
@@ -26,6 +27,7 @@ export function HomeRoot() {
 export default HomeRoot;
 
 function HomeRootContent() {
+  useShopAhead();
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
   const bottomBelowBar = isAndroid ? safeAreaBottom : 0;

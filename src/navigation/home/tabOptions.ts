@@ -28,33 +28,37 @@ export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | und
 }
 
 type Surroundings = {
+  /** The path of the visible screen, which decides how the bar looks. */
   path?: string;
+  /** The path of the top screen in this tab: a tab that is hidden keeps its layout. */
+  ownPath?: string;
   isInStore: boolean;
   isBarVisible: boolean;
-  tabBarHeight: number;
+  /** The style of a screen that ends above the bar. */
+  aboveBar: { paddingBottom: number };
 };
 
-/** The options of the tab bar, which depend on the visible screen. */
+const UNDER_BAR = { paddingBottom: 0 };
+
+/** Otherwise the navigator makes its own header, even where none is shown. */
+const drawNoHeader = () => null;
+
+/** The options of a tab and of the bar. */
 export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOptions {
-  const { path, isInStore, isBarVisible, tabBarHeight } = surroundings;
+  const { aboveBar, path, ownPath, isInStore, isBarVisible } = surroundings;
   const isTransparent = !isInStore && isTransparentRoute(path);
   const isDark = !isInStore && shouldApplyDarkMode(path);
-  const { backgroundColor } = isTransparent
-    ? transparentBottomTabs
-    : isDark
-      ? darkModeBottomTabs
-      : defaultBottomTabs;
-  const runsUnderBar = isTransparentRoute(path) || shouldUseAbsoluteTabBar(path) || !isBarVisible;
+  const tabBarStyle = isTransparent ? transparentBottomTabs : isDark ? darkModeBottomTabs : defaultBottomTabs;
+  const runsUnderBar = isTransparentRoute(ownPath) || shouldUseAbsoluteTabBar(ownPath) || !isBarVisible;
   return {
     ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
     headerShown: false,
-    // The navigator makes its own header even where none is shown.
-    header: () => null,
-    sceneStyle: { paddingBottom: runsUnderBar ? 0 : tabBarHeight },
+    header: drawNoHeader,
+    sceneStyle: runsUnderBar ? UNDER_BAR : aboveBar,
     // The badge doesn't grow with its number.
     tabBarAllowFontScaling: false,
     // Otherwise the name moves beside the icon when the keyboard makes the window wider than high.
     tabBarLabelPosition: 'below-icon',
-    tabBarStyle: { backgroundColor, borderTopWidth: 0, elevation: 0 },
+    tabBarStyle,
   };
 }

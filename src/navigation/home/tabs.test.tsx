@@ -54,7 +54,7 @@ test("the bag's badge shows its number of pieces, and nothing for an empty bag",
   expect(screen.queryByText('3')).toBeNull();
 });
 
-const outside = { isBarVisible: true, isInStore: false, tabBarHeight: 50 };
+const outside = { aboveBar: { paddingBottom: 50 }, isBarVisible: true, isInStore: false };
 
 test.each([
   ['the Discover feed', { path: '/discover' }, 'transparent', darkMode.white, 0],
@@ -78,7 +78,8 @@ test.each([
   ['a hidden bar', { path: '/shop', isBarVisible: false }, lightMode.white, lightMode.textPrimary, 0],
   ['no known path', {}, lightMode.white, lightMode.textPrimary, 50],
 ])('the tab bar over %s', (_name, surroundings, backgroundColor, tint, paddingBottom) => {
-  expect(getTabOptions({ ...outside, ...surroundings })).toMatchObject({
+  const { path } = { path: undefined, ...surroundings };
+  expect(getTabOptions({ ...outside, ownPath: path, ...surroundings })).toMatchObject({
     sceneStyle: { paddingBottom },
     tabBarActiveTintColor: tint,
     tabBarStyle: { backgroundColor },

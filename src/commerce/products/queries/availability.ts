@@ -1,4 +1,5 @@
 import { readResourceId } from '@framework/storefront-api/ids';
+import { hashKey } from '@tanstack/react-query';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
@@ -22,9 +23,10 @@ const isUnknown = (name: string): boolean => getQueryData(getKey(name)) === unde
 
 /** Whether an answer is missing or old. An old one is used until the new one is there. */
 const isOutdated = (name: string): boolean =>
+  // `find` would compare the key with those of all queries, for each colour of each product.
   queryClient
     .getQueryCache()
-    .find({ queryKey: getKey(name) })
+    .get(hashKey(getKey(name)))
     ?.isStaleByTime(ONE_HOUR_IN_MS) ?? true;
 
 async function fetchAvailability(names: readonly string[]): Promise<void> {

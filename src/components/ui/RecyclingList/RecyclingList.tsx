@@ -81,8 +81,9 @@ export function RecyclingList<T>({
   scrollEnabled,
 }: Props<T>) {
   const [paging] = useState(createPaging);
-  // The rows in sight come first.
+  // The rows in sight come first, then those beyond them and the footer.
   const reach = useDeferredValue(AHEAD, 0);
+  const isFooterDue = reach > 0 || items.length === 0;
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
     // In a browser, a list that another screen hides has no height and reports a scroll to its top.
     if (event.layoutMeasurement.height > 0) scrollWorklet?.(event, context);
@@ -95,7 +96,7 @@ export function RecyclingList<T>({
       drawDistance={reach}
       getItemType={getType}
       keyExtractor={getKey}
-      ListFooterComponent={footer}
+      ListFooterComponent={isFooterDue ? footer : null}
       ListHeaderComponent={header}
       onEndReached={() => void paging.readNext(onNearEnd)}
       onEndReachedThreshold={nearEnd}

@@ -1,6 +1,6 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
 import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
-import { type ReactNode, use, useDeferredValue } from 'react';
+import { type PropsWithChildren, type ReactNode, use, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -27,7 +27,6 @@ type Props<T> = {
 export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPage }: Props<T>) {
   const { screenWidth: width } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
-  const isInSight = use(InSight);
   const last = pages.length - 1;
   /** The position at the moment when the finger began to move the pages. */
   const start = useSharedValue<number | undefined>(undefined);
@@ -66,20 +65,26 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
         {pages.map((page, place) => {
           const isShown = place === index;
           return (
-            <View
-              {...(!isShown && OUT_OF_REACH)}
-              // biome-ignore lint/suspicious/noArrayIndexKey: pages are told apart by their places.
-              key={place}
-              style={{ width }}
-            >
-              <InSight value={isInSight && isShown}>
-                {(isReady || isShown) && renderPage(page, isShown)}
-              </InSight>
-            </View>
+            // biome-ignore lint/suspicious/noArrayIndexKey: pages are told apart by their places.
+            <Page isShown={isShown} key={place}>
+              {(isReady || isShown) && renderPage(page, isShown)}
+            </Page>
           );
         })}
       </Animated.View>
     </GestureDetector>
+  );
+}
+
+type PageProps = PropsWithChildren<{ isShown: boolean }>;
+
+function Page({ children, isShown }: PageProps) {
+  const { screenWidth: width } = useScreenDimensions();
+  const isInSight = use(InSight);
+  return (
+    <View {...(!isShown && OUT_OF_REACH)} style={{ width }}>
+      <InSight value={isInSight && isShown}>{children}</InSight>
+    </View>
   );
 }
 

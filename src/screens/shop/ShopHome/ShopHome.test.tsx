@@ -3,6 +3,8 @@ import { openScreen } from '@tests/harness/openScreen';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { queryClient } from '@/core/query/queryClient';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValues } from '@/core/storage/storage';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
@@ -76,6 +78,17 @@ test('at the next visit the menus are there with their collections before the sh
   queryClient.clear();
   const { services } = await openScreen('/discover');
   await services.order({ service: 'storefront', hang: true });
+  fireEvent.press(await screen.findByText('SHOP'));
+  await screen.findByText('New for Women');
+  await screen.findByText(/Just Landed/);
+});
+
+test('a new shopper finds the menus and their collections read before the shop is opened', async () => {
+  await deleteStorageValues(AsyncStorageKeys.ShopMenu, AsyncStorageKeys.ShopCollections);
+  const app = await openScreen('/discover');
+  await waitFor(async () => expect(await getQuestions(app)).toContain('collections'));
+  await app.settle(200);
+  await app.services.order({ service: 'storefront', hang: true });
   fireEvent.press(await screen.findByText('SHOP'));
   await screen.findByText('New for Women');
   await screen.findByText(/Just Landed/);

@@ -7,6 +7,8 @@ import collectionScreen from '@/screens/shop/PIP/route';
 /** Prepares the first collection before it is pressed: its code, the shop's client and the format of prices. */
 export async function prepareCollections(): Promise<void> {
   await collectionScreen.component.prefetch();
+  // A module runs when it is first used, and this one is by far the largest.
+  await import('@/components/ui/RecyclingList/RecyclingList');
   await shopifyDataSourcePromise;
   const currency = getShopCurrency(await getLocale());
   if (currency) i18n.currency(0, currency);

@@ -1,10 +1,12 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { collectionTitles } from '@/commerce/collections/menuTitles';
+import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { MenuAccordion } from './MenuAccordion';
 
-const { explore, images } = collectionTitles;
+const { carousel, explore, grid, images } = collectionTitles;
 
 type Props = {
   category: Pick<ShopMenuItem, 'items'>;
@@ -14,13 +16,34 @@ type Props = {
 
 const isShown = ({ title }: ShopMenuItem) => title !== images && !title.startsWith(explore);
 
-/** The entries of a menu, line by line. */
-export const MenuItemsTree = ({ category: { items = [] }, secondaryMenuItems = [] }: Props) => (
-  <>
-    <MenuBlock items={items.filter(isShown)} />
-    {secondaryMenuItems.length > 0 && <MenuBlock items={secondaryMenuItems} />}
-  </>
-);
+const LINE_HEIGHT = 40;
+
+const hasPictures = ({ title }: ShopMenuItem) =>
+  title.includes(FEATURED_COLLECTION_TOKEN) || title === carousel || title === grid;
+
+/** The entries that fill a screen. Those with pictures are about as high as the screen is wide. */
+function takeFirst(items: readonly ShopMenuItem[], screenHeight: number, screenWidth: number) {
+  let room = screenHeight;
+  return items.filter((item) => {
+    const isInSight = room > 0;
+    room -= hasPictures(item) ? screenWidth : LINE_HEIGHT;
+    return isInSight;
+  });
+}
+
+/** The entries of a menu, line by line. Those in sight come first. */
+export function MenuItemsTree({ category: { items = [] }, secondaryMenuItems = [] }: Props) {
+  const { screenHeight, screenWidth } = useScreenDimensions();
+  const isReady = useDeferredValue(true, false);
+  const all = items.filter(isShown);
+  const shown = isReady ? all : takeFirst(all, screenHeight, screenWidth);
+  return (
+    <>
+      <MenuBlock items={shown} />
+      {isReady && secondaryMenuItems.length > 0 && <MenuBlock items={secondaryMenuItems} />}
+    </>
+  );
+}
 
 const MenuBlock = ({ items }: { items: readonly ShopMenuItem[] }) => (
   <>
