@@ -4,5 +4,10 @@ import type { PressableProps } from './pressable.types';
 
 /** The base of everything that can be pressed. It dims at once under the finger. */
 export const Pressable = ({ activeOpacity = 0.2, style, ...props }: PressableProps) => (
-  <ToolkitPressable {...props} style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]} />
+  <ToolkitPressable
+    // TalkBack also stops at what takes the keyboard's focus.
+    focusable={props.accessible}
+    {...props}
+    style={({ pressed }) => [style, pressed && activeOpacity < 1 && { opacity: activeOpacity }]}
+  />
 );

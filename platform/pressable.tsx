@@ -50,6 +50,7 @@ export function Pressable({
     accessibilityLabel,
     accessibilityRole: role,
     accessibilityValue,
+    accessible,
     'aria-selected': isSelected,
   } = props;
   // The toolkit tells a browser of neither.
@@ -74,8 +75,12 @@ export function Pressable({
       }}
       onPressMove={(event) => setLeft(isBeside(event, around))}
       // The toolkit's own way to skip a control with the Tab key.
-      tabIndex={focusable === false ? -1 : undefined}
-      style={({ pressed }) => [UNMARKED, style, pressed && !hasLeft && { opacity: activeOpacity }]}
+      tabIndex={(focusable ?? accessible) === false ? -1 : undefined}
+      style={({ pressed }) => [
+        UNMARKED,
+        style,
+        pressed && !hasLeft && activeOpacity < 1 && { opacity: activeOpacity },
+      ]}
     >
       {Boolean(hitSlop) && <HitArea {...around} />}
       {description !== '' && <span hidden id={descriptionId} title={description} />}

@@ -48,6 +48,14 @@ test('a guest who reads a story after a member has signed out sees none of their
   await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
 });
 
+test('the Tab key skips a picture without a name that can only be enlarged', async () => {
+  const app = await openAs('june', '/discover/two-nights');
+  const pictures = app.page.locator('[tabindex]:has(img)').filter({ hasNotText: /./, visible: true });
+  await pictures.nth(5).waitFor();
+  const stops = pictures.and(app.page.locator('[tabindex="0"]:not(:has([aria-label]))'));
+  await expect(stops.count()).resolves.toBe(0);
+});
+
 test('a favourite in a post has the same margins as all posts, and its heart removes it', async () => {
   const app = await createApp();
   const message = JSON.stringify({ id: 'favorites', content: publishedPage('wishlist-portal') });

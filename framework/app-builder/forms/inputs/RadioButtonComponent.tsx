@@ -28,7 +28,6 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
         {children}
         <Pressable
           accessible={false}
-          focusable={false}
           onPress={press}
           style={[
             styles.ring,

@@ -38,7 +38,7 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
   const given = { fixedRatio, index, isCarouselItem: true, isReel: true, openModal, parentWidth: width };
   return (
     // A press on an empty part of a slide must not reach the card around the carousel.
-    <Pressable accessible={false} activeOpacity={1} focusable={false} onPress={ignore} style={styles.slide}>
+    <Pressable accessible={false} activeOpacity={1} onPress={ignore} style={styles.slide}>
       {drawSlide(item, given)}
       {hasTextBelow(item.textBelowImage) && (
         <Pressable activeOpacity={1} onPress={follow}>

@@ -52,7 +52,8 @@ const SHARE_OF_HEIGHT = 0.36;
 export function GridItem({ item, look, options, style, ...owner }: Props) {
   const { accessibilityLabel, accessibilityRole, altText, showText, source } = item;
   const { backgroundColor, imagePadding, itemImageRadius, itemRadius, textAlign, textPadding } = options;
-  const { follow, zoomView } = useItemPress(item, owner);
+  const label = accessibilityLabel || altText;
+  const { follow, opens, zoomView } = useItemPress(item, owner);
   const { height: windowHeight } = useWindowDimensions();
   const ratio = toNumber(item.ratio);
   const size = ratio ? { aspectRatio: ratio } : { height: windowHeight * SHARE_OF_HEIGHT };
@@ -60,6 +61,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
     <>
       {zoomView}
       <Pressable
+        accessible={Boolean(label || showText || opens)}
         activeOpacity={0.8}
         onPress={follow}
         style={[styles.item, { backgroundColor, borderRadius: itemRadius }, style]}
@@ -67,7 +69,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
         <View style={[size, { padding: imagePadding }]}>
           {source && (
             <NearImage
-              accessibilityLabel={accessibilityLabel || altText}
+              accessibilityLabel={label}
               accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
               role={accessibilityRole}
               source={source}

@@ -34,6 +34,7 @@ export type ImageRecord = Sizing & {
 /** A picture of the feed. */
 export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
   const { accessibilityLabel, accessibilityRole, altText, cid, containerStyle, link, source, tag } = record;
+  const label = accessibilityLabel || altText;
   const press = useConditionalAction(record.plausibleService);
   const opacity = usePressedOpacity(record.activeOpacity);
   const { zoom, zoomView } = useZoom(typeof source === 'object' ? source.uri : undefined);
@@ -53,13 +54,15 @@ export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
     <>
       {zoomView}
       <Pressable
+        // Without a link, a press only enlarges the picture, which is of no use to a screen reader if it has no name.
+        accessible={Boolean(label || link)}
         activeOpacity={opacity}
         onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
         style={[styles.block, isYielding && styles.yielding, containerStyle]}
       >
         <PictureFrame style={frame}>
           <CachedImage
-            accessibilityLabel={accessibilityLabel || altText}
+            accessibilityLabel={label}
             accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
             resizeMode={record.resizeMode}
             role={accessibilityRole}

@@ -50,10 +50,12 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
     ),
   );
   const target = record.link || record.video;
-  const { follow, zoomView } = useItemPress({ ...record, link: target }, record);
+  const { follow, opens, zoomView } = useItemPress({ ...record, link: target }, record);
   if (!source) return <View />;
 
   const { height = HEIGHT, ...look } = StyleSheet.flatten(record.imageStyle) ?? {};
+  const label = accessibilityLabel || altText;
+  const hasOverlay = textOverlay?.enabled && listRecords(textOverlay.items).length > 0;
   const press = () => {
     if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
     else follow();
@@ -61,11 +63,16 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
   return (
     <>
       {zoomView}
-      <Pressable activeOpacity={opacity} onPress={press} style={styles.block}>
+      <Pressable
+        accessible={Boolean(label || hasOverlay || opens)}
+        activeOpacity={opacity}
+        onPress={press}
+        style={styles.block}
+      >
         <View style={containerStyle}>
           <PictureFrame style={frame}>
             <PictureGround
-              accessibilityLabel={accessibilityLabel || altText}
+              accessibilityLabel={label}
               accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
               resizeMode={record.resizeMode}
               role={accessibilityRole}
@@ -87,7 +94,7 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
                   <ImageBlock {...gradient} />
                 </View>
               )}
-              {textOverlay?.enabled && listRecords(textOverlay.items).length > 0 && (
+              {hasOverlay && (
                 <TextOverlay
                   cardContainerStyle={record.cardContainerStyle}
                   containerStyle={containerStyle}

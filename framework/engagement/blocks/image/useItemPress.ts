@@ -8,19 +8,23 @@ import { useZoom } from './useZoom';
 type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & { source?: { uri?: string } };
 type Owner = { cid?: string; plausibleService?: PlausibleService };
 
-/** The press of a picture follows its link, or opens what the card around it opens, or else enlarges the picture. */
+/**
+ * The press of a picture follows its link, or opens what the card around it opens, or else enlarges the picture. If it
+ * `opens` nothing, a picture without a name is of no use to a screen reader.
+ */
 export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   const { feedType, link, source, tag } = item;
   const press = useConditionalAction(plausibleService);
   const { cardActions, story } = useContext(CardContext);
   const { zoom, zoomView } = useZoom(source?.uri);
   const opensStory = story && (cardActions?.type ?? 'story') === 'story';
+  const opensCard = cardActions?.type && cardActions.value;
   const follow = () => {
     const action = { componentId: cid, feedType, link, tag };
     if (link) press(action);
     else if (opensStory) press({ ...action, cardActions: { type: 'story' } });
-    else if (cardActions?.type && cardActions.value) press(action);
+    else if (opensCard) press(action);
     else zoom();
   };
-  return { follow, zoomView };
+  return { follow, opens: Boolean(link || opensStory || opensCard), zoomView };
 }

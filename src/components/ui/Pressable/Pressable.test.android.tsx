@@ -12,3 +12,13 @@ test('a phone is told when there are no details any more', async () => {
   await screen.rerender(draw());
   expect(getTold()).toBe('');
 });
+
+test.each([
+  ['dims', 0.7, 0.7],
+  ['keeps its own look if its press should not show', 1, 0.5],
+])('a pressed area %s', async (_case, activeOpacity, opacity) => {
+  await render(
+    <Pressable activeOpacity={activeOpacity} style={{ opacity: 0.5 }} testID="area" testOnly_pressed />,
+  );
+  expect(screen.getByTestId('area')).toHaveStyle({ opacity });
+});

@@ -48,7 +48,6 @@ export function ActionSheetPopover({ hideBackdropDim = false, onClose, visible, 
         activeOpacity={1}
         onPress={onClose}
         style={[StyleSheet.absoluteFill, !hideBackdropDim && styles.dim]}
-        tabIndex={-1}
         testID="popover-backdrop"
       />
       <Card onClose={onClose} {...card} />
