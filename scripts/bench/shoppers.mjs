@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import path from 'node:path';
 import { passGate } from '../passGate.mjs';
-import { startServices, TRIED_APP } from '../setup.mjs';
+import { ensureChromium, startServices, TRIED_APP } from '../setup.mjs';
 import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
 
 /** The common parts of all measurements in a browser: the built app, the local services, and phones. */
@@ -29,10 +29,15 @@ export async function withApp(measure) {
   }
 }
 
-/** A phone with its own storage. `latency` is the time of a request and its answer, in milliseconds. */
+/**
+ * A phone with its own storage. Like a real one, it keeps the scripts that it has compiled. `latency` is the time of a
+ * request and its answer, in milliseconds.
+ */
 export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
   const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
-  const context = await browser.newContext({ ...PHONE, isMobile: true, hasTouch: true });
+  const options = { ...PHONE, executablePath: ensureChromium(), hasTouch: true, isMobile: true };
+  const context = await browser.browserType().launchPersistentContext('', options);
+  browser.on('disconnected', () => context.close());
   return {
     close: () => context.close(),
     /** Opens an address in a new page, calls `use` with it, and gives the result. */
