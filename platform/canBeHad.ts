@@ -1,4 +1,4 @@
-const ANSWER_TIMEOUT_MS = 30_000;
+import { ANSWER_TIMEOUT_MS } from './answerTimeout';
 
 /**
  * Whether a web page can be reached. A frame doesn't tell this, and some servers don't let other pages read their

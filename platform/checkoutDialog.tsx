@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
+import { ANSWER_TIMEOUT_MS } from './answerTimeout';
 import { canBeHad } from './canBeHad';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutEvents } from './checkoutSheet.types';
@@ -12,8 +13,6 @@ type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E
 
 const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E] =>
   typeof data === 'object' && data !== null && Reflect.get(data, 'type') === type;
-
-const LONGEST_WAIT_MS = 30_000;
 
 /**
  * Shows the checkout's page in a frame, which reports its events by messages. As on a phone, a page that fails is
@@ -38,7 +37,7 @@ export default function CheckoutDialog({ address, onClose }: Props) {
   const endWait = useEffectEvent(giveUp);
   useEffect(() => {
     if (isThere) return;
-    const timer = setTimeout(() => endWait(), LONGEST_WAIT_MS);
+    const timer = setTimeout(() => endWait(), ANSWER_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [isThere]);
   const finishLoad = async () => {

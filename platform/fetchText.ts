@@ -1,4 +1,4 @@
-const ANSWER_TIMEOUT_MS = 30_000;
+import { ANSWER_TIMEOUT_MS } from './answerTimeout';
 
 /**
  * Fetches a text without the HTTP client, for code that runs before the client has loaded. The request has the same

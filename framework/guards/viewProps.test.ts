@@ -29,6 +29,7 @@ test.each([
   ['accessibilityRole', 'button', 'button'],
   ['accessibilityRole', 'listitem', undefined],
   ['barHeight', '12', 12],
+  ['textAlign', 'justify', undefined],
   ['onLayout', 'text', undefined],
   ['data', [{ elevation: '850 m' }], [{ elevation: '850 m' }]],
   ['titleStyle', { borderRadius: '50%', color: 'red' }, { color: 'red' }],

@@ -139,6 +139,8 @@ const findProp = byName(
     'initialNumToRender initialScrollIndex maxToRenderPerBatch onEndReachedThreshold updateCellsBatchingPeriod windowSize',
   ],
   [listOf(number), 'snapToOffsets stickyHeaderIndices'],
+  // A text field takes fewer words than a style.
+  [oneOf('center left right'), 'textAlign'],
   [
     nothing,
     `acceptDragAndDropTypes accessibilityActions accessibilityCollection accessibilityCollectionItem
@@ -163,6 +165,7 @@ export function withPlainCorners<S>(style: S): S {
   const shares = Object.entries(style).filter(
     ([name, value]) => name.endsWith('Radius') && typeof value === 'string',
   );
+  if (shares.length === 0) return style;
   const corners = shares.map(([name, share]) => [
     name,
     (Number.parseFloat(String(share)) / 100) * side || undefined,

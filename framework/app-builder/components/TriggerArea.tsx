@@ -1,10 +1,30 @@
 import { Pressable } from '@platform/pressable';
+import { useLayoutEffect, useRef } from 'react';
+import { deliverDrafts } from '../forms/inputs/useDraft';
 import { useAnchorRef } from './anchors';
 import type { CommonProps } from './commonProps';
-import { usePress } from './usePress';
 
-/** An area of a page that acts when it is pressed, without showing the press. */
-export const TriggerArea = ({ onPress, ...area }: CommonProps & { onPress: () => void }) => (
+/** Lets a press act on the texts that the page's fields show, even on those typed a moment ago. */
+function usePress(act: () => void): () => void {
+  const latest = useRef(act);
+  useLayoutEffect(() => {
+    latest.current = act;
+  });
+  return () => {
+    // The pressed part may read the form, and is given the new texts only after this press.
+    if (deliverDrafts()) setTimeout(() => latest.current());
+    else act();
+  };
+}
+
+type Props = CommonProps & {
+  /** The opacity while pressed. By default the area does not show the press. */
+  activeOpacity?: number;
+  onPress: () => void;
+};
+
+/** An area of a page that acts when it is pressed. */
+export const TriggerArea = ({ onPress, ...area }: Props) => (
   <Pressable
     accessibilityRole="button"
     activeOpacity={1}

@@ -1,3 +1,4 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
 import type { MultiCarouselProps } from './Carousel';
@@ -88,6 +89,17 @@ test('a turn that was broken off is made up for', async () => {
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementationOnce(() => scrollTo(5));
   await pass(1000);
   expect(getPage()).toBe(0);
+  await pass(1000);
+  expect(getPage()).toBe(1);
+});
+
+test('autoplay rests while nobody can see the carousel', async () => {
+  const autoplaying = draw({ autoplay: true, autoplayTimeoutDuration: 1000 });
+  await render(<InSight value={false}>{autoplaying}</InSight>);
+  layOut(WIDTH);
+  await pass(3000);
+  expect(requests).not.toHaveBeenCalled();
+  await screen.rerender(<InSight value>{autoplaying}</InSight>);
   await pass(1000);
   expect(getPage()).toBe(1);
 });

@@ -1,6 +1,7 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
 import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import type { DragEnd } from '@platform/horizontalList.types';
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { type CarouselController, createController } from './controller';
 import { getPageAfterDrag, getPageAt, getPageBefore, type Pages } from './pages';
@@ -56,7 +57,8 @@ export function useTurning<T>(
     handOver(createController(list, page, place, { pageCount, pageWidth }));
   }, [list, page, pageCount, pageWidth]);
 
-  const isPlaying = Boolean(autoplay) && !isHeld && !isStopped && pageCount > 0 && pageWidth > 0;
+  const mayPlay = use(InSight) && !isHeld && !isStopped;
+  const isPlaying = Boolean(autoplay) && mayPlay && pageCount > 0 && pageWidth > 0;
   useEffect(() => {
     if (!isPlaying) return;
     const { goToNext } = createController(list, page, place, { pageCount, pageWidth });

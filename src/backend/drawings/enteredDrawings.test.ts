@@ -64,6 +64,28 @@ test('changes that overlap lose no entry', async () => {
   expect([await list('june'), await list('theo')]).toEqual([['coat'], ['shoes']]);
 });
 
+test('an entry that was made in another tab counts here, and stays', async () => {
+  const [one, other] = [await openApp(), await openApp()];
+  expect(await one.list('june')).toEqual([]);
+  await other.addEnteredDrawing('june', 'shoes', '', endAt);
+  expect(await one.list('june')).toEqual(['shoes']);
+  await one.addEnteredDrawing('june', 'coat', '', endAt);
+  expect(await other.list('june')).toEqual(['shoes', 'coat']);
+});
+
+test('a device that can not write knows its entries while the app runs', async () => {
+  const { addEnteredDrawing, list } = await openApp();
+  const refuse = () => {
+    throw new Error('Store full');
+  };
+  const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse };
+  const restore = jest.replaceProperty(globalThis, 'localStorage', device);
+  jest.spyOn(console, 'error').mockImplementation();
+  await addEnteredDrawing('june', 'shoes', '', endAt);
+  expect(await list('june')).toEqual(['shoes']);
+  restore.restore();
+});
+
 test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('%s is no list of entries', async (text) => {
   await setStorageValue(KEY, text);
   const { addEnteredDrawing, list } = await openApp();

@@ -45,13 +45,15 @@ const { EnteredDrawings } = AsyncStorageKeys;
 /** Each region has a back-end and a drawings store of its own. */
 const getKey = async () => `${EnteredDrawings}-${(await getLocale()).region}`;
 
-/** Kept in memory too, for a device that can't write. */
-let known: Records | undefined;
+/** The records that the device could not write. They count while the app runs. */
+let unwritten: Records | undefined;
 
+/** Looks on the device each time, since another tab may have noted an entry. */
 async function readCurrent(): Promise<Records> {
-  known ??= parseJSON(await getStorageValue(await getKey()), isRecordList, { ignoreError: true }) ?? [];
+  const stored =
+    unwritten ?? parseJSON(await getStorageValue(await getKey()), isRecordList, { ignoreError: true });
   const now = new Date();
-  return known.filter(({ expiresAt }) => isBefore(now, expiresAt));
+  return (stored ?? []).filter(({ expiresAt }) => isBefore(now, expiresAt));
 }
 
 const readRecords = () => runExclusive(EnteredDrawings, readCurrent);
@@ -60,8 +62,10 @@ const ENTERED_HERE = ['vosk', 'drawings', 'entered-here'];
 
 async function change(edit: (records: Records) => Records): Promise<void> {
   await runExclusive(EnteredDrawings, async () => {
-    known = edit(await readCurrent());
-    await setStorageValue(await getKey(), known);
+    const [key, records] = [await getKey(), edit(await readCurrent())];
+    const text = JSON.stringify(records);
+    await setStorageValue(key, text);
+    unwritten = (await getStorageValue(key)) === text ? undefined : records;
   });
   await invalidateQueries(ENTERED_HERE);
 }

@@ -1,5 +1,6 @@
 import { CartApiMixin, type DataSourceConfig } from '@framework/commerce-datasource';
 import { SearchaniseMixin, type SearchaniseOptions } from '@/commerce/search/SearchaniseMixin';
+import { CartAdditionsMixin } from './cart/CartAdditionsMixin';
 import { CartChangesMixin } from './cart/CartChangesMixin';
 import { CartOwnerMixin } from './cart/CartOwnerMixin';
 import { CartReadingMixin } from './cart/CartReadingMixin';
@@ -23,7 +24,7 @@ export function createCommerceDataSource(
       })
     : ShopifyDataSource;
   const Cart = CartOwnerMixin(CartChangesMixin(CartReadingMixin(CartApiMixin(Shop))));
-  const CommerceDataSource = CustomCartApiMixin(Cart);
+  const CommerceDataSource = CustomCartApiMixin(CartAdditionsMixin(Cart));
   return new CommerceDataSource(config);
 }
 

@@ -16,8 +16,7 @@ export const wasCutOff = (error: unknown): boolean => isAxiosError(error) && !er
  */
 export function isOutcomeUnknown(error: unknown): boolean {
   if (error instanceof TimeoutError) return true;
-  if (wasCutOff(error)) return true;
-  if (isAxiosError(error)) return (error.response?.status ?? 0) >= 500;
+  if (isAxiosError(error)) return !error.response || error.response.status >= 500;
   if (!(error instanceof GraphQLClientError)) return false;
   const { data, error: page, errors, status } = error.response;
   if (!isSuccess(status)) return status >= 500;

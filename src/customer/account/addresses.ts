@@ -12,7 +12,7 @@ import {
   mapCustomerAccountAddressToCorlaAddress,
   toAddressRefusal,
 } from './addressMapping';
-import { changeAccount } from './changeAccount';
+import { type Account, changeAccount } from './changeAccount';
 
 /**
  * Reads and changes the customer's address book. The store has the result or the failure; callers of a change get its
@@ -34,8 +34,6 @@ export async function fetchSavedAddresses(dispatch: Dispatch): Promise<void> {
     'fetchSavedAddresses',
   );
 }
-
-type Account = Parameters<Parameters<typeof changeAccount>[0]['send']>[0];
 
 const explain = (error: unknown): never => {
   throw error instanceof Refusal ? toAddressRefusal(error) : error;

@@ -5,7 +5,7 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { Refusal } from '@/core/changes/Refusal';
 import { takeTurn } from '@/core/changes/takeTurn';
 
-type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
+export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
   /** The name of the changed thing. Its changes are made one at a time, in the order of the presses. */

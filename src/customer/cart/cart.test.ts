@@ -492,6 +492,15 @@ describe('on a bad network', () => {
     expect((await add()).data?.itemCount).toBe(4);
   });
 
+  test('after an addition whose answer was lost, an addition of another quantity is made whole', async () => {
+    const { product, variant } = await fill(1);
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
+    await running.reset();
+    expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
+  });
+
   test.each([
     ['a quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(dispatch, line, 3), 4],
     ['a removal', 'cartLinesRemove', (line: string) => removeItemsFromCart(dispatch, line), 1],

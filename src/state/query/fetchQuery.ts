@@ -10,7 +10,7 @@ import { logQueryFn } from './logQueryFn';
  */
 export type RefetchMode = 'auto' | 'always' | 'never' | 'anew';
 
-export type FetchOptions<T> = Omit<QueryExecuteOptions<T>, 'queryKey' | 'queryFn'> & {
+type FetchOptions<T> = Omit<QueryExecuteOptions<T>, 'queryKey' | 'queryFn'> & {
   allowUnauthenticated?: boolean;
   hideLog?: boolean;
   refetch?: RefetchMode;

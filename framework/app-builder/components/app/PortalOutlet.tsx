@@ -1,8 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { ComponentType } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 type Props = Omit<CommonProps, 'children'> & {
   /** The name of the portal. A portal shows one of the app's own components, which the app has chosen by this name. */
@@ -12,9 +11,7 @@ type Props = Omit<CommonProps, 'children'> & {
 
 /** Shows one of the app's own components at its place in a page. */
 const BasePortalOutlet = ({ name: _, PortalComponent, ...view }: Props) => (
-  <View ref={useAnchorRef(view.nativeID)} {...view}>
-    {PortalComponent && <PortalComponent />}
-  </View>
+  <PartView {...view}>{PortalComponent && <PortalComponent />}</PartView>
 );
 
 export const PortalOutlet = bindComponent(BasePortalOutlet, { text: ['name'] });

@@ -8,9 +8,8 @@ import {
   type DataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 import { ProductIndexProvider } from './ProductIndexProvider';
 import type { Pagination, ProductIndexState } from './productIndexState';
 import { useProductIndexStore } from './useProductIndexStore';
@@ -54,7 +53,7 @@ function BaseProductIndexZone({
     query: { keyword, limit },
   });
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       <NestedStoreProvider store={store}>
         <ProductIndexProvider
           categoryId={categoryId}
@@ -64,7 +63,7 @@ function BaseProductIndexZone({
           {children}
         </ProductIndexProvider>
       </NestedStoreProvider>
-    </View>
+    </PartView>
   );
 }
 

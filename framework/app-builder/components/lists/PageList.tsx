@@ -6,7 +6,7 @@ import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
 import { laidOutLate } from '@platform/laidOutLate';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnchorRef } from '../anchors';
+import { PartView } from '../PartView';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
 
@@ -38,9 +38,9 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
     );
   };
   return (
-    <View {...getViewProps(props)} ref={useAnchorRef(props.nativeID)} style={props.style}>
+    <PartView {...getViewProps(props)} style={props.style}>
       <StillRows drawRow={drawRow} rows={rows} />
-    </View>
+    </PartView>
   );
 }
 

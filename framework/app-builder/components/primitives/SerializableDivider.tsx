@@ -1,8 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { extractHostStyles } from '@framework/ui-kit/style/extractStyles';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 type Props = Pick<CommonProps, 'dataSet' | 'nativeID' | 'style'> & {
   /** "insetLeft" leaves a gap to the left of the line, "insetRight" one to the right. */
@@ -13,13 +13,13 @@ type Props = Pick<CommonProps, 'dataSet' | 'nativeID' | 'style'> & {
 
 function BaseSerializableDivider({ dataSet, insetWidth, mode, nativeID, style }: Props) {
   const [, { backgroundColor, height }] = extractHostStyles(style);
-  const view = { dataSet, nativeID, ref: useAnchorRef(nativeID) };
-  if (mode !== 'insetLeft' && mode !== 'insetRight') return <View {...view} style={style} />;
+  const view = { dataSet, nativeID };
+  if (mode !== 'insetLeft' && mode !== 'insetRight') return <PartView {...view} style={style} />;
   return (
-    <View {...view} style={[style, styles.row, mode === 'insetRight' && styles.reversed]}>
+    <PartView {...view} style={[style, styles.row, mode === 'insetRight' && styles.reversed]}>
       <View style={{ height, width: insetWidth }} />
       <View style={[styles.line, { backgroundColor, height }]} />
-    </View>
+    </PartView>
   );
 }
 

@@ -8,9 +8,8 @@ import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 const TAGS = ['ProductGroupsZone', 'success'];
 
@@ -69,7 +68,7 @@ function BaseProductGroupsZone({
   );
   const groups = useFetched(request);
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       {groups.status === 'success' ? (
         <ProductGroupsProvider data={groups.data} dataSource={dataSource}>
           {children}
@@ -87,7 +86,7 @@ function BaseProductGroupsZone({
           {children}
         </ZoneContent>
       )}
-    </View>
+    </PartView>
   );
 }
 

@@ -7,9 +7,8 @@ import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 const TAGS = ['ProductListZone', 'success'];
 const NO_LIST: Readonly<Record<string, unknown>> = {};
@@ -49,7 +48,7 @@ function BaseProductListZone({
   );
   const lists = useFetched(request);
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       {lists.status === 'success' ? (
         <ProductListProvider data={findList(lists.data, listType)}>{children}</ProductListProvider>
       ) : (
@@ -61,7 +60,7 @@ function BaseProductListZone({
           {children}
         </ZoneContent>
       )}
-    </View>
+    </PartView>
   );
 }
 

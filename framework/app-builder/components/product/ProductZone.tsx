@@ -13,9 +13,8 @@ import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfigur
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
 import { isObject } from '@framework/guards/isObject';
 import { useEffect } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 type State = AsyncState<unknown>;
 
@@ -74,7 +73,7 @@ function BaseProductZone({
   const { payload, status } = state;
   const shown = getChildrenWithLoadingState(children, status);
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       <NestedStoreProvider store={store}>
         {status === 'success' ? (
           <ProductProvider dataSource={dataSource} product={isObject(payload) ? payload : {}}>
@@ -86,7 +85,7 @@ function BaseProductZone({
           </SelectiveContextProvider>
         )}
       </NestedStoreProvider>
-    </View>
+    </PartView>
   );
 }
 

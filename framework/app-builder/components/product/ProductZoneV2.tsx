@@ -4,9 +4,8 @@ import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 // The tags by which expressions find the product. The second one is always "success", since the value itself tells the
 // product's state.
@@ -62,11 +61,11 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
 
 /** Shows a product that the product domain holds, with the shopper's choice of its options. */
 const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & Selection) => (
-  <View {...view} ref={useAnchorRef(view.nativeID)}>
+  <PartView {...view}>
     <ProductProviderV2 instanceId={instanceId} productId={productId}>
       {children}
     </ProductProviderV2>
-  </View>
+  </PartView>
 );
 
 export const ProductZoneV2 = bindComponent(BaseProductZoneV2, { text: ['productId'] });

@@ -7,9 +7,8 @@ import { type DataSourceSelection, useDataSource } from '@framework/app-builder/
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 import { fetchReviews } from './fetchReviews';
 
 const TAGS = ['ReviewsZone', 'success'];
@@ -72,7 +71,7 @@ function BaseReviewsZone({
     return request ? { productReviewId: ids, loading: true, firstLoad: true } : NOTHING_ASKED;
   };
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       {reviews.status === 'success' ? (
         <ReviewsProvider reviewsData={reviews.data}>{children}</ReviewsProvider>
       ) : (
@@ -80,7 +79,7 @@ function BaseReviewsZone({
           {children}
         </ZoneContent>
       )}
-    </View>
+    </PartView>
   );
 }
 

@@ -4,9 +4,8 @@ import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 const TAGS = ['EnhancedReviewZone', 'success'];
 
@@ -62,7 +61,7 @@ function BaseReviewsZoneV2({
   ...view
 }: CommonProps & Selection) {
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       <ReviewsV2Provider
         instanceId={instanceId}
         limit={limit}
@@ -72,7 +71,7 @@ function BaseReviewsZoneV2({
       >
         {children}
       </ReviewsV2Provider>
-    </View>
+    </PartView>
   );
 }
 

@@ -8,9 +8,8 @@ import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 import { createIndexInput, type IndexQuery } from './createIndexInput';
 
 /** The tags of `ProductIndexZone`, the first version, so that expressions for that zone work here, too. */
@@ -78,7 +77,7 @@ function BaseProductIndexZone({
   ...view
 }: Props) {
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       <ProductIndexProvider
         instanceId={instanceId}
         productIndexId={getZoneId(productIndexId, productIndexDefaultId)}
@@ -86,7 +85,7 @@ function BaseProductIndexZone({
       >
         {children}
       </ProductIndexProvider>
-    </View>
+    </PartView>
   );
 }
 

@@ -1,9 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 import { type SearchSettings, useSearchProviderLogic } from './useSearchProviderLogic';
 
 const TAGS = ['SearchZone', 'success'];
@@ -32,11 +31,11 @@ function BaseSearchZone({
 }: CommonProps & SearchSettings) {
   const settings = { fetchBrand, fetchCategory, fetchProduct, fetchQuery, fetchResults };
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       <SearchProvider {...settings} instanceId={instanceId} searchComponentId={searchComponentId} term={term}>
         {children}
       </SearchProvider>
-    </View>
+    </PartView>
   );
 }
 

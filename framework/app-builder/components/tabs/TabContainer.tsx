@@ -1,8 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
 import { StyleSheet, View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 
@@ -11,20 +11,19 @@ function BaseTabContainer(props: Props) {
   const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, children, nativeID } = props;
   const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useTabContext();
   return (
-    <View
+    <PartView
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
       accessibilityRole={accessibilityRole}
       accessible={accessible}
       nativeID={nativeID}
       onLayout={({ nativeEvent }) => setOneTabWidth(nativeEvent.layout.width)}
-      ref={useAnchorRef(nativeID)}
       style={styles.window}
     >
       <View style={[styles.strip, { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount }]}>
         {children}
       </View>
-    </View>
+    </PartView>
   );
 }
 

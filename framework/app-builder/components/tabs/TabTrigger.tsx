@@ -2,9 +2,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
 import { Pressable } from '@platform/pressable';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 type Props = CommonProps & { tabID?: number };
 
@@ -21,9 +20,9 @@ function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchabl
       {...touchable}
       onPress={() => setCurrentTab(tab)}
     >
-      <View {...view} ref={useAnchorRef(nativeID)}>
+      <PartView {...view}>
         <SelectiveContextProvider value={{ tabID }}>{children}</SelectiveContextProvider>
-      </View>
+      </PartView>
     </Pressable>
   );
 }

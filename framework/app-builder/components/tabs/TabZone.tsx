@@ -2,9 +2,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { TabContextProvider } from '@framework/app-builder/zones/shared/tabContext';
 import { useState } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 
 type Props = CommonProps & { numberOfTabs?: number };
 
@@ -14,9 +13,9 @@ function BaseTabZone({ children, numberOfTabs: tabCount = 1, ...view }: Props) {
   const [oneTabWidth, setOneTabWidth] = useState(0);
   return (
     <TabContextProvider value={{ currentTab, oneTabWidth, setCurrentTab, setOneTabWidth, tabCount }}>
-      <View {...view} ref={useAnchorRef(view.nativeID)}>
+      <PartView {...view}>
         <SelectiveContextProvider value={{ currentTab }}>{children}</SelectiveContextProvider>
-      </View>
+      </PartView>
     </TabContextProvider>
   );
 }

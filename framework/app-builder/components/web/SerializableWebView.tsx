@@ -4,9 +4,8 @@ import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { WebView } from '@platform/webView';
 import type { WebViewHandle, WebViewNavigation } from '@platform/webView.types';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { View } from 'react-native';
-import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { PartView } from '../PartView';
 import { keepOff } from './keepOff';
 import { toPublicAddress } from './publicAddress';
 import { useVisits, type VisitRules } from './useVisits';
@@ -66,7 +65,7 @@ function BaseSerializableWebView({
     else setAddress(undefined);
   };
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       {hasFailed && <WebViewError />}
       {address && isReady && !hasFailed && (
         <WebView
@@ -80,7 +79,7 @@ function BaseSerializableWebView({
           userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}
         />
       )}
-    </View>
+    </PartView>
   );
 }
 

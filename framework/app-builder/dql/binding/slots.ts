@@ -9,23 +9,26 @@ import { Children, isValidElement, type ReactElement, type ReactNode } from 'rea
 const slotOfPart = ({ object }: Record<string, unknown>): unknown =>
   isObject(object) && isObject(object.props) ? object.props.slot : undefined;
 
+/** One slot, or several whose children are shown together. */
+type Slots = string | readonly string[];
+
 /** Gives the children that belong to a slot, or without a slot the children that belong to none. */
 export function getChildrenWithSlot(
   children: ReactNode,
-  slot?: string,
+  slot?: Slots,
   { allowUndefined = false }: { allowUndefined?: boolean } = {},
 ): ReactElement[] {
   return Children.toArray(children)
     .filter((child) => isValidElement<Record<string, unknown>>(child))
     .filter(({ props }) => {
-      const slots = [props.slot, slotOfPart(props)];
-      if (slot === undefined) return slots.every((each) => each === undefined);
-      return slots.includes(slot) || (allowUndefined && props.slot === undefined);
+      const own = [props.slot, slotOfPart(props)];
+      if (slot === undefined) return own.every((each) => each === undefined);
+      return [slot].flat().some((each) => own.includes(each)) || (allowUndefined && props.slot === undefined);
     });
 }
 
 /** Gives the children for a state. While more is loading, those for "success" stay on show. */
-export const getChildrenWithLoadingState = (children: ReactNode, status?: string): ReactElement[] =>
+export const getChildrenWithLoadingState = (children: ReactNode, status?: Slots): ReactElement[] =>
   getChildrenWithSlot(children, status === 'loading-more' ? 'success' : status);
 
 /** Gives the children for the state of a record. A record that does not exist counts as a failure. */

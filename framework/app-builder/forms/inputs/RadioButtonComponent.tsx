@@ -1,5 +1,5 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { Pressable } from '@platform/pressable';
@@ -24,7 +24,7 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
   const { borderRadius } = box;
   return (
     <Pressable accessibilityRole="radio" aria-checked={selected} {...area} onPress={press}>
-      <View {...{ dataSet }} nativeID={nativeID} ref={useAnchorRef(nativeID)} style={box}>
+      <PartView {...{ dataSet }} nativeID={nativeID} style={box}>
         {children}
         <Pressable
           accessible={false}
@@ -44,7 +44,7 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
             />
           )}
         </Pressable>
-      </View>
+      </PartView>
     </Pressable>
   );
 }

@@ -1,12 +1,11 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { matches } from '@framework/app-builder/store/actions';
 import { NestedStoreProvider, useActionCreator, useComponentStore } from '@framework/app-builder/store/hooks';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { useEffect, useEffectEvent } from 'react';
-import { View } from 'react-native';
 import { FormRadioSelect, FormRegister, FormSetValue, FormUnregister } from '../formActions';
 import { toOption, valuesRuntype } from './radioOptions';
 import { useFieldValue } from './useFieldValue';
@@ -50,13 +49,13 @@ function BaseRadioGroup({ children, defaultValue = '', name = '', values = empty
     selected: name !== '' && option.value === current,
   }));
   return (
-    <View accessibilityRole="radiogroup" {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView accessibilityRole="radiogroup" {...view}>
       <NestedStoreProvider store={store}>
         <SelectiveContextProvider tags={TAGS} value={{ groupName: name, options }}>
           {children}
         </SelectiveContextProvider>
       </NestedStoreProvider>
-    </View>
+    </PartView>
   );
 }
 

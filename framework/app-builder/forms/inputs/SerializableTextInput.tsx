@@ -14,15 +14,13 @@ import { readRules } from './rules';
 import { useDraft } from './useDraft';
 import { useFieldValue } from './useFieldValue';
 
-type FieldProps = Omit<TextInputProps, 'textAlign'> &
+type FieldProps = TextInputProps &
   Pick<CommonProps, 'dataSet'> & {
     /** How long the form waits for further typing before it gets the text. */
     debounceMilliseconds?: number;
     validationRules?: readonly DqlExpression[];
   };
-type Props = FieldProps & { name?: string; textAlign?: string };
-
-const alignments = ['left', 'right', 'center'] as const;
+type Props = FieldProps & { name?: string };
 
 function FormField({
   debounceMilliseconds,
@@ -70,16 +68,8 @@ function FreeField({ defaultValue = '', value = defaultValue, ...input }: FieldP
 }
 
 /** A text field that fills a field of the form around it. Without a name it belongs to no form. */
-function BaseSerializableTextInput({
-  children: _,
-  maxLength,
-  name,
-  style,
-  textAlign: asked,
-  ...more
-}: Props) {
+function BaseSerializableTextInput({ children: _, maxLength, name, style, ...more }: Props) {
   const ref = useAnchorRef(more.nativeID);
-  const textAlign = alignments.find((alignment) => alignment === asked);
   const input = {
     placeholderTextColor: colorPalatte.selectedValueColorSecondary,
     underlineColorAndroid: 'transparent',
@@ -88,7 +78,6 @@ function BaseSerializableTextInput({
     maxLength: maxLength || undefined,
     ref,
     style: withPlainCorners(style),
-    textAlign,
   };
   return name ? <FormField {...input} key={name} name={name} /> : <FreeField {...input} />;
 }

@@ -12,21 +12,21 @@ import type { Recognisable } from './recordActions';
 /** A call that waits for its turn among all calls on the same value. */
 type Turn<P> = {
   readonly call: () => P | Promise<P>;
-  /** Only for calls that change nothing: "read" fetches a value to show it, "update" follows a change elsewhere. */
-  readonly kind?: 'read' | 'update';
+  /** "change" asks for another value, "read" fetches the value to show it, and "update" follows a change elsewhere. */
+  readonly kind: 'change' | 'read' | 'update';
   /** Dispatched after the call, whether it succeeded or not. */
   readonly followedBy?: readonly Action[];
 };
 type Turns<P> = (ids: Metadata, action$: Observable<Action>) => Observable<Turn<P>>;
 
-type TurnOptions<T> = Pick<Turn<unknown>, 'kind'> & { followedBy?: (asked: T) => readonly Action[] };
+type TurnOptions<T> = Partial<Pick<Turn<unknown>, 'kind'>> & { followedBy?: (asked: T) => readonly Action[] };
 
 /** Lets an action start a call whose answer is the whole value. */
 export const callsFor =
   <T, P>(
     when: Recognisable<T>,
     call: (asked: T) => P | Promise<P>,
-    { followedBy, kind }: TurnOptions<T> = {},
+    { followedBy, kind = 'change' }: TurnOptions<T> = {},
   ): Turns<P> =>
   (ids, action$) =>
     action$.pipe(
@@ -69,7 +69,7 @@ export const queueCalls = <P>(
           ),
           settle(call).pipe(
             concatMap((result) => {
-              isRefused = !kind && !isOk(result);
+              isRefused = kind === 'change' && !isOk(result);
               const outcome = isOk(result)
                 ? succeed.create(result.ok)
                 : fail.create(failureText(result.failure));

@@ -58,12 +58,10 @@ export async function fetchListing<I extends ListingInput, L extends ProductList
   fetch: (input: I) => L | Promise<L>,
   shown?: ProductListing,
 ): Promise<L> {
-  if (shown?.query) {
-    const { query } = shown;
-    return { ...(await fetch({ ...input, refinements: undefined, sortBy: undefined, ...query })), query };
-  }
-  const { pageData: _, ...query } = input;
-  return { ...(await fetch(input)), query };
+  const { pageData: _, ...own } = input;
+  const query = shown?.query ?? own;
+  const answer = await fetch({ ...input, refinements: undefined, sortBy: undefined, ...query });
+  return { ...answer, query };
 }
 
 /** Puts the products on show before those of the answer. */
@@ -110,11 +108,12 @@ export const listingBehaviours = <R extends ListingEntry>({
   refetch: (record: R) => readonly Action[];
 }): readonly Behaviour<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) => (willFetch ? refetch(record) : []);
+  const takeSelection = () => (record: R) => {
+    const listing = lens.get(record);
+    return listing ? { ...record, ...readSelection(listing) } : record;
+  };
   return [
-    reduces(succeeded, () => (record) => {
-      const listing = lens.get(record);
-      return listing ? { ...record, ...readSelection(listing) } : record;
-    }),
+    reduces(succeeded, takeSelection),
     reduces(actions.toggleRefinement, ({ input, isSelected }) =>
       withLens(lens.extendWithPath('refinements'))((refinements) =>
         toggleRefinement(refinements, input, isSelected),
@@ -123,14 +122,8 @@ export const listingBehaviours = <R extends ListingEntry>({
     reduces(actions.selectSortOption, ({ selectedSort }) =>
       withLens(lens.extendWithPath('sortingOptions'))((options) => setSort(selectedSort, options)),
     ),
-    reduces(setSelectedRefinements, () => (record) => ({
-      ...record,
-      selectedRefinements: createSelectedRefinements(lens.get(record)?.refinements),
-    })),
-    reduces(setSelectedSort, () => (record) => ({
-      ...record,
-      selectedSort: findSelectedSort(lens.get(record)?.sortingOptions)?.id,
-    })),
+    reduces(setSelectedRefinements, takeSelection),
+    reduces(setSelectedSort, takeSelection),
     leadsTo(actions.toggleRefinement, ({ willFetch }, _record, ids) => [
       setSelectedRefinements.bind(ids).create(willFetch),
     ]),

@@ -1,7 +1,6 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountAddressesInstance } from '@framework/app-builder/integrations/account/accountHooks';
-import { View } from 'react-native';
 import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
 
 export function AccountAddressesProvider({ children, instanceId }: ProviderProps) {
@@ -10,9 +9,9 @@ export function AccountAddressesProvider({ children, instanceId }: ProviderProps
 }
 
 const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
-  <View {...view} ref={useAnchorRef(view.nativeID)}>
+  <PartView {...view}>
     <AccountAddressesProvider instanceId={instanceId}>{children}</AccountAddressesProvider>
-  </View>
+  </PartView>
 );
 
 /**

@@ -1,7 +1,6 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountPaymentMethodsInstance } from '@framework/app-builder/integrations/account/accountHooks';
-import { View } from 'react-native';
 import { IterableProvider } from '../shared/iterableContext';
 import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
 
@@ -15,9 +14,9 @@ export function AccountPaymentMethodsProvider({ children, instanceId }: Provider
 }
 
 const BaseAccountPaymentMethodsZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
-  <View {...view} ref={useAnchorRef(view.nativeID)}>
+  <PartView {...view}>
     <AccountPaymentMethodsProvider instanceId={instanceId}>{children}</AccountPaymentMethodsProvider>
-  </View>
+  </PartView>
 );
 
 /** Lets the parts inside read the customer's payment methods, and repeat them. */

@@ -1,7 +1,6 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountInstance } from '@framework/app-builder/integrations/account/accountHooks';
-import { View } from 'react-native';
 import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
 
 export function AccountProvider({ children, instanceId }: ProviderProps) {
@@ -10,9 +9,9 @@ export function AccountProvider({ children, instanceId }: ProviderProps) {
 }
 
 const BaseAccountZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
-  <View {...view} ref={useAnchorRef(view.nativeID)}>
+  <PartView {...view}>
     <AccountProvider instanceId={instanceId}>{children}</AccountProvider>
-  </View>
+  </PartView>
 );
 
 /** Lets the parts inside read the account of the customer who is signed in. */

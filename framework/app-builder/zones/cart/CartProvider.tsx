@@ -1,11 +1,9 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { emptyArray } from '../shared/emptyArray';
-import { IterableProvider } from '../shared/iterableContext';
+import { ZoneContent } from '../shared/ZoneContent';
 
 // The tags by which expressions find the cart. The second one is always "success", since the value itself tells the
 // state.
@@ -28,19 +26,18 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
     if (isThere) fetchCart();
   }, [isThere]);
 
-  const items = instance?.cart.payload?.items ?? emptyArray;
-  const status = instance?.cart.status ?? 'failure';
-  // A refused change leaves the bag as it is, so the contents of the bag stay on show beside the reason.
-  const slots = status === 'failure' && instance?.cart.payload ? ['success', status] : [status];
+  const { payload, status = 'failure' } = instance?.cart ?? {};
+  const items = payload?.items ?? emptyArray;
   const totalItemQuantity = items.reduce((total, { quantity }) => total + quantity, 0);
   return (
-    <IterableProvider value={items}>
-      <SelectiveContextProvider
-        tags={TAGS}
-        value={{ instanceId: instance?.id, cart: instance && hideBuyer(instance.cart), totalItemQuantity }}
-      >
-        {slots.flatMap((slot) => getChildrenWithLoadingState(children, slot))}
-      </SelectiveContextProvider>
-    </IterableProvider>
+    <ZoneContent
+      items={items}
+      // A refused change leaves the bag as it is, so the contents of the bag stay on show beside the reason.
+      status={status === 'failure' && payload ? ['success', status] : status}
+      tags={TAGS}
+      value={{ instanceId: instance?.id, cart: instance && hideBuyer(instance.cart), totalItemQuantity }}
+    >
+      {children}
+    </ZoneContent>
   );
 }

@@ -1,13 +1,12 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { View } from 'react-native';
 import { CartProvider } from './CartProvider';
 
 const BaseCartZone = ({ children, instanceId, ...view }: CommonProps & { instanceId?: string }) => (
-  <View {...view} ref={useAnchorRef(view.nativeID)}>
+  <PartView {...view}>
     <CartProvider instanceId={instanceId}>{children}</CartProvider>
-  </View>
+  </PartView>
 );
 
 /** Lets the parts inside read the cart, and repeat its lines. */

@@ -11,10 +11,11 @@ type ItemProps = CommonProps & {
 };
 type QuantityProps = ItemProps & { quantity?: number };
 
-type Cart = ReturnType<ReturnType<typeof useCart>['getCartInstance']>;
-
-/** Whether a line of the cart is being removed. For the shopper it is gone already, as in the app's own bag. */
-const isLeaving = (cart: Cart, id: string) => (cart?.getAskedQuantity(id) ?? 1) < 1;
+/**
+ * Whether a line is being removed, by the quantity that was asked for it last. For the shopper it is gone already, as in
+ * the app's own bag.
+ */
+const isLeaving = (asked = 1) => asked < 1;
 
 /** A trigger that changes the quantity of a line in the cart. The shop decides what a quantity below one means. */
 function QuantityStep({
@@ -26,25 +27,21 @@ function QuantityStep({
 }: QuantityProps & { step: number }) {
   const cart = useCart().getCartInstance(instanceId);
   const change = () => {
-    if (isLeaving(cart, id)) return;
     // Quick taps add up: each one starts from the quantity that the last tap asked for, whichever trigger that was on.
-    cart?.updateCartItem({ id, quantity: (cart.getAskedQuantity(id) ?? quantity) + step });
+    const asked = cart?.getAskedQuantity(id);
+    if (!isLeaving(asked)) cart?.updateCartItem({ id, quantity: (asked ?? quantity) + step });
   };
   return <TriggerArea {...area} onPress={change} />;
 }
 
-export const BaseDecrementCartItemQuantityTrigger = (props: QuantityProps) => (
-  <QuantityStep {...props} step={-1} />
-);
+const BaseDecrementCartItemQuantityTrigger = (props: QuantityProps) => <QuantityStep {...props} step={-1} />;
 
-export const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => (
-  <QuantityStep {...props} step={1} />
-);
+const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => <QuantityStep {...props} step={1} />;
 
-export function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
+function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
   const cart = useCart().getCartInstance(instanceId);
   const remove = () => {
-    if (!isLeaving(cart, id)) cart?.removeCartItem({ id });
+    if (!isLeaving(cart?.getAskedQuantity(id))) cart?.removeCartItem({ id });
   };
   return <TriggerArea {...area} onPress={remove} />;
 }

@@ -114,14 +114,14 @@ test('a refused change leaves the lines on show with the reason, and the next ch
     'cart',
     { shop: { ...source, updateCartItem } },
     <CartZone>
-      {page.props.children}
       <SerializableText slot="failure" text={bind('{{ $(CartZone).cart.failure }}')} />
+      {page.props.children.slice(1)}
     </CartZone>,
   );
   updateCartItem.mockRejectedValueOnce({ errors: [{ message: 'Two is all there is' }] });
   await pressButton('More');
-  expect(screen.getByText('2 in the bag')).toBeOnTheScreen();
-  expect(screen.getByText('Two is all there is')).toBeOnTheScreen();
+  const texts = screen.getAllByText(/./).map(({ props }) => props.children);
+  expect(texts).toEqual(['Two is all there is', '2 in the bag']);
   await pressButton('Less');
   expect(asked.at(-1)).toEqual(['update', 'shoe', 1]);
   expect(screen.getByText('1 in the bag')).toBeOnTheScreen();

@@ -1,11 +1,10 @@
 import { failureText } from '@framework/app-builder/async/failureText';
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
-import { View } from 'react-native';
 import { offers } from '../shared/offers';
 import { useConfiguredId } from '../shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '../shared/useDataSource';
@@ -51,7 +50,7 @@ function BaseCategoryZone({
   );
   const category = useFetched(request);
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       {category.status === 'success' ? (
         <CategoryProvider data={category.data}>{children}</CategoryProvider>
       ) : (
@@ -67,7 +66,7 @@ function BaseCategoryZone({
           {children}
         </ZoneContent>
       )}
-    </View>
+    </PartView>
   );
 }
 

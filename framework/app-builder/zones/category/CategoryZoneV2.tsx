@@ -1,10 +1,9 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
 import { getZoneId } from '../shared/getZoneId';
 import { useEntry } from '../shared/useEntry';
 import { ZoneContent } from '../shared/ZoneContent';
@@ -60,7 +59,7 @@ function BaseCategoryZoneV2({
   ...view
 }: CommonProps & Selection & CategoryQuery & { categoryDefaultId?: string }) {
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       <CategoryProvider
         categoryId={getZoneId(categoryId, categoryDefaultId)}
         instanceId={instanceId}
@@ -70,7 +69,7 @@ function BaseCategoryZoneV2({
       >
         {children}
       </CategoryProvider>
-    </View>
+    </PartView>
   );
 }
 

@@ -1,10 +1,9 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { useConfiguredId } from '../shared/useConfiguredId';
 import type { DataSourceSelection } from '../shared/useDataSource';
 
@@ -21,11 +20,11 @@ function BaseContentModelZone({ children, idParam = 'slotId', layoutDataSource, 
     if (!slotId) console.warn('Attempted to query BaseContentModelZone without an id');
   }, [slotId]);
   return (
-    <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <PartView {...view}>
       <SelectiveContextProvider tags={TAGS} value={{ slotId, loading: true }}>
         {getChildrenWithLoadingState(children, 'loading')}
       </SelectiveContextProvider>
-    </View>
+    </PartView>
   );
 }
 

@@ -1,11 +1,10 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useContent } from '@framework/app-builder/integrations/content/contentHooks';
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
 import { useEntry } from '../shared/useEntry';
 
 // The tags by which expressions find the content. The second one is always "success", since the state only decides
@@ -41,11 +40,11 @@ const BaseContentModelZoneV2 = ({
   instanceId,
   ...view
 }: CommonProps & Selection) => (
-  <View {...view} ref={useAnchorRef(view.nativeID)}>
+  <PartView {...view}>
     <ContentProvider contentEntryId={contentEntryId} instanceId={instanceId}>
       {children}
     </ContentProvider>
-  </View>
+  </PartView>
 );
 
 export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, {});

@@ -10,8 +10,8 @@ type Props = PropsWithChildren<{
   value: unknown;
   /** The list that repeaters inside draw. */
   items?: readonly unknown[];
-  /** The state of the zone. Only the children for this state are shown. */
-  status: string;
+  /** The state of the zone. Only the children for this state are shown, or for these states. */
+  status: string | readonly string[];
 }>;
 
 /** Shows the children of a zone, and lets them use the data that the zone has fetched. */

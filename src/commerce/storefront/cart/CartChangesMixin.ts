@@ -11,6 +11,7 @@ import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
+import { noteChange } from './bagChanges';
 import { hasShrunk, type IsMadeIn } from './bagLines';
 import type { CartReader } from './CartReadingMixin';
 import { noteLateAnswer } from './lateAnswers';
@@ -46,17 +47,15 @@ const NOTHING_ADDED = 'Item count unchanged after adding product to cart.';
 export const isLoss = (error: unknown): boolean =>
   error instanceof ShopifyError && isCartLost(error.userErrors);
 
+/** Notes a change that the platform has made, and tells the other tabs. */
+function shareChange(): void {
+  noteChange();
+  tellTabs('bag');
+}
+
 /** Changes the bag. When the answer to a change is lost, the bag itself tells whether it was made. */
 export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =>
   class CartChanges extends Parent {
-    /** How many changes the platform has made, and how often another bag has taken the place of this one. */
-    _changes = 0;
-
-    _noteChange(): void {
-      this._changes += 1;
-      tellTabs('bag');
-    }
-
     /** A bag that the platform has lost keeps its id until there is another one in its place. */
     override assertSuccessfulCartResponse(
       message: string,
@@ -64,7 +63,7 @@ export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =
       headers?: Headers,
     ): asserts payload is SuccessfulCartPayload {
       if (payload?.cart && payload.userErrors.length === 0) {
-        this._noteChange();
+        shareChange();
         return;
       }
       handleShopifyErrors(payload?.userErrors, message, headers);
@@ -88,12 +87,13 @@ export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =
       send,
       setting,
     }: Change): Promise<SuccessfulCartPayload> {
-      let isAnswered = false;
       let isAwaited = true;
+      // A refusal may be meant for a repeated request, as long as no answer has shown the bag.
+      let mayBeDone = isDoneOnce;
       const change = async () => {
         const answer = await send();
         const payload = this._accept(message, answer);
-        isAnswered = true;
+        mayBeDone = false;
         if (!isAwaited) noteLateAnswer();
         if (isMadeIn(payload.cart)) return payload;
         this._followRefusal(payload);
@@ -104,24 +104,23 @@ export const CartChangesMixin = <T extends Constructor<CartReader>>(Parent: T) =
       const read = async () => {
         const cart = await this.readCart(cartId);
         if (!cart || !isMadeIn(cart)) return undefined;
-        this._noteChange();
+        shareChange();
         return { cart, userErrors: [], warnings: [] };
       };
-      const mayBeDone = (error: unknown) =>
-        isDoneOnce && !isAnswered && error instanceof ShopifyError && !isLoss(error);
       try {
         return await confirmChange({
           addition,
           change,
           correct,
           inTime,
-          isUnknown: (error) => isOutcomeUnknown(error) || mayBeDone(error),
+          isUnknown: (error) =>
+            isOutcomeUnknown(error) || (mayBeDone && error instanceof ShopifyError && !isLoss(error)),
           read,
           setting,
         });
       } catch (error) {
         isAwaited = false;
-        if (error instanceof NoAnswer) this._isOutdated = true;
+        if (error instanceof NoAnswer) noteChange();
         throw error;
       }
     }

@@ -2,6 +2,7 @@ import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { tellTabs } from '@platform/tabs';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { noteChange } from './bagChanges';
 import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';
 import type { CartChanger } from './CartChangesMixin';
 import { clearSlots } from './cartSlots';
@@ -23,7 +24,7 @@ export const CartOwnerMixin = <T extends Constructor<CartChanger>>(Parent: T) =>
     }
 
     override async setCartId(cartId?: string): Promise<void> {
-      this._changes += 1;
+      noteChange();
       if (cartId) await writeCartId(cartId, await getBuyerName());
       else await clearSlots(undefined, [getBuyer()]);
       tellTabs('bag');

@@ -8,8 +8,8 @@ import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api
 import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
+import { countChanges } from './bagChanges';
 import { type BagLine, readLines } from './bagLines';
-import { lateAnswers } from './lateAnswers';
 import { toNotices } from './shortages';
 import {
   cartLinesTakeOutMutation,
@@ -44,10 +44,8 @@ function readWithoutProducts(error: unknown): unknown {
 /** Reads the bag, even if the shop has withdrawn a product in it. */
 export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
   class CartReading extends Parent {
-    /** The bag's lines from the platform's last answer, and how many late answers there were by then. */
-    _known: { cartId: string; lines: readonly BagLine[]; late: number } | undefined;
-    /** True from a change without an answer until the bag is read. */
-    _isOutdated = false;
+    /** The bag's lines from the platform's last answer, and how many changes there were by then. */
+    _known: { cartId: string; lines: readonly BagLine[]; changes: number } | undefined;
     readonly _getNotices = perSession((): CartNotice[] => []);
 
     /** Reads a bag; gives null if the platform no longer has it. Withdrawn products are removed first. */
@@ -85,17 +83,28 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
     }
 
     async getLines(cartId: string): Promise<readonly BagLine[]> {
-      const isCurrent = this._known?.late === lateAnswers.getState() && !this._isOutdated;
-      if (this._known?.cartId === cartId && isCurrent) return this._known.lines;
+      const known = this._known;
+      if (known?.cartId === cartId && known.changes === countChanges()) return known.lines;
       const cart = await this.readCart(cartId);
       return cart ? readLines(cart) : [];
     }
 
     toBag({ cart, warnings }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartWithSource {
       this._getNotices().push(...toNotices(warnings).map((notice) => this._withTitle(notice)));
-      this._known = { cartId: cart.id, lines: readLines(cart), late: lateAnswers.getState() };
-      this._isOutdated = false;
+      this._known = { cartId: cart.id, lines: readLines(cart), changes: countChanges() };
       return { ...cartApi(cart), data: cart };
+    }
+
+    /**
+     * Handles a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which,
+     * so its lines are not copied into another bag before that.
+     */
+    _loseBag(cartId?: string): void {
+      const lost = this._known;
+      this._known = undefined;
+      if (lost?.lines.length && lost.cartId === cartId) {
+        this._getNotices().push({ reason: 'gone', lineId: lost.cartId });
+      }
     }
 
     /** Gives the notices that the shopper has not seen yet, and removes them here. */

@@ -6,24 +6,20 @@ import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCa
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { takeTurns } from '@platform/tabs';
-import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
-import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
-import { NoAnswer } from '@/core/changes/NoAnswer';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { findSurplus, readLines, watchAddition, watchQuantity, watchUpdates } from './bagLines';
+import { countChanges } from './bagChanges';
+import { readLines, watchQuantity, watchUpdates } from './bagLines';
+import type { CartFiller } from './CartAdditionsMixin';
 import { type Answer, BAG, isLoss } from './CartChangesMixin';
-import { hasItsBuyer, type OwnCart } from './CartOwnerMixin';
+import { hasItsBuyer } from './CartOwnerMixin';
 import type { CartWithSource } from './CartReadingMixin';
 import { clearSlots } from './cartSlots';
-import { lateAnswers } from './lateAnswers';
 import { createLineAttributes } from './lineAttributes';
-import { findLostSurplus, forgetLost, noteLost } from './lostAdditions';
-import { handleShopifyErrors } from './ShopifyError';
-import { countSeen, noteSeen } from './seenLines';
-import { isShortage } from './shortages';
+import { forgetLost } from './lostAdditions';
+import { noteSeen } from './seenLines';
 import { splitBySale } from './splitBySale';
 
 const REPORT_NAME = 'add-to-cart';
@@ -41,17 +37,16 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
 }
 
 /**
- * The app's own rules for the bag: what its lines carry, and that none of them gets lost, or in twice. Its changes are made
- * one after another, each for the customer who has asked for it.
+ * Reads and changes the bag for the rest of the app, and fills it again after it has expired. Changes are made one after
+ * another, each for the customer who has asked for it.
  */
-export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
+export const CustomCartApiMixin = <T extends Constructor<CartFiller>>(Parent: T) =>
   class CustomCartApi extends Parent {
     /** Bags that have expired, and whose lines are in another one. */
     readonly _refilled = new Set<string>();
 
     /** A bag whose buyer doesn't fit who is signed in is given up. */
     override async fetchCart(): Promise<CartWithSource> {
-      const countChanges = () => this._changes + lateAnswers.getState();
       const changes = countChanges();
       const id = await this.getCartId();
       const cart = id && (await during(this.readCart(id)));
@@ -98,99 +93,6 @@ export const CustomCartApiMixin = <T extends Constructor<OwnCart>>(Parent: T) =>
 
     _put(cartId: string | undefined, lines: CartLineInput[], inTime: InTime): Promise<SuccessfulCartPayload> {
       return cartId ? this.addToExistingCart(cartId, lines, inTime) : this.addToNewCart(lines, inTime);
-    }
-
-    override async addToNewCart(
-      lines: CartLineInput[],
-      inTime: InTime = during,
-    ): Promise<SuccessfulCartPayload> {
-      const buyerIdentity = { customerAccessToken: await inTime(this.getBuyerIdentityToken()) };
-      const variables = { input: { lines, buyerIdentity }, ...this.cartVariables };
-      const { data, headers } = await confirmChange({
-        inTime,
-        change: () => this.sdk.cartApiObjectCreate(variables),
-        isUnknown: wasCutOff,
-        // Without its id nobody finds it: the next try makes another one.
-        read: () => Promise.reject(new NoAnswer()),
-      });
-      const message = 'Unable to add to new cart';
-      const payload = this._accept(message, { payload: data.cartCreate, headers });
-      await this.setCartId(payload.cart.id);
-      if (!payload.cart.lines.edges.length) {
-        handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
-      }
-      return payload;
-    }
-
-    /** A bag that the platform has lost is replaced. */
-    override async addToExistingCart(
-      cartId: string,
-      lines: CartLineInput[],
-      inTime: InTime = during,
-    ): Promise<SuccessfulCartPayload> {
-      const variables = { lines, cartId, ...this.cartVariables };
-      const ids = lines.map(({ merchandiseId }) => merchandiseId);
-      const late = lateAnswers.getState();
-      const before = await inTime(this.getLines(cartId));
-      const addition = { before, cartId, lines };
-      // Once the shopper has seen it in the bag, they mean another one.
-      const name = `bag ${cartId} ${ids.join()} beside ${countSeen(ids)}`;
-      try {
-        const made = await this._change({
-          addition: name,
-          cartId,
-          inTime,
-          message: 'Unable to add to existing cart',
-          isDoneOnce: true,
-          isMadeIn: watchAddition(before, ids),
-          correct: async (payload) => {
-            // The surplus may be what another tab has added meanwhile.
-            if (late !== lateAnswers.getState()) return payload;
-            const surplus = findSurplus(payload.cart, addition);
-            return surplus.length ? this._takeBack(cartId, surplus) : payload;
-          },
-          send: async () => {
-            const { data, headers } = await this.sdk.cartApiLinesAdd(variables);
-            return { payload: data.cartLinesAdd, headers };
-          },
-        });
-        forgetLost(ids);
-        return made;
-      } catch (error) {
-        if (error instanceof NoAnswer) noteLost(name, addition);
-        if (!isLoss(error)) throw error;
-        this._loseBag(cartId);
-        return this.addToNewCart(lines, inTime);
-      }
-    }
-
-    async _takeBack(cartId: string, surplus: CartLineUpdateInput[]): Promise<SuccessfulCartPayload> {
-      const variables = { cartId, lines: surplus, ...this.cartVariables };
-      const { cartLinesUpdate } = await this.sdk.cartApiLinesUpdate(variables);
-      return this._accept('Unable to take back what was added twice', { payload: cartLinesUpdate });
-    }
-
-    /** Takes additions without an answer back as far as the bag has more of them than the shopper asked for. */
-    async _takeBackRepeats(read: CartApiObjectFragment): Promise<void> {
-      if (!findLostSurplus(read).length) return;
-      await takeTurn(BAG, async (inTime) => {
-        // Changes that were waiting before this one may have changed the bag.
-        const cart = await inTime(this.readCart(read.id));
-        const surplus = cart ? findLostSurplus(cart) : [];
-        if (surplus.length) await inTime(this._takeBack(read.id, surplus));
-      });
-    }
-
-    /**
-     * Handles a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which,
-     * so its lines are not copied into another bag before that.
-     */
-    _loseBag(cartId?: string): void {
-      const lost = this._known;
-      this._known = undefined;
-      if (lost?.lines.length && lost.cartId === cartId) {
-        this._getNotices().push({ reason: 'gone', lineId: lost.cartId });
-      }
     }
 
     /** Puts the lines of an expired, unpaid bag into the current one, or into a new one. */

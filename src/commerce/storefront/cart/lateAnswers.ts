@@ -1,4 +1,5 @@
 import { createStateService } from '@/core/externalState/createExternalState';
+import { noteChange } from './bagChanges';
 
 /**
  * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
@@ -6,4 +7,7 @@ import { createStateService } from '@/core/externalState/createExternalState';
  */
 export const lateAnswers = createStateService(0);
 
-export const noteLateAnswer = (): void => lateAnswers.setState(lateAnswers.getState() + 1);
+export function noteLateAnswer(): void {
+  noteChange();
+  lateAnswers.setState(lateAnswers.getState() + 1);
+}

@@ -3,13 +3,13 @@ import type { CartLineUpdateInput } from '@framework/storefront-api/schema.gener
 import { perSession } from '@/core/session/session';
 import { type Addition, findSurplus } from './bagLines';
 
-/** Additions of which nobody has heard yet: more may have got in than the shopper has asked for. */
+/** Additions without an answer. A repeated request may have put in more than the shopper asked for. */
 const getLost = perSession(() => new Map<string, Addition>());
 
-/** Pieces from another tab can't be told from those that got in too often, so all of them stay. */
+/** For a change in another tab: its pieces can't be told from those that got in too often, so all of them stay. */
 export const forgetAllLost = (): void => getLost().clear();
 
-/** Of what is put in or counted anew, the shopper knows how many there are. */
+/** For variants that have been added or counted anew: the shopper knows how many of them are in the bag. */
 export function forgetLost(variantIds: readonly string[]): void {
   const lost = getLost();
   for (const [name, { lines }] of lost) {
@@ -17,7 +17,7 @@ export function forgetLost(variantIds: readonly string[]): void {
   }
 }
 
-/** The next press goes by the same name as long as it asks what became of the last one. */
+/** Notes an addition. A second press for the same has the same name, and the bag is compared as it was before the first. */
 export function noteLost(name: string, addition: Addition): void {
   if (getLost().has(name)) return;
   forgetLost(addition.lines.map(({ merchandiseId }) => merchandiseId));

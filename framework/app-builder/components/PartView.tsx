@@ -1,0 +1,12 @@
+import { View, type ViewProps } from 'react-native';
+import { useAnchorRef } from './anchors';
+
+type Props = ViewProps & {
+  /** Whether the platform may leave out the view where it shows nothing itself. */
+  collapsible?: boolean;
+};
+
+/** The outer view of a part. Links on the page find it by its `nativeID`. */
+export const PartView = ({ collapsible, ...view }: Props) => (
+  <View {...view} collapsable={collapsible} ref={useAnchorRef(view.nativeID)} />
+);
