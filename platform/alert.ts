@@ -42,6 +42,11 @@ export function showAlert(alert: Alert): void {
     menu,
   );
   dialog.onclose = () => dialog.remove();
+  // As on a phone, the way back closes neither the alert nor a dialog below it.
+  dialog.onkeydown = (event) => {
+    if (event.key === 'Escape') event.preventDefault();
+  };
+  dialog.onkeyup = (event) => event.stopPropagation();
   document.body.append(dialog);
   dialog.showModal();
   // Otherwise the first button would look selected.

@@ -16,13 +16,17 @@ const benches = {
 
 const asked = process.argv.slice(2);
 const chosen = asked.length > 0 ? asked : Object.keys(benches);
-if (TRIED_APP) {
-  // Times don't count here. A failure is told once all have removed what they built.
-  for (const { reason } of await Promise.allSettled(chosen.map((name) => benches[name]()))) {
-    if (!reason) continue;
-    console.error(reason);
+
+/** A failure of one measurement doesn't keep the others from being made. */
+async function measure(name) {
+  try {
+    await benches[name]();
+  } catch (error) {
+    console.error(`${name}:`, error);
     process.exitCode = 1;
   }
-} else {
-  for (const name of chosen) await benches[name]();
 }
+
+// Times don't count while the command is only tried.
+if (TRIED_APP) await Promise.all(chosen.map(measure));
+else for (const name of chosen) await measure(name);

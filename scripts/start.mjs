@@ -64,6 +64,9 @@ const stop = () => {
 };
 process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
+// npm ends at once when it is told to, and doesn't pass that on.
+const parent = process.ppid;
+setInterval(() => process.ppid === parent || stop(), 500).unref();
 // If one program ends, the other one is stopped too.
 for (const child of children) {
   child.on('exit', (code) => {

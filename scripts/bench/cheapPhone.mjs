@@ -60,7 +60,7 @@ export async function prepareVisits(browser, address) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, address, 'june');
   await answerPermissions(phone, address);
-  if (!TRIED_APP) await visit(phone, address);
+  await visit(phone, address);
   return () => visit(phone, address);
 }
 

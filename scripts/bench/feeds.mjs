@@ -45,7 +45,7 @@ export const answerPermissions = (phone, address) =>
 
 const repeat = async (measure) => {
   // The first time doesn't count.
-  if (!TRIED_APP) await measure();
+  await measure();
   const runs = [];
   for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
   return `${median(runs).toFixed(0)} ms`;
@@ -97,8 +97,6 @@ async function printReading(address, phone) {
       const frames = await countScrolled(page, () => scroll(length, speed));
       await slowDown(1);
       console.log(`  read to its end at ${speed} points a second: ${frames}`);
-      // The rest takes long, and does nothing new.
-      if (TRIED_APP) return;
       await scroll(-length, 8000);
       await page.waitForLoadState('networkidle');
       console.log(`  at its top again: ${await readMemory()}`);

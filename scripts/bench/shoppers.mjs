@@ -53,6 +53,10 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
       await session.send('Emulation.setCPUThrottlingRate', { rate: slowness });
       try {
         return await use(page, () => page.goto(address));
+      } catch (error) {
+        const picture = path.join(newFolder('failure'), 'page.png');
+        await page.screenshot({ path: picture, timeout: 5000 }).catch(() => undefined);
+        throw new Error(`The page at that time: ${picture}`, { cause: error });
       } finally {
         await page.close();
       }

@@ -91,8 +91,11 @@ function print(latency, results) {
 export const benchStarts = () =>
   withApp(async ({ address, browser, folder }) => {
     const empty = await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
-    for (const latency of LATENCIES) {
-      print(latency, await measureAll(browser, { app: address, empty: empty.address }, latency));
+    try {
+      for (const latency of LATENCIES) {
+        print(latency, await measureAll(browser, { app: address, empty: empty.address }, latency));
+      }
+    } finally {
+      empty.stop();
     }
-    empty.stop();
   });

@@ -11,13 +11,19 @@ const files: Readonly<Record<string, string>> = {
   'wadden-shore.mp4': 'video/mp4',
 };
 
-/** Serves the files of the image host that are not drawn: films, a document and a transparent picture. */
+/** The size of a copy, at the end of its name. */
+const SIZE = /_\d*x\d*(?=\.\w+$)/;
+
+/**
+ * Serves the files of the image host that are not drawn: films, a document and a transparent picture. A copy in another
+ * size is the file itself.
+ */
 export const keptFiles: Service = {
   name: 'files',
   hosts: ['cdn'],
   paths: ['/files/'],
   async handle({ url }, response) {
-    const name = decodeURIComponent(url.pathname.replace('/files/', ''));
+    const name = decodeURIComponent(url.pathname.replace('/files/', '')).replace(SIZE, '');
     if (!Object.hasOwn(files, name)) return sendNothing(response, 404);
     response.writeHead(200, { 'content-type': files[name], 'cache-control': 'public, max-age=3600' });
     response.end(await readFile(path.join(__dirname, 'files', name)));

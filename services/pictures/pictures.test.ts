@@ -32,6 +32,7 @@ test.each([
   ['/places/quay_100x.jpg', { format: 'jpeg', width: 100, height: 100 }],
   ['/places/nothing.jpg', 404],
   ['/files/Transparent%20Gradient.png', { format: 'png', width: 8, height: 8 }],
+  ['/files/Transparent%20Gradient_822x5000.png', { format: 'png', width: 8, height: 8 }],
   ['/stamps/empty.png', { format: 'png', width: 240, height: 240 }],
   ['/products/nothing/front.jpg', 404],
   ['/constructor/name.jpg', 404],

@@ -49,12 +49,15 @@ test('a code for an unknown kind of offer opens the offer, with a back button', 
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
 });
 
-test('a picture that failed to load can be loaded again', async () => {
+test.each([
+  ['picture', '20131', '**/slides-and-clogs/**'],
+  ['film', '20136', '**/lanterns.mp4'],
+])('a %s that failed to load can be loaded again', async (_kind, offerId, file) => {
   const app = await openAs('june', '/loyalty');
   const { page } = app;
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
-  await page.route('**/slides-and-clogs/**', (route) => route.abort());
-  await go(app, 'id/exclusiveContent/20131');
+  await page.route(file, (route) => route.abort());
+  await go(app, `id/exclusiveContent/${offerId}`);
   await page.getByText('Network Error').waitFor();
   await page.unrouteAll();
   await press(app, 'Retry');

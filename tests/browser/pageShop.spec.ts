@@ -74,9 +74,11 @@ test('two taps add one pair, and so does a press whose answer is lost', async ()
   await getTiles(app).first().filter({ hasText: 'Wadden' }).waitFor();
   await press(app, '9');
   const addTwice = async () => {
-    await press(app, 'Add to bag');
-    await page.waitForTimeout(150);
-    await press(app, 'Add to bag');
+    // The page times the second tap: on a busy machine, the test's own would come too late.
+    await page.getByRole('button', { name: 'Add to bag', exact: true }).evaluate((button: HTMLElement) => {
+      button.click();
+      setTimeout(() => button.click(), 150);
+    });
     // Later presses count as separate ones.
     await page.waitForTimeout(600);
   };

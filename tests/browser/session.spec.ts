@@ -112,7 +112,10 @@ test.each([
 
 test('an app that is too old for the back-end offers the update', async () => {
   const { page } = await signIn((app) => app.setValue('oldestVersion', '9.0.0'));
-  await page.getByRole('alertdialog', { name: 'Update Available' }).getByText('Cancel').click();
+  const alert = page.getByRole('alertdialog', { name: 'Update Available' });
+  // Only an answer closes an alert.
+  await alert.press('Escape');
+  await alert.getByText('Cancel').click();
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await waitForShop({ page });
 });

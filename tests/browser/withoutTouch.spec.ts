@@ -68,6 +68,15 @@ test('after a size was asked for, the keyboard is back on the button that did', 
   await waitForFocus(app, 'Select a Size');
 });
 
+test('the Tab key comes to the filters of a list before its products', async () => {
+  const app = await createApp();
+  await app.open('/shop/pindex/denim');
+  await app.page.getByRole('button', { name: 'Continue As Guest' }).press('Enter');
+  await app.page.getByText('$185.00').first().waitFor();
+  await tabTo(app, 'Search Button');
+  expect(await tabTo(app, 'Filter & Sort')).toEqual([]);
+});
+
 test('the Tab key goes through a story to its end', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await app.page.getByText('Cool at noon.').waitFor();
@@ -93,6 +102,7 @@ const listUntold = ({ page }: App) =>
 
 test('no text of a card is hidden behind its label', async () => {
   const app = await openAs('june', '/shop');
+  await app.page.context().grantPermissions(['geolocation']);
   const untold = new Set<string>();
   for (const [link, text] of [
     ['shop/pindex/denim', '$185.00'],
@@ -100,6 +110,7 @@ test('no text of a card is hidden behind its label', async () => {
     ['loyalty', 'Boat Number Nine'],
     ['loyalty?idTab=history', 'Order Placed'],
     ['id/exclusiveContent', 'Lacing, Seven Ways'],
+    ['drawingsLaunched/403', 'Harbor Street'],
   ] as const) {
     await followLink(app, link);
     await app.page.getByText(text).filter({ visible: true }).first().waitFor();

@@ -5,6 +5,7 @@ import {
   formatDate,
   formatInAppTimezone,
   formatInTimezone,
+  formatWithTimezone,
   getTimezoneAbbreviation,
   isBefore,
   isValidDate,
@@ -102,7 +103,11 @@ test('unreadable dates are invalid, and only `toISOString` throws', () => {
     expect(() => toISOString(unreadable)).toThrow();
   }
   expect(isValidDate()).toBe(true);
-  expect(formatInAppTimezone('')).toBeUndefined();
+  expect(['', null, 'soon'].map((date) => formatWithTimezone(date))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });
 
 test('strict parsing accepts only real days in exactly the given format', () => {

@@ -1,4 +1,4 @@
-export { appTimezone, formatInAppTimezone, formattedAppTimezone } from './appTimezone';
+export { appTimezone, formatInAppTimezone, formattedAppTimezone, formatWithTimezone } from './appTimezone';
 export type { DateInput, DateValue } from './dateValue';
 export {
   add,
@@ -10,6 +10,7 @@ export {
   isBefore,
   isValidDate,
   isValidStrict,
+  SHORT_DAY,
   subtract,
   toDate,
   toISOString,

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useDebounce } from './useDebounce';
 import { useDebouncedValue } from './useDebouncedValue';
+import { useLasting } from './useLasting';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -35,4 +36,18 @@ test('a debounced value changes once its input has stayed the same', async () =>
   expect(result.current).toBe('a');
   await act(async () => jest.advanceTimersByTime(50));
   expect(result.current).toBe('abc');
+});
+
+test('a wait is long only after its time, each time anew', async () => {
+  const { result, rerender } = await renderHook(
+    ({ isWaiting }: { isWaiting: boolean }) => useLasting(isWaiting, 250),
+    { initialProps: { isWaiting: true } },
+  );
+  expect(result.current).toBe(false);
+  await act(async () => jest.advanceTimersByTime(250));
+  expect(result.current).toBe(true);
+  await rerender({ isWaiting: false });
+  expect(result.current).toBe(false);
+  await rerender({ isWaiting: true });
+  expect(result.current).toBe(false);
 });

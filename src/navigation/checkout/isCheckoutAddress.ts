@@ -1,11 +1,7 @@
-import { content, env } from '@framework/env/env';
+import { content } from '@framework/env/env';
+import { ownAddresses } from '@/core/utilities/ownAddresses';
 
-const { shop, drawing } = env.dataSource.shopify;
-
-const ours = [
-  ...Object.values(env.corla.baseUrl),
-  ...[shop, drawing].flatMap((stores) => Object.values(stores).map(({ baseUrl }) => baseUrl)),
-].map((address) => new URL(address));
+const ours = ownAddresses.map((address) => new URL(address));
 
 /** The hosts of the retailer's sites and shops. Subdomains of these count too, since some checkouts run there. */
 const hosts = [content.webDomain, ...ours.map(({ hostname }) => hostname)];

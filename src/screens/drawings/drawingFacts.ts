@@ -1,6 +1,6 @@
 import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
-import { appTimezone, formatDate, formatInTimezone, formattedAppTimezone, isValidDate } from '@/core/dates';
+import { formatDate, formatInAppTimezone, SHORT_DAY } from '@/core/dates';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
 /** Texts about a drawing: name, price and times. */
@@ -15,9 +15,11 @@ export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
   return makeCurrency(price?.amount, price?.currencyCode);
 }
 
-/** "December 25, 9:00 am EST", in the shopper's time zone. Undefined if the time is not known. */
-export const formatDrawingTime = (date: string | null, pattern: string): string | undefined =>
-  isValidDate(date) ? `${formatInTimezone(date, appTimezone, pattern)} ${formattedAppTimezone}` : undefined;
+/** "3:30pm Apr 5, 2026", and without the minutes on the full hour. Undefined if the time is not known. */
+export function formatDrawingTime(date: string | null): string | undefined {
+  const hasMinutes = formatInAppTimezone(date, 'mm') !== '00';
+  return formatInAppTimezone(date, `${hasMinutes ? 'h:mma' : 'ha'} ${SHORT_DAY}`);
+}
 
 /** The day on which a win is picked up: a day of the store's calendar, whatever the phone's time zone is. */
 export const formatPickupDay = (date: string, pattern: string): string =>

@@ -1,5 +1,4 @@
 import type { CachedImageProps, PictureSize } from '@platform/cachedImage.types';
-import { Video } from '@platform/video';
 import type { VideoProps } from '@platform/video.types';
 import { useState } from 'react';
 import {
@@ -10,8 +9,8 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { SilentVideo } from '@/components/ui/SilentVideo/SilentVideo';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { isVideo, validateURL } from '@/core/utilities/urls';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
@@ -47,7 +46,6 @@ function leavesSide(style: StyleProp<ImageStyle>): boolean {
 export function MediaComponent(props: Props) {
   const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style, videoProps } = props;
   const { screenWidth } = useScreenDimensions();
-  const isCalm = useReducedMotion();
   const [pictureRatio, setPictureRatio] = useState(1);
   const [isLoaded, setLoaded] = useState(false);
 
@@ -59,17 +57,7 @@ export function MediaComponent(props: Props) {
     return placeholderSource ? <Image source={placeholderSource} style={style} /> : <View style={style} />;
   }
   if (isVideoAddress && !paused) {
-    return (
-      <Video
-        muted
-        paused={isCalm}
-        repeat
-        resizeMode="cover"
-        source={{ uri: address }}
-        style={style}
-        {...videoProps}
-      />
-    );
+    return <SilentVideo source={{ uri: address }} style={style} {...videoProps} />;
   }
   if (isVideoAddress && !still) return <View style={style} />;
 

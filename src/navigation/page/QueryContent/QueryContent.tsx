@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { noteReturn } from '@/core/query/returns';
-import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
+import { useLasting } from '@/core/utilities/useLasting';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { endWaits } from '@/state/query/endWaits';
 
@@ -42,8 +42,7 @@ type Props<T> = {
  */
 export function QueryContent<T>({ query, children, empty, failed, isEmpty, loading, topPadding }: Props<T>) {
   const { data, failureCount = 0 } = query;
-  const hasStumbled = failureCount > 0;
-  const isSlow = useDebouncedValue(hasStumbled, PATIENCE_MS) && hasStumbled;
+  const isSlow = useLasting(failureCount > 0, PATIENCE_MS);
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
   const isMissing = data === null && empty === undefined;
   // The second attempt follows at once, so the notice appears only if that one is slow, or fails too.

@@ -3,7 +3,7 @@ import { makeCurrency } from '@/commerce/products/money';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates';
+import { formatDate, SHORT_DAY } from '@/core/dates';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
@@ -44,7 +44,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
     <View style={styles.card}>
       <View style={styles.facts}>
         <Text style={styles.date} type="georgia-lg">
-          {orderedAt && formatDate(orderedAt, 'MMM D, YYYY')}
+          {orderedAt && formatDate(orderedAt, SHORT_DAY)}
         </Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.orderNumber)}: ${orderNumber || shopifyId || ''}`}</Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.location)}: ${i18n.string(location)}`}</Text>

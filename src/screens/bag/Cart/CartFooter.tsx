@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
+import { useLasting } from '@/core/utilities/useLasting';
 import { i18n, keys } from '@/i18n/i18n';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
@@ -16,8 +16,7 @@ const PATIENCE_MS = 300;
 export function CartFooter() {
   const checkout = useCheckout();
   const { styles } = useStyles(stylesFactory);
-  const isChanging = useSelector(isLoading);
-  const isSlow = useDebouncedValue(isChanging, PATIENCE_MS) && isChanging;
+  const isSlow = useLasting(useSelector(isLoading), PATIENCE_MS);
   return (
     <View>
       <Divider />

@@ -8,7 +8,7 @@ import { hitSlop } from '@/core/utilities/hitSlop';
 import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
-import { tellFailure } from '@/navigation/page/useAction';
+import { useAction } from '@/navigation/page/useAction';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -33,7 +33,7 @@ export function CartNotices() {
         {notices.map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
           <View key={lineId} style={styles.line}>
             <Text type="proxima-regular-xs">{i18n.string(texts[reason] ?? '', { title })}</Text>
-            {bag && <FormerBag bag={bag} />}
+            {bag?.webviewCheckoutUrl && <FormerBag address={bag.webviewCheckoutUrl} bag={bag} />}
           </View>
         ))}
       </View>
@@ -48,15 +48,12 @@ export function CartNotices() {
 }
 
 /** Opens the checkout of a former bag: only there can the shopper see what became of it. */
-function FormerBag({ bag }: { bag: CorlaCart }) {
+function FormerBag({ address, bag }: { address: string; bag: CorlaCart }) {
   const { styles } = useStyles(stylesFactory);
   const { present } = useShopifyCheckout();
+  const { handleOnPress: open, loading } = useAction('see-former-bag', () => present(address, bag));
   return (
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={hitSlop(14)}
-      onPress={() => void present(bag.webviewCheckoutUrl ?? '', bag).catch(tellFailure)}
-    >
+    <Pressable accessibilityRole="button" disabled={loading} hitSlop={hitSlop(14)} onPress={() => open()}>
       <Text style={styles.link} type="proxima-regular-xs">
         {i18n.string(keys.cart.seeFormerBag)}
       </Text>

@@ -4,20 +4,22 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 /** The lines that were removed during this visit and can still be put back, the last one at the end. */
 export function useUndoItems() {
   const [undoItems, setUndoItems] = useState<readonly CorlaCartItem[]>([]);
-  const [returned, setReturned] = useState<CorlaCartItem>();
+  const [returnedId, setReturnedId] = useState<string>();
   const endUndo = ({ id }: CorlaCartItem) => setUndoItems((items) => items.filter((item) => item.id !== id));
   return {
     undoItems,
-    /** The `productId` of the line that was put back last. */
-    returnedId: returned?.productId,
-    offerUndo: (item: CorlaCartItem) =>
+    /** The `productId` of the line that was put back last, unless another one was removed since. */
+    returnedId,
+    offerUndo(item: CorlaCartItem) {
+      setReturnedId(undefined);
       setUndoItems((items) =>
         items.some(({ productId }) => productId === item.productId) ? items : [...items, item],
-      ),
+      );
+    },
     endUndo,
     noteReturn(item: CorlaCartItem) {
       endUndo(item);
-      setReturned(item);
+      setReturnedId(item.productId);
     },
   };
 }

@@ -1,7 +1,7 @@
-import { env } from '@framework/env/env';
 import { toReachableAddress } from '@platform/reachableAddress';
 import { getCustomerAccountConfig } from '@/commerce/customer-account/config';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
+import { ownAddresses } from '@/core/utilities/ownAddresses';
 import { getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
@@ -12,14 +12,12 @@ export async function getPrivateHosts(): Promise<string[]> {
     discoveryService.getOpenIdConfig(shopDomain),
     discoveryService.getCustomerAccountApiConfig(shopDomain),
   ]);
-  const { drawing, shop } = env.dataSource.shopify;
-  const addresses = [
-    ...Object.values(env.corla.baseUrl),
-    ...[...Object.values(shop), ...Object.values(drawing)].map(({ baseUrl }) => baseUrl),
+  const current = [
     identity.authorization_endpoint,
     accounts.graphql_api,
     getCheckoutUrl(store.getState()) ?? [],
-  ].flat();
+  ];
+  const addresses = [...ownAddresses, ...current.flat()];
   // Hosts beside "www" belong to the same shop.
   return addresses.map((address) => new URL(toReachableAddress(address)).hostname.replace(/^www\./, ''));
 }

@@ -3,11 +3,12 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { formatWithTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
-import { formatDrawingTime, getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -43,7 +44,7 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
   const places = [how && i18n.string(how), !drawing.international && i18n.string(usOnly)];
   const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
   const { endAt, id, product, tier } = drawing;
-  const end = formatDrawingTime(endAt, isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
+  const end = formatWithTimezone(endAt, isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
   const openDrawing = () => {
     if (discover) {
       const eventType = 'for_you_drawings_card_view_details';

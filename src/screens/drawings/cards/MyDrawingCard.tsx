@@ -3,11 +3,12 @@ import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { formatWithTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
-import { formatDrawingTime, getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -23,7 +24,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   const { endAt, id, product } = drawing;
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
-  const end = formatDrawingTime(endAt, 'MMMM D, h:mm A');
+  const end = formatWithTimezone(endAt);
   const facts = [end && i18n.string(types[getDrawingType(endAt)]), end, price && i18n.currency(price)].filter(
     (fact) => fact !== undefined,
   );

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
-import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
@@ -23,7 +22,20 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
         </AwaitedFile>
       );
     case 'video':
-      return <Video hasControls onError={logError} source={{ uri: address }} style={styles.fill} />;
+      return (
+        <AwaitedFile>
+          {({ onError, onLoad }) => (
+            <Video
+              hasControls
+              onError={onError}
+              // A film that has not loaded may tell of progress, too, but has no duration.
+              onProgress={({ duration }) => duration > 0 && onLoad()}
+              source={{ uri: address }}
+              style={styles.fill}
+            />
+          )}
+        </AwaitedFile>
+      );
     case 'pdf':
       return (
         <AwaitedFile>{(tell) => <PdfView {...tell} address={address} style={styles.fill} />}</AwaitedFile>

@@ -8,7 +8,6 @@ import { attempt } from '@/core/utilities/attempt';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { HeartButton } from '@/screens/product/carousel/HeartButton';
-import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -39,14 +38,12 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
         {description ? getColor(description) : rest}
       </Text>
       <ShopifyPrice product={product} />
-      {hasPrice(product) && (
-        <AddToBagButton
-          disablePreselect
-          onAddToBag={() => attempt(() => setInWishlist('remove'))}
-          product={product}
-          style={styles.button}
-        />
-      )}
+      <AddToBagButton
+        disablePreselect
+        onAddToBag={() => attempt(() => setInWishlist('remove'))}
+        product={product}
+        style={styles.button}
+      />
     </View>
   );
 }

@@ -1,7 +1,6 @@
-import { Video } from '@platform/video';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { SilentVideo } from '@/components/ui/SilentVideo/SilentVideo';
 import { isVideo } from '@/core/utilities/urls';
 
 type Props = ViewProps & {
@@ -11,19 +10,9 @@ type Props = ViewProps & {
 
 /** A box over a picture, over a silent endless video, or over nothing, as its address says. */
 export function ImageBackgroundOptional({ children, resizeMode, source, ...props }: Props) {
-  const isCalm = useReducedMotion();
   return (
     <View {...props}>
-      {source && isVideo(source.uri) && (
-        <Video
-          muted
-          paused={isCalm}
-          repeat
-          resizeMode="cover"
-          source={source}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      {source && isVideo(source.uri) && <SilentVideo source={source} style={StyleSheet.absoluteFill} />}
       {source && !isVideo(source.uri) && (
         <CorlaFastImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
       )}

@@ -18,6 +18,7 @@ export function SettingsButton({ description, link, title, topSeperator = false 
       <Pressable
         accessibilityLabel={title}
         accessibilityRole="button"
+        details={[description]}
         onPress={() => link && open(link)}
         style={styles.row}
       >

@@ -1,8 +1,8 @@
-import { Video } from '@platform/video';
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { SilentVideo } from '@/components/ui/SilentVideo/SilentVideo';
 import { isVideo } from '@/core/utilities/urls';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ProductImage, resizeShopifyImageURI } from '@/theme/imageSizing';
@@ -45,16 +45,7 @@ export function Slide({ isPaused, onPress, slide: { poster, src }, ...picture }:
 
 function Film({ isPaused, uri }: { isPaused: boolean; uri: string }) {
   const isFocused = useIsFocused();
-  return (
-    <Video
-      muted
-      paused={isPaused || !isFocused}
-      repeat
-      resizeMode="cover"
-      source={{ uri }}
-      style={StyleSheet.absoluteFill}
-    />
-  );
+  return <SilentVideo paused={isPaused || !isFocused} source={{ uri }} style={StyleSheet.absoluteFill} />;
 }
 
 /** The size of a picture that fills the strip, with the parts that are cut off. */

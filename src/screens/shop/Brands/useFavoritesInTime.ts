@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useLasting } from '@/core/utilities/useLasting';
 import { useMember } from '@/customer/account/useMember';
 
 const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
@@ -16,11 +17,8 @@ export function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } 
   const isLoading = status === 'loading' || isReading;
   const isFocused = useIsFocused();
   const [isMissed, setMissed] = useState(false);
+  const isLate = useLasting(isLoading, PATIENCE_MS);
+  if (isLate && !isMissed) setMissed(true);
   if (isMissed && !isLoading && !isFocused) setMissed(false);
-  useEffect(() => {
-    if (!isLoading) return undefined;
-    const timer = setTimeout(() => setMissed(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, [isLoading]);
   return { isAwaited: isLoading && !isMissed, isMissed };
 }

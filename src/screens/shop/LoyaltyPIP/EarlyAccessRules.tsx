@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
-import { appTimezone, formatInTimezone, formattedAppTimezone } from '@/core/dates';
+import { formatWithTimezone } from '@/core/dates';
 import { makeLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -15,6 +15,7 @@ export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   const { secondaryHexColor, tierColor } = useTierInfo();
   // Both colours are the same until the tier is known, and for a tier with a single colour.
   const ink = makeLegible(secondaryHexColor, tierColor);
+  const end = formatWithTimezone(expiryDate, 'MMMM D, h:mm a');
   const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;
   return (
     <View style={[styles.panel, { backgroundColor: tierColor }]}>
@@ -22,13 +23,9 @@ export function EarlyAccessRules({ expiryDate, regulations }: Props) {
         <Text accessibilityRole="header" color={ink} type="proxima-bold-2xs">
           {i18n.string(earlyAccessRules)}
         </Text>
-        {expiryDate && (
+        {end && (
           <Text color={ink} style={styles.end} type="proxima-regular-2xs">
-            {[
-              i18n.string(closesAt),
-              formatInTimezone(expiryDate, appTimezone, 'MMMM D, h:mm a'),
-              formattedAppTimezone,
-            ].join(' ')}
+            {`${i18n.string(closesAt)} ${end}`}
           </Text>
         )}
       </View>

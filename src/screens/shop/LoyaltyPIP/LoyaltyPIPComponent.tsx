@@ -1,4 +1,5 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -48,6 +49,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const scrollY = useSharedValue(0);
+  const beforeProducts = useRef<View>(null);
   useRouteFilters(refinementQueries);
 
   const menuHandle = validate(collectionOffer?.offer, hasMenu)?.menu.handle ?? props.relatedCollectionsHandle;
@@ -96,6 +98,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const hasProducts = Boolean(page.productIndex?.products.length);
   return (
     <>
+      <ReadingPlace ref={beforeProducts} />
       <View style={styles.list}>
         <PIPList
           isRefreshing={isRefreshing}
@@ -143,7 +146,9 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           />
         </PinnedBar>
       </View>
-      <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+      <ReadAt place={beforeProducts}>
+        <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+      </ReadAt>
     </>
   );
 }

@@ -1,4 +1,5 @@
-import { use, useState } from 'react';
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { use, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { Gap } from '@/components/ui/Gap/Gap';
@@ -31,6 +32,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const { topInset } = useScreenDimensions();
   const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
   const [section, setSection] = useState<string>();
+  const beforeProducts = useRef<View>(null);
   useRouteFilters(refinementQueries);
   const { data: related } = useRelatedCollectionsQuery({
     relatedCollectionsHandle: productIndex?.relatedCollectionsData?.value,
@@ -68,13 +70,16 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           {hasResults && regulations?.length ? (
             <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
           ) : null}
+          <ReadingPlace ref={beforeProducts} />
           <PIPContent
             hasSections={hasSections}
             key={page.productIndexKey}
             onActiveSection={setSection}
             scrollWorklet={scrollWorklet}
           />
-          <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+          <ReadAt place={beforeProducts}>
+            <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+          </ReadAt>
         </>
       )}
     </>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatInAppTimezone, formattedAppTimezone } from '@/core/dates';
+import { formatWithTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { analytics } from '@/reports/analytics/analytics';
@@ -13,9 +13,8 @@ import { createStyles, useStyles } from '@/theme/styles';
 const texts = keys.id.loyalty.earlyAccess;
 
 function getExpiry({ expiresAt, purchaseable, status }: AccessOffer): string | undefined {
-  if (!purchaseable || !expiresAt) return undefined;
-  const label = i18n.string(status === 'EXPIRED' ? texts.expired : texts.orderBy);
-  return `${label} ${formatInAppTimezone(expiresAt)} ${formattedAppTimezone}`;
+  const time = purchaseable && formatWithTimezone(expiresAt);
+  return time ? `${i18n.string(status === 'EXPIRED' ? texts.expired : texts.orderBy)} ${time}` : undefined;
 }
 
 type Props = {

@@ -2,7 +2,7 @@ import { Image, View } from 'react-native';
 import { makeCurrency } from '@/commerce/products/money';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates';
+import { formatDate, SHORT_DAY } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
@@ -17,7 +17,7 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   const { push } = useNavigator();
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
   const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
-  const facts = [orderedAt && formatDate(orderedAt, 'MMM D, YYYY'), total && i18n.currency(total)];
+  const facts = [orderedAt && formatDate(orderedAt, SHORT_DAY), total && i18n.currency(total)];
   const status = i18n.string(keys.myOrders.portal.status);
   const openOrder = () => {
     analytics.screen.logTarvikEvent({

@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { Text } from '@/components/ui/Text/Text';
-import { appTimezone, formatInTimezone } from '@/core/dates';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { formatPickupDay } from '@/screens/drawings/drawingFacts';
+import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingFacts';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Phase } from '../phase';
@@ -23,7 +22,7 @@ const getStoreRow = (title: string, { store }: EnteredDrawing): Row => ({
 const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props): Row[] => [
   {
     title: phase === 'ended' ? texts.drawingEnded : texts.drawingEnds,
-    value: endAt && formatInTimezone(endAt, appTimezone, 'h a l'),
+    value: formatDrawingTime(endAt),
   },
   { title: texts.size, value: entry.variant?.title },
   getStoreRow(texts.storeInfo, entry),

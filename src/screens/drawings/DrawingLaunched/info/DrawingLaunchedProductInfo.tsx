@@ -5,12 +5,12 @@ import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { isValidDate } from '@/core/dates';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import { formatDrawingTime } from '@/screens/drawings/drawingFacts';
 import type { EntryMode } from '@/screens/drawings/entryModes';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { fonts } from '@/theme/fonts';
@@ -41,7 +41,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
   const { styles } = useStyles(stylesFactory);
   const { product } = drawing;
   const [, color] = getTitle(product.title);
-  const time = phase === 'upcoming' ? drawing.startAt : drawing.endAt;
+  const time = formatDrawingTime(phase === 'upcoming' ? drawing.startAt : drawing.endAt);
   const hasSizes = drawingType !== undefined && product.variants.nodes.length > 0;
   return (
     <View style={styles.column}>
@@ -60,7 +60,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
         </>
       )}
       <Rule />
-      {time && isValidDate(time) && (
+      {time && (
         <>
           <DrawingTime phase={phase} time={time} />
           <Rule />

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
-import { appTimezone, formatInTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Phase } from '../phase';
 
@@ -10,18 +9,12 @@ const titles = {
   ended: keys.drawing.drawingEnded,
 };
 
-/** "3:30pm Apr 5, 2026", and without the minutes on the full hour. */
-function formatTime(date: string): string {
-  const hasMinutes = formatInTimezone(date, appTimezone, 'mm') !== '00';
-  return formatInTimezone(date, appTimezone, `${hasMinutes ? 'h:mma' : 'ha'} MMM D, YYYY`);
-}
-
 /** The time at which a drawing begins, ends or has ended. */
 export function DrawingTime({ phase, time }: { phase: Phase; time: string }) {
   return (
     <View style={{ gap: 6, paddingVertical: 16 }}>
       <Text type="proxima-bold-2xs">{i18n.string(titles[phase])}</Text>
-      <Text type="proxima-regular-xs">{formatTime(time)}</Text>
+      <Text type="proxima-regular-xs">{time}</Text>
     </View>
   );
 }

@@ -51,6 +51,7 @@ export function StoreList({ stores }: Pick<DrawingDetails, 'stores'>) {
             accessibilityLabel={option.name || option.value}
             accessibilityRole="radio"
             aria-checked={isSelected}
+            details={[option.name && option.value]}
             disabled={permission !== RESULTS.GRANTED}
             key={option.id}
             onPress={() => setSelectedStore(option)}

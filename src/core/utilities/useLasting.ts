@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+
+/** Whether something has been true for the given time, without a break. */
+export function useLasting(isTrue: boolean, time: number): boolean {
+  const [hasLasted, setLasted] = useState(false);
+  if (hasLasted && !isTrue) setLasted(false);
+  useEffect(() => {
+    if (!isTrue) return;
+    const timer = setTimeout(() => setLasted(true), time);
+    return () => clearTimeout(timer);
+  }, [isTrue, time]);
+  return hasLasted && isTrue;
+}
