@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { CachedImageProps, PictureSource } from './cachedImage.types';
 import { toReachableAddress } from './reachableAddress';
 
-function getAddress(source: PictureSource): string | undefined {
+function getAddress(source?: PictureSource): string | undefined {
   const address = typeof source === 'object' ? source.uri : undefined;
   return address && toReachableAddress(address);
 }

@@ -7,7 +7,8 @@ export type PictureSource = ImageURISource | ImageRequireSource;
 
 /** An image view that caches its pictures. Only its style decides its size. */
 export type CachedImageProps = Omit<ViewProps, 'children' | 'style'> & {
-  source: PictureSource;
+  /** Without one, only the placeholder is drawn. */
+  source?: PictureSource;
   style?: StyleProp<ImageStyle>;
   /** Shown until the picture has loaded, such as a smaller copy of it. */
   placeholder?: PictureSource;

@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { useWait } from './waits';
 
 const RETRY_MS = 3000;
 
@@ -27,6 +28,7 @@ export function lateComponent<P extends object>(
     const [hasFailed, setFailed] = useState(false);
     const [attempt, setAttempt] = useState(0);
     const retry = () => setAttempt(attempt + 1);
+    useWait({ isLoading: !Loaded });
     // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads anew.
     useEffect(() => {
       if (Loaded) return;

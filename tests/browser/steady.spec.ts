@@ -41,19 +41,28 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
   page.on('request', (request) => asked.push(request.url()));
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
-  const jumps = await page.evaluate(
+  // Posts that aren't on show yet may still move, which the browser would count.
+  const moved = await page.evaluate(
     () =>
-      new Promise<number>((resolve) => {
-        let sum = 0;
-        new PerformanceObserver((list) => {
-          for (const entry of list.getEntries()) sum += Reflect.get(entry, 'value');
-        }).observe({ type: 'layout-shift' });
-        const look = () =>
-          document.body.textContent?.includes('Spring Preview') ? resolve(sum) : setTimeout(look, 100);
+      new Promise<string[]>((resolve) => {
+        const places = new Map<Element, number>();
+        const found: string[] = [];
+        const look = () => {
+          for (const text of document.querySelectorAll('[dir=auto]')) {
+            const { y } = text.getBoundingClientRect();
+            const isSeen = y > 0 && y < innerHeight && text.checkVisibility({ opacityProperty: true });
+            const last = places.get(text);
+            if (isSeen && last !== undefined && Math.abs(last - y) > 1) found.push(text.textContent);
+            if (isSeen) places.set(text, y);
+            else places.delete(text);
+          }
+          if (document.body.textContent?.includes('Spring Preview')) resolve(found);
+          else requestAnimationFrame(look);
+        };
         look();
       }),
   );
-  expect(jumps).toBeLessThan(0.01);
+  expect(moved).toEqual([]);
   expect(asked.filter((address) => /gifts|look-garden-wall|look-first-frost/.test(address))).toEqual([]);
 });
 

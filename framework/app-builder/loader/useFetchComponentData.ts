@@ -1,3 +1,4 @@
+import { useWait } from '@platform/waits';
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
@@ -15,6 +16,7 @@ export function useFetchComponentData(
   app: Omit<AppValues, 'dataSources'>,
 ): Outcome | undefined {
   const [outcome, setOutcome] = useState<Outcome>();
+  useWait({ isLoading: !outcome });
   const open = useEffectEvent(() => new DynamicContent(request));
   const getAppValues = useEffectEvent(() => app);
   useEffect(() => {

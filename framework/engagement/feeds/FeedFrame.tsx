@@ -1,5 +1,6 @@
 import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
 import { FeedContext, type FeedContextValue } from '@framework/engagement/containers/FeedContext';
+import { useWait } from '@platform/waits';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -15,6 +16,7 @@ type Props = PropsWithChildren<{
 
 /** The frame of a feed or a story. Until the content is there, it draws an outline. */
 export function FeedFrame({ children, context, isLoading, renderGhost, wayOut }: Props) {
+  useWait({ isLoading });
   if (isLoading) {
     return (
       <>

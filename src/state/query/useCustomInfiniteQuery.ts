@@ -1,3 +1,4 @@
+import { useWait } from '@platform/waits';
 import {
   type InfiniteData,
   type QueryFunctionContext,
@@ -75,5 +76,6 @@ export function useCustomInfiniteQuery<T, P>(
     refetchOnWindowFocus: use(OnShowContext),
   });
   const list = extendState(query, steadyFailure(query));
+  useWait(list);
   return extendState(list, describeList(list, queryKey, isAllowed));
 }

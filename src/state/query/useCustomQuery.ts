@@ -1,3 +1,4 @@
+import { useWait } from '@platform/waits';
 import {
   type QueryFunctionContext,
   type QueryKey,
@@ -36,5 +37,7 @@ export function useCustomQuery<T, S = T | null>(
     queryKey,
     refetchOnWindowFocus: use(OnShowContext),
   });
-  return extendState(extendState(query, steadyFailure(query)), { queryKey });
+  const state = extendState(query, steadyFailure(query));
+  useWait(state);
+  return extendState(state, { queryKey });
 }

@@ -1,4 +1,4 @@
-import { CachedImage } from '@platform/cachedImage';
+import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { StyleSheet, Text, View } from 'react-native';
 import { type DashboardContents, defaultTexts } from './contents';
 import { ItemActions, type ItemHandlers } from './ItemActions';
@@ -29,7 +29,7 @@ export function ItemCard({ colors, contents, look, minHeight, state, ...handlers
       <View>
         <View style={styles.top}>
           {item.image && (
-            <CachedImage
+            <SizedImage
               source={item.image}
               style={[styles.image, status === 'hidden' && { tintColor: GREY }]}
             />

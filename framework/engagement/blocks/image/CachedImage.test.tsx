@@ -3,7 +3,7 @@ import { readCacheFile } from '@platform/cacheFiles';
 import { getAllKeys } from '@platform/storage';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 // The toolkit puts a `fetch` of its own in place, which has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
@@ -25,7 +25,9 @@ const countRequests = async () =>
 
 async function show(uri: string) {
   const { CachedImage } = parts;
-  await render(<CachedImage source={{ uri }} />);
+  await render(<CachedImage source={{ uri }} testID="picture" />);
+  const layout = { height: 24, width: 24 };
+  fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout } });
 }
 
 test('a picture of the content network is asked for once, and kept for two weeks', async () => {

@@ -1,6 +1,6 @@
 import type { CachedImageProps } from '@platform/cachedImage.types';
 import { openPicture } from './keptPictures';
-import { NearImage } from './NearImage';
+import { SizedImage } from './SizedImage';
 
 /** A picture that is kept on the device, and drawn from there the next time. */
-export const CachedImage = (props: CachedImageProps) => <NearImage {...props} open={openPicture} />;
+export const CachedImage = (props: CachedImageProps) => <SizedImage {...props} open={openPicture} />;

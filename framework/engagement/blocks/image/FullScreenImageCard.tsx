@@ -8,7 +8,7 @@ import { Pressable } from '@platform/pressable';
 import { useContext } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureHandler } from './GestureHandler';
-import { NearImage } from './NearImage';
+import { SizedImage } from './SizedImage';
 import { type PagePart, useOpening } from './useOpening';
 
 type Props = {
@@ -44,7 +44,7 @@ export function FullScreenImageCard(props: Props) {
         <View style={styles.ground}>
           {contents.Image?.source && (
             <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>
-              <NearImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
+              <SizedImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
             </Animated.View>
           )}
           <Animated.View style={[styles.texts, textStyle]}>

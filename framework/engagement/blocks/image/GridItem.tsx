@@ -13,7 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { type ItemTextRecords, type ItemTextStyles, ItemTexts } from './ItemTexts';
-import { NearImage } from './NearImage';
+import { SizedImage } from './SizedImage';
 import { useItemPress } from './useItemPress';
 
 export type PictureItem = ItemTextRecords & {
@@ -68,7 +68,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
       >
         <View style={[size, { padding: imagePadding }]}>
           {source && (
-            <NearImage
+            <SizedImage
               accessibilityLabel={label}
               accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
               role={accessibilityRole}

@@ -1,13 +1,13 @@
 import type { CachedImageProps } from '@platform/cachedImage.types';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { NearImage } from './NearImage';
+import { SizedImage } from './SizedImage';
 
 type Props = ViewProps & Pick<CachedImageProps, 'resizeMode' | 'source'>;
 
 /** A background picture with other views on it. */
 export const PictureGround = ({ children, resizeMode, source, style, ...props }: Props) => (
   <View {...props} style={[styles.ground, style]}>
-    <NearImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
+    <SizedImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
     {children}
   </View>
 );

@@ -33,9 +33,15 @@ export async function writeCache(path: string, content: string): Promise<void> {
  */
 export function openPicture(uri: string, show: (address: string) => void): void {
   const path = findPicturePath(uri);
-  // A picture that fails to load is asked for again the next time that it is drawn.
-  if (path) loadPicture(uri, path, show).catch(console.warn);
-  else show(uri);
+  if (!path) {
+    show(uri);
+    return;
+  }
+  loadPicture(uri, path, show).catch((error) => {
+    console.warn(error);
+    // The view asks again by itself when the connection is back.
+    show(uri);
+  });
 }
 
 async function loadPicture(uri: string, path: string, show: (address: string) => void): Promise<void> {

@@ -1,14 +1,25 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
 /** The duration of the animation to the next page. */
 export const TURN_MS = 250;
 
 /** The position of swiped pages, counted from the first: a fraction while they move. */
-export function usePagePosition(index: number) {
+export const usePagePosition = (index: number) => useTurningPages(index).position;
+
+/**
+ * The position of swiped pages, and `turnTo` for a press on a page's name. It turns the pages at once, before the app
+ * has drawn what else the press changes.
+ */
+export function useTurningPages(index: number) {
   const position = useSharedValue(index);
-  useEffect(() => {
-    position.set(withTiming(index, { duration: TURN_MS }));
-  }, [index, position]);
-  return position;
+  const target = useRef(index);
+  const turnTo = (page: number) => {
+    if (target.current === page) return;
+    target.current = page;
+    position.set(withTiming(page, { duration: TURN_MS }));
+  };
+  const follow = useEffectEvent(turnTo);
+  useEffect(() => follow(index), [index]);
+  return { position, turnTo };
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
-import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
+import { useTurningPages } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useReader } from '@/screens/discover/useReader';
 import { DiscoverTabs } from './DiscoverTabs';
@@ -20,7 +20,7 @@ const feeds = [
 /** The two feeds of the home screen, side by side: the magazine, and the posts chosen for the shopper. */
 export function Feeds() {
   const [index, show] = useFeedIndex();
-  const position = usePagePosition(index);
+  const { position, turnTo } = useTurningPages(index);
   const isMagazineDue = useArrival(index === 0);
   const isForYouDue = useArrival(index === 1);
   const isFocused = useIsFocused();
@@ -46,7 +46,10 @@ export function Feeds() {
       <View style={[styles.header, { top: topInset }]}>
         <DiscoverTabs
           index={index}
-          onPress={show}
+          onPress={(feed) => {
+            turnTo(feed);
+            show(feed);
+          }}
           position={position}
           titles={feeds.map(({ title }) => title)}
         />

@@ -16,7 +16,7 @@ loadHeights().catch(logError);
 
 type Props = {
   isOnShow: boolean;
-  /** Whether the feed is drawn, and not only its outline. */
+  /** Whether the posts are drawn, and not only their outline. */
   isDue: boolean;
 };
 
@@ -27,13 +27,15 @@ export function ForYou({ isDue, isOnShow }: Props) {
   const scrollToTop = useTabPresses(isOnShow);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
-      {isDue ? (
+      {isDue || isOnShow ? (
         <TarvikFeed
           {...navigation}
           isOnShow={isOnShow}
           onRefresh={() => refreshWidgets().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
-          renderFeed={(feed) => <ScrollableFeed {...feed} isOnShow={isOnShow} />}
+          renderFeed={(feed) =>
+            isDue ? <ScrollableFeed {...feed} isOnShow={isOnShow} /> : <EngagementCompGhost />
+          }
           scrollToTop={scrollToTop}
           tags="discover"
         />

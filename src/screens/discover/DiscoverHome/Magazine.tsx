@@ -10,7 +10,7 @@ import { MagazineGhost } from './MagazineGhost';
 import { useTabPresses } from './useTabPresses';
 
 type Props = {
-  /** Whether the feed is drawn, and not only the outline of a page. */
+  /** Whether the stories are drawn, and not only the outline of a page. */
   isDue: boolean;
   /** Whether the feed is on show. Otherwise its films stand still. */
   isOnShow: boolean;
@@ -25,19 +25,23 @@ export function Magazine({ isDue, isOnShow, onRefresh }: Props) {
   const height = isInStore ? visibleHeight : screenHeight;
   const navigation = useFeedNavigation();
   const scrollToTop = useTabPresses(isOnShow);
-  if (!isDue) return <MagazineGhost />;
+  if (!isDue && !isOnShow) return <MagazineGhost />;
   return (
     <TarvikStacked
       {...navigation}
       isOnShow={isOnShow}
-      renderFeed={(feed) => (
-        <StackedFeed
-          {...feed}
-          height={height}
-          onRefresh={onRefresh}
-          progressViewInset={DISCOVER_TABS_HEIGHT + topInset}
-        />
-      )}
+      renderFeed={(feed) =>
+        isDue ? (
+          <StackedFeed
+            {...feed}
+            height={height}
+            onRefresh={onRefresh}
+            progressViewInset={DISCOVER_TABS_HEIGHT + topInset}
+          />
+        ) : (
+          <MagazineGhost />
+        )
+      }
       renderGhost={() => <MagazineGhost />}
       scrollToTop={scrollToTop}
       tags="visible"

@@ -2,10 +2,8 @@ import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { FeedRow } from './FeedRow';
-import { isWidget } from './isWidget';
 import { MissingFeed } from './MissingFeed';
 import { SteadyScrollView } from './SteadyScrollView';
-import { useFilledPosts } from './useFilledPosts';
 import { useReach } from './useReach';
 import { useRows } from './useRows';
 import { useSightings } from './useSightings';
@@ -18,17 +16,15 @@ type Props<T> = RenderFeedArgs<T> &
 
 /** The list of a feed whose posts have any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, renderItem, ...list }: Props<T>) {
-  const reach = useReach();
-  const { fill, giveUp, isFilling, posts } = useFilledPosts(list);
-  const { list: listRef, rows, watched } = useRows({ ...list, data: posts, flatListRef });
+  const { list: listRef, rows, watched } = useRows({ ...list, flatListRef });
+  const reach = useReach(rows);
   const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
-  if (posts.length === 0) return <MissingFeed />;
+  if (list.data.length === 0) return <MissingFeed />;
   return (
     <View style={styles.list}>
       <FlashList
         {...list}
         {...watched}
-        data={posts}
         drawDistance={reach}
         // The list recycles a row for a post of the same type. A used post has a type of its own, and so keeps its row.
         getItemType={(post) => {
@@ -42,13 +38,11 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
             // The key keeps the state of one post out of the next post in the same row.
             <FeedRow
               id={id}
-              isFilling={isFilling(id)}
               isWidget={isWidget(item)}
               key={id}
               onDraw={() => noteDrawn(id)}
-              onFill={() => fill(id)}
-              onLate={giveUp}
               onUse={() => holdsPage(item) && rows.use(id)}
+              place={index}
               rows={rows}
             >
               {renderItem({ index, item })}
@@ -63,6 +57,9 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
     </View>
   );
 }
+
+/** Whether a post is one of the app's own widgets, which has to load first. */
+const isWidget = ({ private_type }: FeedItem) => private_type === 'CreateContent';
 
 /** Whether a post holds a published page, whose input is kept nowhere else. The page may lie deep within the post. */
 const holdsPage = (post: FeedItem) => JSON.stringify(post).includes('"CreateContent"');

@@ -1,69 +1,114 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { usedWithin } from '@platform/usedWithin';
+import { useWaits, Waits } from '@platform/waits';
 import { watchHeight } from '@platform/watchHeight';
 import { useFlashListContext } from '@shopify/flash-list';
-import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import {
+  type PropsWithChildren,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { getHeight, noteHeight } from './knownHeights';
-import { ArrivalContext, useFilling } from './useFilling';
+import type { Rows } from './rows';
 import { useIsLate } from './useIsLate';
 import { WidgetGhost } from './WidgetGhost';
 
 type Props = PropsWithChildren<{
   id: string;
-  /** Whether the post is a widget for which the posts below it wait. */
-  isFilling: boolean;
   isWidget: boolean;
   /** Called when there is something to see. */
   onDraw: () => void;
-  /** Called when a widget has its height, or when it takes too long. */
-  onFill: () => void;
-  onLate: () => void;
   onUse: () => void;
+  /** The post's place in the feed, counted from 0. */
+  place: number;
+  rows: Rows;
 }>;
 
-/** The height of the outline in place of a widget that was never seen before. */
-const OUTLINE = 420;
-
-/** A post that was seen before keeps its room until all of it is there again: what lies around it must not jump. */
-export function SteadyPost({ children, id, isFilling, isWidget, onDraw, onFill, onLate, onUse }: Props) {
+/**
+ * A post around which nothing jumps. If it was seen before, it keeps its room until all of it is there again. A widget
+ * that was never seen is an outline until it has loaded, and so are the posts below it.
+ */
+export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows }: Props) {
   const list = useFlashListContext();
   const content = useRef<View>(null);
-  const [room, setRoom] = useState(() => (isFilling ? OUTLINE : getHeight(id)));
-  const [isEmpty, setEmpty] = useState(isWidget);
+  const [room, setRoom] = useState(() => getHeight(id));
+  const [isNew, setNew] = useState(isWidget && room === undefined);
+  const [isEmpty, setEmpty] = useState(true);
   const isLate = useIsLate();
-  const noteArrival = useFilling(isFilling, () => {
-    setRoom(undefined);
-    onFill();
-  });
-  const tellLate = useEffectEvent(() => isFilling && onLate());
-  useEffect(() => {
-    if (isLate) tellLate();
-  }, [isLate]);
+  const { hasLoaded, wait } = useWaits();
+  if (isNew && (hasLoaded || isLate)) setNew(false);
+  const firstHeld = useSyncExternalStore(rows.watch, rows.getFirstHeld);
+  const isOnShow = !isNew && place < firstHeld;
+
+  // Otherwise the post would lie over the next one for a moment.
+  const moveOthers = useEffectEvent(() => list?.layout());
+  useLayoutEffect(() => {
+    if (!isNew) return;
+    const letGo = rows.hold(place);
+    return () => {
+      letGo();
+      moveOthers();
+    };
+  }, [isNew, place, rows]);
+
   const fill = useEffectEvent(() => {
     setEmpty(false);
-    // Otherwise the post would lie over the next one for a moment.
-    list?.layout();
+    moveOthers();
   });
+  useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), []);
+
+  const tellDrawn = useEffectEvent(onDraw);
+  useEffect(() => {
+    if (!isOnShow || isEmpty) return;
+    rows.noteShown(place);
+    tellDrawn();
+  }, [isEmpty, isOnShow, place, rows]);
+
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.height > 0) {
-      setEmpty(false);
-      onDraw();
-      noteArrival();
-    }
+    if (layout.height > 0) setEmpty(false);
     // From now on the post may also become smaller.
-    if (!isFilling && room && layout.height >= room) setRoom(undefined);
+    if (room && layout.height >= room) setRoom(undefined);
   };
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // Under another screen the post has no size.
-    if (layout.width > 0 && !isFilling) noteHeight(id, layout.height);
+    if (layout.width > 0 && !isNew) noteHeight(id, layout.height);
   };
-  useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), []);
   return (
-    <View {...usedWithin(onUse)} onLayout={measure} style={!isLate && { minHeight: room }}>
-      {isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
-      <View onLayout={measureContent} ref={content}>
-        <ArrivalContext value={noteArrival}>{children}</ArrivalContext>
+    <View
+      {...usedWithin(onUse)}
+      onLayout={measure}
+      style={isNew ? styles.outline : !isLate && { minHeight: room }}
+    >
+      {isNew && place <= firstHeld && (
+        <WidgetGhost count={place === firstHeld ? OUTLINES : 1} height={OUTLINE} />
+      )}
+      {isWidget && isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
+      <View
+        {...(!isOnShow && OUT_OF_REACH)}
+        onLayout={measureContent}
+        pointerEvents={isOnShow ? 'auto' : 'none'}
+        ref={content}
+        style={[!isOnShow && styles.hidden, isNew && styles.apart]}
+      >
+        <Waits value={wait}>{children}</Waits>
       </View>
     </View>
   );
 }
+
+/** The height of the outline of a widget that was never seen. */
+const OUTLINE = 420;
+/** The outlines go on below the first such widget, over all posts that wait for it. */
+const OUTLINES = 10;
+
+const styles = StyleSheet.create({
+  // The widget has its own height, and not yet its room.
+  apart: { left: 0, position: 'absolute', right: 0, top: 0 },
+  hidden: { opacity: 0 },
+  outline: { height: OUTLINE },
+});

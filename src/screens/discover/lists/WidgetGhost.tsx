@@ -1,19 +1,35 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 
+type Props = {
+  height: number;
+  /** The number of outlines, one below the other. */
+  count?: number;
+};
+
 /** The outline of a widget, title and content, shown while the widget loads. */
-export function WidgetGhost({ height }: { height: number }) {
+export function WidgetGhost({ count = 1, height }: Props) {
   const width = useWindowDimensions().width - 2 * MARGIN;
-  const bars = [
-    { height: TITLE, left: MARGIN, top: MARGIN, width: width / 2 },
-    { height: height - TITLE - 4 * MARGIN, left: MARGIN, top: TITLE + 2 * MARGIN, width },
-  ];
-  return <Skeleton bars={bars.filter((bar) => bar.height > 0)} height={height} style={styles.ghost} />;
+  const bars = Array.from({ length: count }, (_, place) => place * height).flatMap((top) => [
+    { height: TITLE, left: MARGIN, top: top + MARGIN, width: width / 2 },
+    { height: height - TITLE - 4 * MARGIN, left: MARGIN, top: top + TITLE + 2 * MARGIN, width },
+  ]);
+  return (
+    <Skeleton bars={bars.filter((bar) => bar.height > 0)} height={count * height} style={styles.ghost} />
+  );
 }
 
 const MARGIN = 20;
 const TITLE = 16;
 
 const styles = StyleSheet.create({
-  ghost: { left: 0, overflow: 'hidden', position: 'absolute', right: 0, top: 0 },
+  ghost: {
+    left: 0,
+    overflow: 'hidden',
+    // A finger that pulls the list down stays on the post when the outline goes.
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
 });

@@ -2,14 +2,24 @@
 const MOST = 10;
 
 /**
- * Knows which posts of a feed are drawn. The list keeps some rows that are out of reach, to draw other posts in them.
+ * Knows which posts of a feed are drawn, and which of them are on show.
+ *
+ * The list keeps some rows that are out of reach, to draw other posts in them.
  * The posts in such rows are removed, except those in which the shopper has typed or pressed something: their state is
  * still there when the shopper comes back, as long as the feed is.
+ *
+ * A widget that was never seen may become as high as the screen, or stay empty. Posts below it load meanwhile, but they
+ * are on show only when they can't jump any more.
  */
 export function createRows() {
   const used = new Set<string>();
   const rows = new Set<() => void>();
+  const held = new Set<number>();
+  let lastShown = -1;
   let near: ReadonlySet<string> | undefined;
+  const tellAll = () => {
+    for (const tell of rows) tell();
+  };
   const isUsed = (id: string) => used.has(id);
   return {
     isUsed,
@@ -24,8 +34,26 @@ export function createRows() {
     /** To be called with the posts that are within reach. */
     setNear(ids: readonly string[]): void {
       near = new Set(ids);
-      for (const tell of rows) tell();
+      tellAll();
     },
+    /** Holds back the posts from this place on. Gives the function that lets them go. */
+    hold(place: number): () => void {
+      held.add(place);
+      tellAll();
+      return () => {
+        held.delete(place);
+        tellAll();
+      };
+    },
+    /** To be called with the place of a post that is on show. No widget above it can hold it back any more. */
+    noteShown(place: number): void {
+      if (place <= lastShown) return;
+      lastShown = place;
+      tellAll();
+    },
+    /** The place of the first post that is held back, or infinity. */
+    getFirstHeld: () => Math.min(...[...held].filter((place) => place > lastShown)),
+    isHolding: () => held.size > 0,
     watch(tell: () => void): () => void {
       rows.add(tell);
       return () => {

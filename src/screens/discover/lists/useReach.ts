@@ -1,17 +1,20 @@
-import { startTransition, useEffect, useState } from 'react';
+import { startTransition, useEffect, useState, useSyncExternalStore } from 'react';
 import { whenAtRest } from '@/core/utilities/atRest';
+import type { Rows } from './rows';
 
 /**
- * The distance beyond the screen up to which posts are drawn, in points. It is zero at first, since the posts that the
- * shopper waits for come first.
+ * The distance beyond the screen up to which posts are drawn, in points. It is zero until the first posts have loaded,
+ * since the shopper waits for them.
  */
-export function useReach(): number {
+export function useReach(rows: Rows): number {
   const [reach, setReach] = useState(0);
+  const isWaiting = useSyncExternalStore(rows.watch, rows.isHolding);
   useEffect(() => {
+    if (isWaiting) return;
     const extend = () => startTransition(() => setReach(AHEAD));
     const timer = setTimeout(() => whenAtRest(extend), FIRST_POSTS_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isWaiting]);
   return reach;
 }
 
