@@ -74,6 +74,9 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   await tile.waitFor();
   // The closed menu between them must be skipped.
   await page.getByRole('button', { name: 'Search Button' }).press('Tab');
+  const filter = page.getByRole('button', { name: 'Filter & Sort' });
+  await isOn(filter);
+  await page.keyboard.press('Tab');
   await isOn(tile);
   await page.keyboard.press('Enter');
   // Only the visible picture of the gallery can have the focus.
@@ -86,7 +89,6 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   await tile.getByRole('button', { name: 'Favorite Button' }).press('Enter');
   await isOn(tile.getByRole('button', { name: 'Favorite Button', pressed: true, disabled: false }));
 
-  const filter = page.getByRole('button', { name: 'Filter & Sort' });
   await filter.press('Enter');
   await page.getByRole('button', { name: 'Hide Sold Out Products', pressed: false }).press('Space');
   await page.getByRole('button', { name: 'Hide Sold Out Products', pressed: true }).waitFor();

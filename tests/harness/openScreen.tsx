@@ -61,10 +61,14 @@ afterEach(async () => {
 
 afterAll(() => services.close());
 
-/** Loads the screen's code before the test, since a test can't wait for a text while code is compiled. */
+/**
+ * Loads the screen's code before the test, since a test can't wait for a text while code is compiled. Home loads that of
+ * the shop by itself.
+ */
 async function loadScreen(path: string): Promise<void> {
   const name = parsePathToTabTarget(path)?.leafRoute?.name;
   if (name) await getTabScreen(getSharedScreenName(name) ?? name).component.prefetch();
+  await getTabScreen('ShopHome').component.prefetch();
 }
 
 /**

@@ -1,4 +1,5 @@
 import { useWait } from '@platform/waits';
+import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
@@ -7,9 +8,15 @@ import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
+const FIRST_WAIT_MS = 5000;
+const LONGEST_WAIT_MS = 120_000;
+
+/** Whether a page may be loaded later on: the service gave no answer, or had a fault. */
+const mayPass = (error: unknown): boolean => isAxiosError(error) && (error.response?.status ?? 500) >= 500;
+
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
- * and again when another customer is there or other prices hold.
+ * and again when another customer is there or other prices hold, or after growing waits when the service has failed.
  */
 export function useFetchComponentData(
   request: PageRequest,
@@ -21,7 +28,10 @@ export function useFetchComponentData(
   const getAppValues = useEffectEvent(() => app);
   useEffect(() => {
     let newest: DynamicContent | undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let wait = FIRST_WAIT_MS;
     const load = async () => {
+      clearTimeout(timer);
       const content = open();
       newest = content;
       // A transition draws the page bit by bit, since the screen around it may be moving.
@@ -31,12 +41,21 @@ export function useFetchComponentData(
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
+        if (mayPass(error) && content === newest) {
+          timer = setTimeout(load, wait);
+          wait = Math.min(2 * wait, LONGEST_WAIT_MS);
+        }
         // The error is not caught anywhere, so that crash reports have it.
         throw new Error(message);
       }
     };
     load();
-    return findPageShop()?.onChange(load);
+    const stop = findPageShop()?.onChange(load);
+    return () => {
+      newest = undefined;
+      clearTimeout(timer);
+      stop?.();
+    };
   }, []);
   return outcome;
 }

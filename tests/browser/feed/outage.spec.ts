@@ -3,8 +3,8 @@ import { swipe } from '@tests/harness/fingers';
 import { openAs, passGate } from '@tests/harness/signIn';
 import { waitToSee } from './reading';
 
-/** The services from which the app's own widgets in the feed read. */
-const others = ['vosk', 'storefront', 'search', 'customerAccount'];
+/** The services that the app's own widgets in the feed need. */
+const others = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
 
 async function fail(app: App, services: readonly string[]): Promise<void> {
   for (const service of services) await app.order({ service, status: 503 });
@@ -15,7 +15,7 @@ test('For You stays usable while every service fails, and is complete again afte
   const { page } = app;
   await waitToSee(app, 'Linen, from the first warm day');
   await page.clock.install();
-  await fail(app, ['engagement', 'app-builder', ...others]);
+  await fail(app, ['engagement', ...others]);
   await app.open('/for-you');
   await waitToSee(app, 'Retry');
 
