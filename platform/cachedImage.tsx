@@ -37,26 +37,28 @@ export function CachedImage(props: CachedImageProps) {
       {placeholder && (
         <img alt="" decoding="sync" draggable={false} src={getAddress(placeholder)} style={look} />
       )}
-      <img
-        alt=""
-        decoding="async"
-        draggable={false}
-        key={recyclingKey}
-        onError={({ currentTarget }) => {
-          // Hides the browser's icon for a broken picture.
-          currentTarget.style.visibility = 'hidden';
-          // Loads the picture again when the connection is back, as Android does.
-          const askAgain = () => currentTarget.setAttribute('src', currentTarget.src);
-          addEventListener('online', askAgain, { once: true });
-          onError?.();
-        }}
-        onLoad={({ currentTarget }) => {
-          currentTarget.style.visibility = 'visible';
-          onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
-        }}
-        src={getAddress(source)}
-        style={look}
-      />
+      {source && (
+        <img
+          alt=""
+          decoding="async"
+          draggable={false}
+          key={recyclingKey}
+          onError={({ currentTarget }) => {
+            // Hides the browser's icon for a broken picture.
+            currentTarget.style.visibility = 'hidden';
+            // Loads the picture again when the connection is back, as Android does.
+            const askAgain = () => currentTarget.setAttribute('src', currentTarget.src);
+            addEventListener('online', askAgain, { once: true });
+            onError?.();
+          }}
+          onLoad={({ currentTarget }) => {
+            currentTarget.style.visibility = 'visible';
+            onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
+          }}
+          src={getAddress(source)}
+          style={look}
+        />
+      )}
     </View>
   );
 }

@@ -21,7 +21,7 @@ test.each<[string, CachedImageProps['resizeMode'], [number, number], [number, nu
   ['that is wholly visible is loaded once', 'contain', [800, 400], [100, 100]],
 ])('a picture %s', async (_case, resizeMode, [width, height], [first, last]) => {
   await render(<SizedImage aria-label="Shirt" resizeMode={resizeMode} source={{ uri: 'a.png' }} />);
-  expect(getPicture().src).toBeUndefined();
+  expect(screen.UNSAFE_queryByType('img' as never)).toBeNull();
   layOut(100, 200);
   expect(getPicture().src).toBe(`a.png?width=${first}`);
   load(width, height);

@@ -26,10 +26,7 @@ test.each(['GridWall', 'ProductCarousel'])('%s leaves out unknown products', asy
       options: { itemWidthPercent: 50, spaceBetweenHorizontal: 9 },
     },
   ]);
-  await waitFor(() => expect(screen.UNSAFE_getAllByType('img' as never).length).toBe(2), {
-    timeout: 10_000,
-  });
-  expect(screen.getAllByText(/^\$\d+/)).toHaveLength(2);
+  await waitFor(() => expect(screen.getAllByText(/^\$\d+/)).toHaveLength(2), { timeout: 10_000 });
   const [name] = screen.getAllByText(first?.style ?? '');
   if (name) fireEvent.press(name);
   const opened = () => recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args);
