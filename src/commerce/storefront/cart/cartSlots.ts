@@ -26,7 +26,7 @@ const FORMER_KEY = AsyncStorageKeys.CartId;
 
 const getKey = async (buyer: Buyer) => `${FORMER_KEY}-${(await getLocale()).region}-${buyer}`;
 
-/** What a device that can't write should hold. It counts while the app runs. */
+/** The entries that the device could not store. They count while the app runs. */
 const unwritten = new Map<string, StoredCart | undefined>();
 
 const readStored = async (key: string) => validate(await getExpirationStorageValue(key), isStoredCart);
