@@ -15,7 +15,10 @@ export function getLocales(): DeviceLocale[] {
  */
 export function getCountry(): string {
   const [first] = navigator.languages;
-  return (first && new Intl.Locale(first).maximize().region) ?? '';
+  if (!first) return '';
+  const locale = new Intl.Locale(first);
+  // Most languages name their country, and the table of the others takes a slow phone long to read.
+  return locale.region ?? locale.maximize().region ?? '';
 }
 
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;

@@ -1,6 +1,9 @@
-import { groupByUsers } from './groupByUsers';
+import { type Group, groupBySteps, groupByUsers } from './groupByUsers';
 
 const module = (name: string, size: number, users: string) => ({ name, size, users: [...users] });
+
+const list = (groups: readonly Group<ReturnType<typeof module>>[]) =>
+  groups.map(({ modules, users }) => [modules.map(({ name }) => name).join(' '), [...users].sort().join('')]);
 
 test('modules with the same users are grouped, and small groups join the most similar one', () => {
   const groups = groupByUsers(
@@ -13,12 +16,21 @@ test('modules with the same users are grouped, and small groups join the most si
     ],
     50,
   );
-  const described = groups.map(({ modules, users }) => [
-    modules.map(({ name }) => name).join(' '),
-    [...users].sort().join(''),
-  ]);
-  expect(described.sort()).toEqual([
+  expect(list(groups).sort()).toEqual([
     ['form field', 'cd'],
     ['list row price', 'abc'],
+  ]);
+});
+
+test('what a start loads comes with the first step that needs it, and late parts load what they share with that', () => {
+  const groups = groupBySteps(
+    [module('tabs', 5, 'he'), module('feed', 90, 'ef'), module('text', 3, 'hs'), module('form', 70, 'st')],
+    ['h', 'e'],
+    50,
+  );
+  expect(list(groups)).toEqual([
+    ['tabs text', 'ehs'],
+    ['feed', 'ef'],
+    ['form', 'st'],
   ]);
 });

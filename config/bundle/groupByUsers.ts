@@ -38,3 +38,28 @@ export function groupByUsers<M extends Module>(modules: readonly M[], leastSize:
     groups = others;
   }
 }
+
+/**
+ * Groups the modules by the first of the steps that needs them, as the app takes these steps in their order. All others
+ * are grouped by their users.
+ */
+export function groupBySteps<M extends Module>(
+  modules: readonly M[],
+  steps: readonly (string | number)[],
+  leastSize: number,
+): Group<M>[] {
+  const findStep = ({ users }: M) => steps.find((step) => users.includes(step));
+  const inSteps = steps.flatMap((step) => {
+    const found = modules.filter((module) => findStep(module) === step);
+    const size = found.reduce((sum, module) => sum + module.size, 0);
+    const users = new Set(found.flatMap((module) => module.users));
+    return found.length > 0 ? [{ modules: found, size, users }] : [];
+  });
+  return [
+    ...inSteps,
+    ...groupByUsers(
+      modules.filter((module) => findStep(module) === undefined),
+      leastSize,
+    ),
+  ];
+}

@@ -1,5 +1,5 @@
 const { createHash } = require('node:crypto');
-const { groupByUsers } = require('tsx/cjs/api').require('./groupByUsers.ts', __filename);
+const { groupBySteps, groupByUsers } = require('tsx/cjs/api').require('./groupByUsers.ts', __filename);
 
 /**
  * Splits the code that late parts of the app share. The bundler puts all of it into one file, which the page would load
@@ -10,6 +10,20 @@ const isRuntime = ({ filename }) => /\/__expo-metro-runtime-\w+\.js$/.test(filen
 
 /** The least size of a piece, since each takes a request of its own. */
 const LEAST_SIZE = 30_000;
+
+/**
+ * The late parts that a start loads, in their order. What they share comes in one piece with the first part that needs
+ * it, since a slow phone takes longer to ask for a script than to read it.
+ */
+const START = [
+  'src/navigation/home/HomeRoot.tsx',
+  'src/screens/start/slides/StartCarousel.tsx',
+  'src/screens/start/login/ShopifyAuthWebViewModal.tsx',
+  'src/screens/discover/DiscoverHome/DiscoverHome.tsx',
+  'framework/engagement/feeds/createFeeds.ts',
+  'src/screens/discover/portals/registerPortals.ts',
+  'src/customer/account/loadCustomer.ts',
+].map((file) => require.resolve(`../../${file}`));
 
 /** Lists the modules of each late part, by the path of the module that is imported late. */
 function findLateParts({ dependencies: modules }) {
@@ -46,6 +60,15 @@ function createPiece(shared, modules) {
   return { ...piece, metadata: { ...shared.metadata, modulePaths: modules.map(({ path }) => path) } };
 }
 
+/**
+ * Has the browser compile a whole script as it arrives, and keep the result. By itself it compiles each function at its
+ * first call, at every start anew. The script that the page starts with is better off so: much of it is never called.
+ */
+const compileAhead = (artifact) => ({
+  ...artifact,
+  source: `//# allFunctionsCalledOnLoad\n${artifact.source}`,
+});
+
 /** Marks a file as late, so that the page does not load it at the start. */
 const makeLate = (artifact) => ({ ...artifact, metadata: { ...artifact.metadata, isAsync: true } });
 
@@ -60,7 +83,9 @@ function cutUp({ artifacts, ...output }, graph, getId) {
   }));
   // With a source map the shared file is not split, since the map lists its lines.
   const hasMap = artifacts.some(({ type }) => type === 'map');
-  const groups = groupByUsers(modules, hasMap ? Number.POSITIVE_INFINITY : LEAST_SIZE);
+  const groups = hasMap
+    ? groupByUsers(modules, Number.POSITIVE_INFINITY)
+    : groupBySteps(modules, START.map(getId), LEAST_SIZE);
   const pieces = (hasMap ? [shared] : groups.map((group) => createPiece(shared, group.modules))).map(
     makeLate,
   );
@@ -85,7 +110,8 @@ function cutUp({ artifacts, ...output }, graph, getId) {
   return {
     ...output,
     artifacts: changed.map(({ metadata, ...artifact }) => ({
-      ...artifact,
+      // A source map would no longer fit the lines.
+      ...(metadata.isAsync && !hasMap ? compileAhead(artifact) : artifact),
       metadata: { ...metadata, requires: change(metadata.requires) },
     })),
   };
