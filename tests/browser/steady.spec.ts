@@ -37,29 +37,39 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
   // The posts follow from the member's record, which comes after the first screen.
   await page.waitForLoadState('networkidle');
   await app.order({ service: 'vosk', delayMs: 700 });
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(request.url()));
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
   // Posts that aren't on show yet may still move, which the browser would count.
-  const moved = await page.evaluate(
+  const { asked, moved } = await page.evaluate(
     () =>
-      new Promise<string[]>((resolve) => {
+      new Promise<{ asked: string[]; moved: string[] }>((resolve) => {
         const places = new Map<Element, number>();
-        const found: string[] = [];
+        const asked = new Set<string>();
+        const moved: string[] = [];
+        let frame = 0;
         const look = () => {
           for (const text of document.querySelectorAll('[dir=auto]')) {
             const { y } = text.getBoundingClientRect();
             const isSeen = y > 0 && y < innerHeight && text.checkVisibility({ opacityProperty: true });
             const last = places.get(text);
-            if (isSeen && last !== undefined && Math.abs(last - y) > 1) found.push(text.textContent);
+            if (isSeen && last !== undefined && Math.abs(last - y) > 1) moved.push(text.textContent);
             if (isSeen) places.set(text, y);
             else places.delete(text);
           }
-          if (document.body.textContent?.includes('Spring Preview')) resolve(found);
-          else requestAnimationFrame(look);
+          frame = requestAnimationFrame(look);
         };
         look();
+        // Not done in `look`: soon after these posts the app draws those further down, perhaps before the next frame.
+        const note = () => {
+          for (const { src } of document.images) asked.add(src);
+          if (!document.body.textContent?.includes('Spring Preview')) return;
+          observer.disconnect();
+          cancelAnimationFrame(frame);
+          resolve({ asked: [...asked], moved });
+        };
+        const observer = new MutationObserver(note);
+        observer.observe(document.body, { attributeFilter: ['src'], childList: true, subtree: true });
+        note();
       }),
   );
   expect(moved).toEqual([]);

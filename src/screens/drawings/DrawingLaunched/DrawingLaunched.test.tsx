@@ -173,8 +173,8 @@ test('a press after the end of a drawing makes no entry, and closes the page', a
   const { getRoute, services } = await openScreen('/drawingsLaunched/401', 'theo');
   await press('9');
   const button = await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
-  // As on a phone that has slept: the page has not noticed.
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 30 * ONE_DAY_IN_MS);
+  // As on a phone that has slept: the page has not noticed. The member's session lasts longer than that.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 4 * ONE_DAY_IN_MS);
   fireEvent.press(button);
   await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
   clock.mockRestore();
