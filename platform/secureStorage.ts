@@ -14,7 +14,11 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
       return all.flatMap((key) => (String(key).startsWith(prefix) ? [String(key).slice(prefix.length)] : []));
     },
     async get(key) {
-      const item = await request<Item | undefined>('items', 'readonly', (store) => store.get(prefix + key));
+      // Both are asked for at once, since the start waits for them.
+      const [item] = await Promise.all([
+        request<Item | undefined>('items', 'readonly', (store) => store.get(prefix + key)),
+        findKey(),
+      ]);
       if (!item) return null;
       const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: item.iv }, await getKey(), item.data);
       return new TextDecoder().decode(data);
@@ -33,12 +37,28 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
 
 type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
-let encryptionKey: Promise<CryptoKey> | undefined;
+const readKey = () => request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
 
-function getKey(): Promise<CryptoKey> {
-  // Only one tab may create the key, which all tabs use.
-  encryptionKey ??= takeTurns('corla-secure-key', async () => {
-    const stored = await request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
+let encryptionKey: Promise<CryptoKey | undefined> | undefined;
+
+/** The key, if the browser has one already. */
+function findKey(): Promise<CryptoKey | undefined> {
+  encryptionKey ??= readKey();
+  return encryptionKey;
+}
+
+async function getKey(): Promise<CryptoKey> {
+  const found = await findKey();
+  if (found) return found;
+  const making = makeKey();
+  encryptionKey = making;
+  return making;
+}
+
+/** Only one tab may create the key, which all tabs use. */
+const makeKey = () =>
+  takeTurns('corla-secure-key', async () => {
+    const stored = await readKey();
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
       'encrypt',
@@ -47,5 +67,3 @@ function getKey(): Promise<CryptoKey> {
     await request('keys', 'readwrite', (store) => store.put(made, 'main'));
     return made;
   });
-  return encryptionKey;
-}

@@ -1,5 +1,5 @@
 import { RefreshControl } from '@platform/refreshControl';
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import type { FeedItem, RenderFeedArgs } from './FeedContext';
 
@@ -28,6 +28,7 @@ export function PagedList<T extends FeedItem>({
 }: Props<T>) {
   const [ownHeight, setOwnHeight] = useState(0);
   const noteShown = useShownPage(onPageScroll);
+  const windowSize = useWindowSize();
   const height = givenHeight ?? ownHeight;
   const page = { height };
   return (
@@ -61,7 +62,7 @@ export function PagedList<T extends FeedItem>({
           renderItem={({ index, item }) => <View style={page}>{renderItem({ index, item })}</View>}
           showsVerticalScrollIndicator={false}
           viewabilityConfig={HALF_IN_SIGHT}
-          windowSize={5}
+          windowSize={windowSize}
         />
       )}
     </View>
@@ -84,6 +85,20 @@ function useShownPage(onPageScroll?: (index: number) => void): (shown: Shown) =>
   return noteShown;
 }
 
+/**
+ * The number of pages that are drawn at the same time, half of them below the one on show. At first that is this page
+ * alone, since the others would hold up its picture.
+ */
+function useWindowSize(): number {
+  const [size, setSize] = useState(1);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setSize(5)), FIRST_PICTURE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return size;
+}
+
+const FIRST_PICTURE_MS = 500;
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 const INK = ['#000000'];
 

@@ -1,17 +1,25 @@
 import { fetchFonts } from '@platform/fontRegistry';
 import { logError } from '@/core/logging/console';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue } from '@/core/storage/storage';
 import { LateHome } from '@/navigation/home/LateHome';
 import discoverScreen from '@/screens/discover/DiscoverHome/route';
+import { tellOfDevice } from '@/screens/discover/feed-config/deviceAttributes';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { prefetchSlides } from '@/screens/start/gate/LateCarousel';
 import type { AppStore } from '@/state/store';
 import { whenShopperIsKnown } from './whenShopperIsKnown';
 
+const prefetchFeeds = () => Promise.all([discoverScreen.component.prefetch(), TarvikStacked.prefetch()]);
+
 /** Loads the late parts of the first screens ahead, while the launch is still going on. */
 export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   // Guests need Home right after the gate.
   LateHome.prefetch().catch(logError);
+  // At the first visit, the gate's pictures come before the feeds.
+  if (await getStorageValue(AsyncStorageKeys.VisitStatus)) prefetchFeeds().catch(logError);
   const { isMember } = await whenShopperIsKnown(store);
-  if (!isMember) await prefetchSlides();
-  await Promise.all([fetchFonts(), discoverScreen.component.prefetch(), TarvikStacked.prefetch()]);
+  if (isMember) tellOfDevice();
+  else await prefetchSlides();
+  await Promise.all([fetchFonts(), prefetchFeeds()]);
 }

@@ -1,0 +1,52 @@
+import { getLocale } from '@/core/locale/access';
+import { logError } from '@/core/logging/console';
+import { perSession } from '@/core/session/session';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { attempt } from '@/core/utilities/attempt';
+import { readRecentBrands } from '@/reports/attributes/recentBrands';
+import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
+import { boolToWord } from './feed';
+
+const regionNames = { CA: 'region:ca', EU: 'region:eu', GB: 'region:uk', JP: 'region:jp', US: 'region:ww' };
+
+async function getPlace(): Promise<UserAttributes> {
+  const { currencyCountry, geolocationCountry, language, region, regionSelector } = await getLocale();
+  const regionName = regionSelector(regionNames);
+  return {
+    ...(currencyCountry && { Country: currencyCountry, currencyCountry }),
+    ...(geolocationCountry && { geolocationCountry }),
+    ...(language && { language }),
+    customerRegion: region === 'US' ? 'WW' : region,
+    [regionName]: regionName,
+  };
+}
+
+async function tell(): Promise<void> {
+  const [place, visitStatus, location, notifications, brands] = await Promise.all([
+    getPlace(),
+    getStorageValue(AsyncStorageKeys.VisitStatus),
+    locationPermission.check(),
+    notificationPermission.check(),
+    readRecentBrands(),
+  ]);
+  updateTarvikUserAttributes({
+    ...place,
+    ...brands,
+    'Visit Status': boolToWord(visitStatus === 'true', 'Returning', 'New'),
+    'Push Enabled': boolToWord(notifications === RESULTS.GRANTED),
+    'Location Enabled': boolToWord(location === RESULTS.GRANTED),
+  });
+  // The feed doesn't wait for this.
+  setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
+}
+
+/** Tells the feed's service about the device, once for each customer. */
+export const tellOfDevice = perSession(() => {
+  const telling = { isDone: false, whenDone: attempt(tell) };
+  telling.whenDone.then(() => {
+    telling.isDone = true;
+  });
+  return telling;
+});
