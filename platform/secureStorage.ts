@@ -39,20 +39,19 @@ type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 const readKey = () => request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
 
-let encryptionKey: Promise<CryptoKey | undefined> | undefined;
+let earlier: Promise<CryptoKey | undefined> | undefined;
 
-/** The key, if the browser has one already. */
+/** The key of an earlier start. A failure to read it counts as none, and `getKey` reads again. */
 function findKey(): Promise<CryptoKey | undefined> {
-  encryptionKey ??= readKey();
-  return encryptionKey;
+  earlier ??= readKey().catch(() => undefined);
+  return earlier;
 }
 
-async function getKey(): Promise<CryptoKey> {
-  const found = await findKey();
-  if (found) return found;
-  const making = makeKey();
-  encryptionKey = making;
-  return making;
+let encryptionKey: Promise<CryptoKey> | undefined;
+
+function getKey(): Promise<CryptoKey> {
+  encryptionKey ??= findKey().then((found) => found ?? makeKey());
+  return encryptionKey;
 }
 
 /** Only one tab may create the key, which all tabs use. */

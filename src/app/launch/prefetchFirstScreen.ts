@@ -17,7 +17,8 @@ export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   // Guests need Home right after the gate.
   LateHome.prefetch().catch(logError);
   // At the first visit, the gate's pictures come before the feeds.
-  if (await getStorageValue(AsyncStorageKeys.VisitStatus)) prefetchFeeds().catch(logError);
+  const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
+  if (hasBeenHome) prefetchFeeds().catch(logError);
   const { isMember } = await whenShopperIsKnown(store);
   if (isMember) tellOfDevice();
   else await prefetchSlides();

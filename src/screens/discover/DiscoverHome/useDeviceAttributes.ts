@@ -1,15 +1,18 @@
 import { useEffect, useState } from 'react';
-import { tellOfDevice } from '@/screens/discover/feed-config/deviceAttributes';
+import { attempt } from '@/core/utilities/attempt';
+import { tellOfDevice, tellOfPermissions } from '@/screens/discover/feed-config/deviceAttributes';
 
 /**
  * Whether the feed's service has been told about the device. A feed drawn sooner would load twice. For a member, the
  * launch has begun with it.
  */
 export function useDeviceAttributes(): boolean {
-  const [telling] = useState(tellOfDevice);
-  const [isDone, setDone] = useState(telling.isDone);
+  const [{ isDone: wasDone, whenDone }] = useState(() => ({ ...tellOfDevice() }));
+  const [isDone, setDone] = useState(wasDone);
   useEffect(() => {
-    telling.whenDone.then(() => setDone(true));
-  }, [telling]);
+    // The shopper may have allowed more on other screens since then.
+    if (wasDone) void attempt(tellOfPermissions);
+    else whenDone.then(() => setDone(true));
+  }, [wasDone, whenDone]);
   return isDone;
 }

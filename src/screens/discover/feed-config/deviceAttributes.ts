@@ -23,20 +23,33 @@ async function getPlace(): Promise<UserAttributes> {
   };
 }
 
-async function tell(): Promise<void> {
-  const [place, visitStatus, location, notifications, brands] = await Promise.all([
-    getPlace(),
-    getStorageValue(AsyncStorageKeys.VisitStatus),
+async function getPermissions(): Promise<UserAttributes> {
+  const [location, notifications] = await Promise.all([
     locationPermission.check(),
     notificationPermission.check(),
+  ]);
+  return {
+    'Push Enabled': boolToWord(notifications === RESULTS.GRANTED),
+    'Location Enabled': boolToWord(location === RESULTS.GRANTED),
+  };
+}
+
+/** Tells the feed's service what the shopper allows now. */
+export const tellOfPermissions = async (): Promise<void> =>
+  updateTarvikUserAttributes(await getPermissions());
+
+async function tell(): Promise<void> {
+  const [place, permissions, visitStatus, brands] = await Promise.all([
+    getPlace(),
+    getPermissions(),
+    getStorageValue(AsyncStorageKeys.VisitStatus),
     readRecentBrands(),
   ]);
   updateTarvikUserAttributes({
     ...place,
+    ...permissions,
     ...brands,
     'Visit Status': boolToWord(visitStatus === 'true', 'Returning', 'New'),
-    'Push Enabled': boolToWord(notifications === RESULTS.GRANTED),
-    'Location Enabled': boolToWord(location === RESULTS.GRANTED),
   });
   // The feed doesn't wait for this.
   setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
