@@ -51,7 +51,7 @@ const components = {
     // The animations have no thread of their own here.
     '^react-native-worklets$': '<rootDir>/node_modules/react-native-worklets/src/mock.ts',
   },
-  setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts', '<rootDir>/tests/setup/patience.ts'],
 };
 
 /** The platform's Android forms and the packages under them, over a native side that stands in for a phone's. */
@@ -77,7 +77,7 @@ const android = {
       (ending) => `<rootDir>/platform/$1.${ending}`,
     ),
   },
-  setupFilesAfterEnv: ['<rootDir>/tests/phone/install.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/phone/install.ts', '<rootDir>/tests/setup/patience.ts'],
 };
 
 /** The built app in Chromium against the local services. */

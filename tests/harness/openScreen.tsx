@@ -5,7 +5,7 @@ import '@/navigation/home/HomeRoot';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, cleanup, configure, render } from '@testing-library/react-native';
+import { act, cleanup, render } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { onLaunchApp } from '@/app/launch/onLaunchApp';
 import { queryClient } from '@/core/query/queryClient';
@@ -20,8 +20,6 @@ import { store } from '@/state/store';
 
 // A screen's code may have to be compiled first, which is slow on a busy machine.
 jest.setTimeout(180_000);
-configure({ asyncUtilTimeout: 20_000 });
-
 // Replaced because it needs a real page in a browser.
 jest.mock('@platform/hiddenScreens', () => ({}));
 jest.mock('react-native-safe-area-context', () => ({

@@ -3,7 +3,7 @@ import { page, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Text } from 'react-native';
 import { CreateContent } from './CreateContent';
@@ -18,8 +18,6 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 afterAll(() => services.close());
 jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 10_000 });
-
 const getRequests = async () => (await services.received()).map(({ url }) => new URL(url).pathname);
 
 function Counter() {

@@ -3,7 +3,7 @@ import './createFeeds';
 import { env } from '@framework/env/env';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, Text } from 'react-native';
 import Tarvik, { useAnalyticsEvent } from '..';
@@ -21,9 +21,6 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 afterAll(() => services.close());
 jest.setTimeout(60_000);
-// The code of the feeds loads with the first one, which takes long on a busy machine.
-configure({ asyncUtilTimeout: 10_000 });
-
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
 const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({

@@ -10,7 +10,7 @@ import { page, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDataSource';
 import { withScopes } from '@/commerce/storefront/storeSettings';
@@ -19,8 +19,6 @@ import type { Pagination } from './productIndexState';
 // The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 10_000 });
-
 let services: Running;
 beforeAll(async () => {
   services = await startServicesForApp();

@@ -8,7 +8,7 @@ import { shopifyContainer } from '@framework/commerce-integration/shopifyContain
 import { env } from '@framework/env/env';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AddToBagTrigger } from '../actions/AddToBagTrigger';
 import { SelectProductOptionTrigger } from '../actions/SelectProductOptionTrigger';
 import { SerializableText } from '../primitives/SerializableText';
@@ -21,8 +21,6 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 10_000 });
-
 /** A page's store that knows the shop of its products and its bag, but has no source for them yet. */
 function createStore() {
   const store = startIntegrations('product', {});

@@ -11,7 +11,7 @@ import { publishScreen } from '@services/testing/publishScreen';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { storefrontOf } from '@services/testing/storefrontOf';
-import { configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { ignoreElements, tap } from 'rxjs';
 import { ProductAddToCart } from './productTriggers';
@@ -31,8 +31,6 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 10_000 });
-
 const text = (words: string, props: object = {}) => part('SerializableText', { ...props, text: bind(words) });
 const chosen = '$(ProductZone).selectedVariants';
 
