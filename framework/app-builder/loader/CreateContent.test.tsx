@@ -18,6 +18,7 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 afterAll(() => services.close());
 jest.setTimeout(60_000);
+
 const getRequests = async () => (await services.received()).map(({ url }) => new URL(url).pathname);
 
 function Counter() {

@@ -21,6 +21,7 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 afterAll(() => services.close());
 jest.setTimeout(60_000);
+
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
 const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({

@@ -19,6 +19,7 @@ import type { Pagination } from './productIndexState';
 // The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 jest.setTimeout(60_000);
+
 let services: Running;
 beforeAll(async () => {
   services = await startServicesForApp();

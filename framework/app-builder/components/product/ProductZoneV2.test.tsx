@@ -21,6 +21,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 jest.setTimeout(60_000);
+
 /** A page's store that knows the shop of its products and its bag, but has no source for them yet. */
 function createStore() {
   const store = startIntegrations('product', {});

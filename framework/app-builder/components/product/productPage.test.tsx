@@ -31,6 +31,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 jest.setTimeout(60_000);
+
 const text = (words: string, props: object = {}) => part('SerializableText', { ...props, text: bind(words) });
 const chosen = '$(ProductZone).selectedVariants';
 

@@ -7,12 +7,12 @@ import { tellOfDevice, tellOfPermissions } from '@/screens/discover/feed-config/
  * launch has begun with it.
  */
 export function useDeviceAttributes(): boolean {
-  const [{ isDone: wasDone, whenDone }] = useState(() => ({ ...tellOfDevice() }));
-  const [isDone, setDone] = useState(wasDone);
+  const [telling] = useState(tellOfDevice);
+  const [isDone, setDone] = useState(telling.isDone);
   useEffect(() => {
     // The shopper may have allowed more on other screens since then.
-    if (wasDone) void attempt(tellOfPermissions);
-    else whenDone.then(() => setDone(true));
-  }, [wasDone, whenDone]);
+    if (telling.isDone) void attempt(tellOfPermissions);
+    telling.whenDone.then(() => setDone(true));
+  }, [telling]);
   return isDone;
 }
