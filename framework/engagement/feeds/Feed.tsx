@@ -1,7 +1,7 @@
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import type { ReactNode } from 'react';
-import { type AppHandlers, toRendererHandlers } from './appHandlers';
+import { type AppHandlers, useRendererHandlers } from './appHandlers';
 import { FeedFrame } from './FeedFrame';
 import type { FeedParts } from './FeedParts';
 import { useBootstrap } from './useBootstrap';
@@ -56,6 +56,7 @@ export function Feed({ kind, parts, ...props }: FeedProps & { kind: FeedKind; pa
   const isReady = useBootstrap(parts);
   const feed = useFeed(parts, kind.messageTypeId, { ...more, isOnShow, onRefresh });
   const dynamicData = useDynamicData(service);
+  const handlers = useRendererHandlers(plausibleService, { handleDeeplink, handleShowStory });
   return (
     <FeedFrame
       context={{ isPaused: videoPaused, refresh: feed.refresh, renderFeed, scrollToTop }}
@@ -64,7 +65,7 @@ export function Feed({ kind, parts, ...props }: FeedProps & { kind: FeedKind; pa
     >
       <EngagementComp
         {...more}
-        {...toRendererHandlers(plausibleService, { handleDeeplink, handleShowStory })}
+        {...handlers}
         availableTags={feed.availableTags}
         dynamicData={dynamicData}
         hideEmptyMessage

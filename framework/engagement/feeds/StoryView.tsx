@@ -6,7 +6,7 @@ import { Pressable } from '@platform/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Story } from '../records';
-import { type AppHandlers, toRendererHandlers } from './appHandlers';
+import { type AppHandlers, useRendererHandlers } from './appHandlers';
 import { FeedFrame } from './FeedFrame';
 import type { FeedParts } from './FeedParts';
 import { useBootstrap } from './useBootstrap';
@@ -44,6 +44,7 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
   const { EngagementComp, plausibleService, reporters, service } = parts;
   const isReady = useBootstrap(parts);
   const dynamicData = useDynamicData(service);
+  const handlers = useRendererHandlers(plausibleService, { handleDeeplink });
   const count = useEffectEvent(({ id: postId = id, name }: Content) => {
     reporters.countStory(postId, name);
     plausibleService.trackStoryEvent({ postId, postTitle: name });
@@ -91,7 +92,7 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
         json={{ ...story, empty: { message: getWord('noStory'), textStyle: BESIDE_WAY_OUT } }}
         name={story?.name}
         renderBackButton={renderBackButton}
-        {...toRendererHandlers(plausibleService, { handleDeeplink })}
+        {...handlers}
       />
     </FeedFrame>
   );

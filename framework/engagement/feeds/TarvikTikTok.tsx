@@ -3,7 +3,7 @@ import type { ProductFeedProps } from '@framework/engagement/containers/Recommen
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import type { Product, ProductFetcher } from '../service/EngagementService';
-import { type AppHandlers, toRendererHandlers } from './appHandlers';
+import { type AppHandlers, useRendererHandlers } from './appHandlers';
 import { FeedFrame } from './FeedFrame';
 import type { FeedParts } from './FeedParts';
 import { applyTransform, type TransformContent } from './transformContent';
@@ -35,6 +35,7 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
   useReporters(reporters, 'feed', props);
   const isReady = useBootstrap(parts);
   const dynamicData = useDynamicData(service);
+  const handlers = useRendererHandlers(plausibleService, props);
 
   const refresh = async () => {
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
@@ -63,7 +64,7 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
       renderGhost={renderGhost || undefined}
     >
       <EngagementComp
-        {...toRendererHandlers(plausibleService, props)}
+        {...handlers}
         aiFeed
         cardHeight={props.cardHeight}
         cardStyle={props.cardStyle}

@@ -1,5 +1,6 @@
 import type { LinkRequest, PostRequest } from '@framework/engagement/render/contexts';
 import { isObject } from '@framework/guards/isObject';
+import { useMemo } from 'react';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
 
@@ -31,3 +32,13 @@ export const toRendererHandlers = (
   handleNavigateToPost:
     handleShowStory && ((request: PostRequest) => handleShowStory(request.postId ?? '', request.json)),
 });
+
+/** The renderer's handlers for a feed on show. They change only with the app's, since new ones draw all posts anew. */
+export const useRendererHandlers = (
+  tracker: PlausibleService,
+  { handleDeeplink, handleShowStory }: AppHandlers,
+) =>
+  useMemo(
+    () => toRendererHandlers(tracker, { handleDeeplink, handleShowStory }),
+    [handleDeeplink, handleShowStory, tracker],
+  );

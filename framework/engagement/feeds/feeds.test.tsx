@@ -381,6 +381,21 @@ test('a block of the app’s own reports clicks with the post that it stands in'
   expect(JSON.parse(props)).toMatchObject({ clickType: 'stamp', postId: '51', postTitle: 'Post 51' });
 });
 
+test('the posts of a feed that goes out of sight are not drawn anew', async () => {
+  const draw = jest.fn(() => <Text>Drawn</Text>);
+  const { TarvikFeed: OwnFeed } = Tarvik({
+    appId: env.engagementFeeds.appId,
+    layoutComponents: { Stamp: () => draw() },
+  });
+  await serve([toAnswer('1', { private_type: 'Stamp' })]);
+  const props = { handleDeeplink: jest.fn(), handleShowStory: jest.fn(), tags: 'drawn' };
+  await render(<OwnFeed {...props} isOnShow />);
+  await screen.findByText('Drawn');
+  draw.mockClear();
+  await screen.rerender(<OwnFeed {...props} isOnShow={false} />);
+  expect(draw).not.toHaveBeenCalled();
+});
+
 test('products are chosen by the shopper’s attributes, once `canFetch` allows it', async () => {
   const ref = createRef<{ refresh: () => Promise<boolean> }>();
   const fetchContent = jest.fn().mockReturnValue([

@@ -102,11 +102,11 @@ export function useFeed(
       timer = setTimeout(loadWhenSeen, Math.max(wait, BURST_MS));
     };
     const begin = async () => {
-      const kept = showKept().catch(() => false);
-      // Posts chosen without the shopper's attributes would replace those that the shopper saw last.
-      const mayWait = isComing() && (await kept);
+      const hasKept = await showKept().catch(() => false);
       if (isOver) return;
-      if (mayWait) loadSoon();
+      // Kept posts are drawn first. New ones would hold up a slow phone, and posts chosen without the shopper's
+      // attributes would replace those that the shopper saw last.
+      if (hasKept) loadSoon();
       else loadAnew();
     };
     begin();

@@ -1,10 +1,6 @@
-import { useEffect } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { logError } from '@/core/logging/console';
+import { useAhead } from '@/core/utilities/useAhead';
 import { getTabScreen } from '@/navigation/tabScreens';
-
-/** The time in which the first screen gets all that it needs. */
-const REST_MS = 2 * ONE_SECOND_IN_MS;
 
 async function prepareShop(): Promise<void> {
   await getTabScreen('ShopHome').component.prefetch();
@@ -13,9 +9,4 @@ async function prepareShop(): Promise<void> {
 }
 
 /** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
-export function useShopAhead(): void {
-  useEffect(() => {
-    const timer = setTimeout(() => prepareShop().catch(logError), REST_MS);
-    return () => clearTimeout(timer);
-  }, []);
-}
+export const useShopAhead = (): void => useAhead(prepareShop, 2 * ONE_SECOND_IN_MS);

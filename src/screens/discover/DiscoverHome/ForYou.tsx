@@ -1,7 +1,9 @@
 import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
 import { StyleSheet, View } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
+import { useAhead } from '@/core/utilities/useAhead';
 import { TarvikFeed } from '@/screens/discover/feed-config/feed';
 import { loadHeights } from '@/screens/discover/lists/knownHeights';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
@@ -14,6 +16,9 @@ import { useTabPresses } from './useTabPresses';
 // Loaded at once, since the first posts need their heights.
 loadHeights().catch(logError);
 
+/** The code of the published pages that posts of this feed hold. Loaded with the first posts, it would hold them up. */
+const loadPages = () => import('@framework/app-builder/loader/CreateContent');
+
 type Props = {
   isOnShow: boolean;
   /** Whether the posts are drawn, and not only their outline. */
@@ -25,6 +30,7 @@ export function ForYou({ isDue, isOnShow }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();
   const scrollToTop = useTabPresses(isOnShow);
+  useAhead(loadPages, 3 * ONE_SECOND_IN_MS);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
       {isDue || isOnShow ? (

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -6,8 +5,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { logError } from '@/core/logging/console';
+import { useAhead } from '@/core/utilities/useAhead';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
@@ -42,11 +40,8 @@ type TabsProps = Omit<ReturnType<typeof useMenu>, 'query'> & { categories: reado
 function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsProps) {
   const position = usePagePosition(tabIndex);
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
-  useEffect(() => {
-    // Nearly every entry opens a collection. Preparing that begins once the menu is at rest.
-    const timer = setTimeout(() => prepareCollections().catch(logError), REST_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  // Nearly every entry opens a collection.
+  useAhead(prepareCollections);
   return (
     <View style={styles.tabs}>
       <MenuTabBar
@@ -72,8 +67,5 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
     </View>
   );
 }
-
-/** By then the menu has its first pictures. */
-const REST_MS = ONE_SECOND_IN_MS;
 
 const styles = StyleSheet.create({ tabs: { flex: 1, overflow: 'hidden' } });
