@@ -21,13 +21,8 @@ async function countJumps(page: Page, ...texts: string[]): Promise<number> {
 
 test('For You keeps the space for its widgets, so that nothing jumps when it is opened again', async () => {
   const { page } = await openAs('june', '/for-you');
-  await page.getByText('Live Drawings').waitFor();
-  await page.getByText('Spring Preview').first().waitFor();
   // The heights are stored a moment after the posts were visible.
-  const readKept = () => page.evaluate(() => localStorage.getItem('corla/postHeights'));
-  for (let kept = null; !kept || kept !== (await readKept()); await page.waitForTimeout(1500)) {
-    kept = await readKept();
-  }
+  await page.waitForFunction(() => localStorage.getItem('corla/postHeights')?.includes('earlyaccess'));
   expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
 });
 
