@@ -8,6 +8,7 @@ import { NativeModules } from 'react-native';
 import { RNFBAnalyticsModule } from './analytics';
 import { RNCDatePicker } from './calendar';
 import { ShopifyCheckoutSheetKit } from './checkout';
+import { ExpoNetwork } from './connection';
 import * as device from './device';
 import { ExpoAsset, ExpoFontLoader, FileSystem } from './files';
 import * as firebase from './firebase';
@@ -61,6 +62,7 @@ Object.assign(globalThis.expo.modules, {
   ExpoFontLoader,
   ExpoImage: { Image: Object },
   ExpoLocation,
+  ExpoNetwork,
   ExpoNotificationPermissionsModule,
   ExpoSecureStore,
   ExpoVideo: {

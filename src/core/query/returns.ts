@@ -1,3 +1,4 @@
+import '@platform/connection';
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { createContext } from 'react';
 import { queryClient } from './queryClient';

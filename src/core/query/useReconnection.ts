@@ -14,8 +14,9 @@ const askAgain = (): Promise<void> =>
   );
 
 /**
- * Repeats failed queries, since a phone doesn't tell the app that its connection is back. After a query without an
- * answer, those on the visible screen are fetched again, with growing waits, or soon after another query has succeeded.
+ * Repeats failed queries, since a service may have been out of reach though the phone kept its connection. After a query
+ * without an answer, those on the visible screen are fetched again, with growing waits, or soon after another query has
+ * succeeded.
  */
 export function useReconnection(): void {
   useEffect(() => {

@@ -1,0 +1,2 @@
+/** Nothing to do: in a browser, the query client watches the connection by itself. */
+export {};
