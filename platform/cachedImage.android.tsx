@@ -6,6 +6,8 @@ export function CachedImage({ onError, onLoad, resizeMode, source, style, ...pro
   return (
     <Image
       {...props}
+      // By default, a picture that comes back into sight is unpacked anew, and its place stays empty meanwhile.
+      cachePolicy="memory-disk"
       contentFit={resizeMode}
       onError={() => onError?.()}
       // Otherwise the placeholder would be scaled down to be completely visible.

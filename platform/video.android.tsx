@@ -1,5 +1,6 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle, useRef } from 'react';
+import { onAppActive } from './links';
 import type { VideoProps } from './video.types';
 
 type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
@@ -9,6 +10,11 @@ function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
   player.loop = repeat;
   // A video without sound must not stop the shopper's music.
   player.audioMixingMode = muted || keepsMusic ? 'mixWithOthers' : 'auto';
+}
+
+/** The player would keep the phone's screen on for as long as it is drawn, even when it stands still. */
+function keepScreenOn(player: VideoPlayer, isWatched: boolean): void {
+  if (player.keepScreenOnWhilePlaying !== isWatched) player.keepScreenOnWhilePlaying = isWatched;
 }
 
 function followProgress(player: VideoPlayer, tell: NonNullable<VideoProps['onProgress']>): () => void {
@@ -41,7 +47,8 @@ export function Video({
   onProgress,
   style,
 }: VideoProps) {
-  const player = useVideoPlayer(source.uri);
+  // Without the cache, a loop would load its film again in every round.
+  const player = useVideoPlayer({ uri: source.uri, useCaching: true });
   const view = useRef<VideoView>(null);
   useImperativeHandle(
     ref,
@@ -52,6 +59,9 @@ export function Video({
     [player],
   );
   useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);
+  // A silent loop is a part of its page, like a picture.
+  const isWatched = !paused && !(muted && repeat);
+  useEffect(() => keepScreenOn(player, isWatched), [player, isWatched]);
   const hasEnded = useRef(false);
   useEffect(() => {
     if (paused) {
@@ -63,6 +73,11 @@ export function Video({
     else player.play();
     hasEnded.current = false;
   }, [player, paused]);
+  useEffect(() => {
+    if (paused || hasControls) return;
+    // The player stops when another app comes in front, and does not go on by itself.
+    return onAppActive(() => !hasEnded.current && player.play());
+  }, [hasControls, paused, player]);
   useEffect(() => {
     // The player reports the end of each round too.
     if (repeat) return;

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { Video } from './video';
 
 /** A stand-in for the system's player, which stays at the end of a video until it is sent back to the start. */
@@ -6,6 +7,7 @@ const mockPlayer = {
   duration: 8,
   currentTime: 0,
   isAsked: false,
+  keepScreenOnWhilePlaying: true,
   tellEnd: () => {},
   addListener(event: string, listener: () => void) {
     if (event === 'playToEnd') this.tellEnd = listener;
@@ -36,4 +38,20 @@ test('a video that has ended starts again when it should play', async () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
   for (const paused of [true, false]) rerender(draw(paused));
   expect(isPlaying()).toBe(true);
+});
+
+test('a video plays on when the shopper comes back from another app', () => {
+  render(<Video source={{ uri: 'a.mp4' }} />);
+  mockPlayer.pause();
+  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  expect(isPlaying()).toBe(true);
+});
+
+test.each([
+  [true, 'a film plays', {}],
+  [false, 'it is paused', { paused: true }],
+  [false, 'a silent loop plays', { muted: true, repeat: true }],
+])('whether the screen stays on is %s while %s', (isOn, _when, props) => {
+  render(<Video source={{ uri: 'a.mp4' }} {...props} />);
+  expect(mockPlayer.keepScreenOnWhilePlaying).toBe(isOn);
 });

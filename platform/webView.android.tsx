@@ -1,8 +1,12 @@
-import { useImperativeHandle, useRef, useState } from 'react';
-import { RefreshControl, StyleSheet } from 'react-native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { AppState, RefreshControl, StyleSheet } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { mayLoad } from './mayLoad';
 import type { WebViewProps } from './webView.types';
+
+/** A silent film may go on, as one that plays by itself would not start again. */
+const STOP_SOUND =
+  "for (const film of document.querySelectorAll('audio, video')) if (!film.muted) film.pause(); true";
 
 export function WebView({
   address,
@@ -27,6 +31,13 @@ export function WebView({
   const [isRefreshing, setRefreshing] = useState(false);
   const [restarts, setRestarts] = useState(0);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+  useEffect(() => {
+    // Android lets a page play on when the shopper leaves the app.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') view.current?.injectJavaScript(STOP_SOUND);
+    });
+    return () => subscription.remove();
+  }, []);
 
   const page = (
     <NativeWebView

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { fail, follow, getView, takeMemory } from '@tests/phone/webPage';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
+import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
 
 const address = 'https://shop.test/cart';
@@ -47,4 +48,11 @@ test('a page that Android has stopped behind another app is loaded again', () =>
   act(takeMemory);
   expect(getView()).toMatchObject({ newSource: { uri: address } });
   expect(getView().messagingModuleName).not.toBe(first);
+});
+
+test('a page’s film is not heard when the shopper has left the app', () => {
+  render(<WebView address={address} />);
+  const run = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
+  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('background');
+  expect(run).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
 });

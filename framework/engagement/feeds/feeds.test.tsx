@@ -1,6 +1,7 @@
 // Loaded here, so that loading does not count as time of the first test.
 import './createFeeds';
 import { env } from '@framework/env/env';
+import * as storage from '@platform/storage';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -193,6 +194,23 @@ test('a feed loads anew when its shopper’s attributes change, but not before i
   });
   await rest();
   expect(await count()).toBe(3);
+});
+
+test('a feed that has nothing kept loads once, though its shopper’s attributes change while it looks', async () => {
+  const { multiGet } = storage;
+  jest.spyOn(storage, 'multiGet').mockImplementation(async (keys) => {
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    return multiGet(keys);
+  });
+  await TarvikFeed.prefetch();
+  await serve([toAnswer('1', text('There'))]);
+  await render(<TarvikFeed tags="slow" />);
+  await act(async () => {
+    TarvikService.userAttributes = { hue: 'blue' };
+  });
+  await screen.findByText('There');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  expect(await getRequests('fetchContent')).toHaveLength(1);
 });
 
 test.each([[null], ['<html>'], [{ posts: 'none' }]])(

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
 import { followReader } from '../service/contentCache';
-import { subscribe } from '../service/deviceEvents';
+import { type Subscription, subscribe } from '../service/deviceEvents';
 import type { FeedParts } from './FeedParts';
 import { applyTransform, type TransformContent } from './transformContent';
 
@@ -95,6 +95,7 @@ export function useFeed(
   useEffect(() => {
     let isOver = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let subscription: Subscription | undefined;
     const deadline = performance.now() + PATIENCE_MS;
     const loadSoon = () => {
       clearTimeout(timer);
@@ -108,13 +109,14 @@ export function useFeed(
       // attributes would replace those that the shopper saw last.
       if (hasKept) loadSoon();
       else loadAnew();
+      // Attributes that have changed before are in the first load.
+      subscription = subscribe('attributesChanged', loadSoon);
     };
     begin();
-    const subscription = subscribe('attributesChanged', loadSoon);
     return () => {
       isOver = true;
       clearTimeout(timer);
-      subscription.remove();
+      subscription?.remove();
     };
   }, []);
 

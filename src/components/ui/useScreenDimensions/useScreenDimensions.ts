@@ -1,6 +1,6 @@
+import { useWindowDimensions } from '@platform/windowDimensions';
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { useContext } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isAndroid } from '@/core/constants';
 import { useInsets } from './useInsets';

@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions } from '@platform/windowDimensions';
+import { StyleSheet, View } from 'react-native';
 
 /** The colour behind the gate until a slide has its picture. */
 export const GROUND = '#dad4cf';

@@ -1,0 +1,13 @@
+import { Dimensions, useWindowDimensions as useToolkitDimensions } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+
+/**
+ * What the toolkit leaves out of the window's height: up to Android 14 it ends at the system's bar, though the app
+ * reaches behind that.
+ */
+const leftOut = Math.max(0, (initialWindowMetrics?.frame.height ?? 0) - Dimensions.get('window').height);
+
+export function useWindowDimensions(): { height: number; width: number } {
+  const { height, width } = useToolkitDimensions();
+  return { height: height + leftOut, width };
+}
