@@ -2,9 +2,12 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { logout } from '@/customer/signOut/logout';
+import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { loyaltyExclusiveContentSelector } from '@/state/selectors/loyalty';
 import { store } from '@/state/store';
 import {
@@ -93,6 +96,14 @@ test.each([
   expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
 });
 
+test('a change that is made after the shopper has stopped waiting still shows', async () => {
+  await running.order({ service: 'vosk', match: 'customerUpdate', delayMs: 10_200, times: 1 });
+  const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);
+  await expect(late).rejects.toThrow('There is no answer.');
+  await delay(1000);
+  expect(queryClient.getQueryData(KEY)).toMatchObject({ preferredApparelSize: 'XXL' });
+}, 20_000);
+
 test('an older consent to text messages never arrives after a newer one', async () => {
   await running.order({ service: 'vosk', match: 'customerUpdate', delayMs: 300, times: 1 });
   const { length } = await running.received();
@@ -114,4 +125,13 @@ test("an answer without the member's record makes the app read the record again"
   expect(isStale()).toBe(false);
   await delay(2_100);
   expect(isStale()).toBe(true);
+});
+
+test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {
+  await logout(dispatch);
+  await signInToApp(running, 'noor@corla.test');
+  await syncCustomerAccountAuthState(dispatch);
+  const answers = getStyleQuizAnswersFromVoskCustomer(await fetchVoskCustomer()) ?? {};
+  await running.order({ service: 'vosk', match: 'customerUpdate', status: 500, times: 1 });
+  await expect(updateVoskCustomerPreferences(dispatch, answers, true)).rejects.toThrow();
 });

@@ -88,7 +88,10 @@ export const updateVoskCustomerPreferences = (
     {
       thing: 'preferences',
       send: (program) => program.updateCustomerPreferences(styleQuizAnswers, preferenceQuizzCompleted),
-      isMadeIn: (customer) => holdsAnswers(customer, styleQuizAnswers),
+      // Who accepts the answers that the quiz began with changes only whether it was taken.
+      isMadeIn: (customer) =>
+        (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
+        holdsAnswers(customer, styleQuizAnswers),
     },
   );
 

@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useReadOnReturn } from '@/core/query/useReadOnReturn';
 import { fetchSavedAddresses } from '@/customer/account/addresses';
 import { useMember } from '@/customer/account/useMember';
 import type { RootState } from '@/state/store';
@@ -13,9 +14,9 @@ export function useSavedAddresses() {
   useLayoutEffect(() => {
     if (isDue) void fetchSavedAddresses(dispatch);
   }, [dispatch, isDue]);
-  return {
-    data: value,
-    isError: Boolean(error),
-    refetch: () => fetchSavedAddresses(dispatch),
-  };
+  const isError = Boolean(error);
+  const refetch = () => fetchSavedAddresses(dispatch);
+  // After a change that has failed, the book shows what became of it.
+  useReadOnReturn(isError, refetch);
+  return { data: value, isError, refetch };
 }

@@ -18,12 +18,15 @@ type Update = {
 };
 
 /** Changes the member's record and puts it into the cache. The answer may lack the record. */
-export async function updateCustomer({ isMadeIn, send, thing }: Update): Promise<VoskCustomer | null> {
-  const customer = await makeChange<VoskCustomer | null>({
+export function updateCustomer({ isMadeIn, send, thing }: Update): Promise<VoskCustomer | null> {
+  const keep = (customer?: VoskCustomer | null) => void keepCustomer(customer).catch(logError);
+  return makeChange<VoskCustomer | null>({
     thing,
     async send() {
       const answer = await send(await openProgram());
       const answered = answer?.customerUpdate?.customer;
+      // Kept here, since a late answer finds nobody waiting for it.
+      keep(answered);
       // An answer without the record leaves the outcome open, if the record can be read instead.
       return isMadeIn ? (answered ?? undefined) : answered;
     },
@@ -31,9 +34,8 @@ export async function updateCustomer({ isMadeIn, send, thing }: Update): Promise
       isMadeIn &&
       (async () => {
         const held = await readCustomer();
+        keep(held);
         return isMadeIn(held) ? held : undefined;
       }),
   });
-  keepCustomer(customer).catch(logError);
-  return customer;
 }

@@ -1,6 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue } from '@/core/storage/storage';
 import { sendLink } from '@/navigation/testing/page';
+import { setPostAuthStyleQuizCompleted } from '@/screens/start/login/postAuthOnboardingProgress';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
@@ -15,6 +18,13 @@ test('a link to a tab opens it, also after another tab was chosen', async () => 
   await waitForTab('Settings');
   sendLink('corla://app/nibbet/punchCard');
   await waitForTab('Loyalty');
+});
+
+test('after the quiz, the first visit opens the introduction to the loyalty program', async () => {
+  await setPostAuthStyleQuizCompleted();
+  const { getRoute } = await openScreen('/loyalty', 'june');
+  await waitFor(() => expect(getRoute()?.name).toBe('ModalHost'));
+  expect(await getStorageValue(AsyncStorageKeys.LoyaltyFTUE)).toBe('accepted');
 });
 
 test('a list that could not be read offers "Retry", which reads it', async () => {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useReadOnReturn } from '@/core/query/useReadOnReturn';
 import { perSession } from '@/core/session/session';
 import { debounceDelay } from '@/core/utilities/timing';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
@@ -37,9 +38,11 @@ function Contents() {
   const dispatch = useDispatch();
   const data = useSelector(loyaltyExclusiveContentSelector);
   const isError = useSelector(loyaltyExclusiveContentErrorSelector) !== undefined;
+  const refetch = async () => getExclusiveContent(dispatch);
   useEffect(() => void getLoader()(dispatch), [dispatch]);
+  useReadOnReturn(isError, refetch);
   return (
-    <QueryContent query={{ data, isError, refetch: async () => getExclusiveContent(dispatch) }}>
+    <QueryContent query={{ data, isError, refetch }}>
       {(contents) => <MyContentComponent contents={contents} />}
     </QueryContent>
   );

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
+import { useReadOnReturn } from '@/core/query/useReadOnReturn';
 import { getOffer } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
@@ -30,18 +31,20 @@ function LinkedOffer({ offerId }: Props) {
   const isError = useSelector(loyaltyOfferErrorSelector) !== undefined;
   const data = loaded && loaded.id !== offerId ? undefined : loaded;
   const hasNothingToShow = data && !data.description;
+  const refetch = () => getOffer(dispatch, offerId);
 
   const load = useEffectEvent((id: string) => {
     if (!data) getOffer(dispatch, id).catch(logError);
   });
   const leave = useEffectEvent(pop);
   useEffect(() => load(offerId), [offerId]);
+  useReadOnReturn(isError, refetch);
   useEffect(() => {
     if (hasNothingToShow) leave();
   }, [hasNothingToShow]);
 
   return (
-    <QueryContent query={{ data, isError, refetch: () => getOffer(dispatch, offerId) }}>
+    <QueryContent query={{ data, isError, refetch }}>
       {(offer) => <OfferComponent offer={offer} />}
     </QueryContent>
   );

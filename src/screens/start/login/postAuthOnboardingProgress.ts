@@ -1,9 +1,16 @@
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { deleteStorageValue, getStorageValues, setStorageValue } from '@/core/storage/storage';
+import {
+  deleteStorageValue,
+  getStorageValues,
+  setStorageValue,
+  setStorageValues,
+} from '@/core/storage/storage';
 
 /** Keeps on this device which onboarding steps are done. Signing out does not reset them. */
 
 const {
+  DrawingFTUE,
+  LoyaltyFTUE,
   PostAuthOnboardingLocationCompleted: LOCATION,
   PostAuthOnboardingNotificationsCompleted: NOTIFICATIONS,
   PostAuthOnboardingStyleQuizCompleted: STYLE_QUIZ,
@@ -27,7 +34,10 @@ export async function getPostAuthOnboardingProgress(): Promise<PostAuthOnboardin
 
 export const setPostAuthNotificationsCompleted = (): Promise<void> => setStorageValue(NOTIFICATIONS, true);
 export const setPostAuthLocationCompleted = (): Promise<void> => setStorageValue(LOCATION, true);
-export const setPostAuthStyleQuizCompleted = (): Promise<void> => setStorageValue(STYLE_QUIZ, true);
+
+/** After the quiz, the member's first visits to the drawings and to the loyalty program begin with their guides. */
+export const setPostAuthStyleQuizCompleted = (): Promise<void> =>
+  setStorageValues({ [STYLE_QUIZ]: true, [DrawingFTUE]: 'unaccepted', [LoyaltyFTUE]: 'unaccepted' });
 
 export async function clearPostAuthStyleQuizCompleted(): Promise<void> {
   await deleteStorageValue(STYLE_QUIZ);

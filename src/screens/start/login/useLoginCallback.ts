@@ -1,5 +1,5 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/webView.types';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
@@ -28,10 +28,19 @@ export function useLoginCallback(controls: ModalControls<void>) {
   // The web view may report the return to the app twice.
   const isHandled = useRef(false);
   const [isFinishing, setFinishing] = useState(false);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   /** Closes the login with a message: the shopper may just have signed in on the page, and would expect to be in. */
   const fail = (error: unknown) => {
     logError(error);
+    // Who has closed the login may have opened another one, which makes this sign-in fail.
+    if (!isOpen.current) return;
     // At the bottom the toast would cover the buttons to try again.
     showToast({ position: 'top', type: 'error', text2: i18n.string(keys.errors.unknown) });
     controls.reject(error);

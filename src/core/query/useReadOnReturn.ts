@@ -1,0 +1,15 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { OnShowContext, watchReturns } from './returns';
+
+/**
+ * Reads a screen's data anew when the shopper returns to it after a failure. Only for data outside of the query cache:
+ * queries do so by themselves.
+ */
+export function useReadOnReturn(hasFailed: boolean, read: () => unknown): void {
+  const isOnShow = use(OnShowContext);
+  const readAnew = useEffectEvent(() => {
+    if (hasFailed && isOnShow()) void read();
+  });
+  // "Retry" counts as a return, too, but has begun to read by itself: a moment later the failure is gone.
+  useEffect(() => watchReturns(() => void setTimeout(() => readAnew())), []);
+}
