@@ -67,8 +67,8 @@ export default function CheckoutDialog({ address, onClose }: Props) {
     emitCheckoutEvent('close', undefined);
   };
   return (
-    <Modal animationType="slide" onRequestClose={close}>
-      <View accessibilityLabel="Checkout" role="dialog" style={styles.sheet}>
+    <Modal accessibilityLabel="Checkout" animationType="slide" onRequestClose={close}>
+      <View style={styles.sheet}>
         <View style={styles.bar}>
           <Text numberOfLines={1} style={styles.address}>
             {address}

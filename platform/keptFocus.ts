@@ -26,7 +26,8 @@ function keepFocus({ target: control }: FocusEvent): void {
   // Text fields have no `tabindex`. They are left out, since the focus would open a phone's keyboard.
   if (!(control instanceof HTMLElement && control.matches('[tabindex]'))) return;
   if (control instanceof HTMLButtonElement && control.disabled) stayOn(control);
-  else if (!control.checkVisibility()) returnOnceShown(control);
+  // A button that waits for the answer of a screen above it is both.
+  if (!control.checkVisibility()) returnOnceShown(control);
 }
 
 // React does not report a focus that is lost during a render, so the page's own event is used.

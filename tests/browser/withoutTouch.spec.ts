@@ -68,13 +68,45 @@ test('after a size was asked for, the keyboard is back on the button that did', 
   await waitForFocus(app, 'Select a Size');
 });
 
-test('the Tab key comes to the filters of a list before its products', async () => {
+test('a sheet has a name, and the keyboard comes to it before the way out of it', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await page.getByRole('button', { name: 'Continue As Guest' }).press('Enter');
+  await page.getByRole('link', { name: 'Size Guide' }).press('Enter');
+  await page.getByRole('dialog', { name: 'Size Guide' }).waitFor();
+  await waitForFocus(app, 'Close Button');
+});
+
+test('after a size was chosen, the keyboard is on the button that enters the drawing', async () => {
+  const app = await openAs('theo', '/drawingsLaunched/402');
+  const press = (name: string) =>
+    app.page.getByRole('button', { name, exact: true }).filter({ visible: true }).press('Enter');
+  await press('Select a Size');
+  await press('9.5');
+  await waitForFocus(app, 'Enter Drawing');
+});
+
+test.each([
+  ['Home', '/', 'For You', ['Discover']],
+  ["a member's collection", '/id/pindex/denim', 'Filter & Sort', ['Back', 'The Denim Room', 'Loyalty FAQ']],
+])('the Tab key comes to the bar over %s before what scrolls under it', async (_case, path, name, passed) => {
+  const app = await openAs('june', path);
+  await app.page.getByLabel(name, { exact: true }).filter({ visible: true }).waitFor();
+  expect(await tabTo(app, name)).toEqual(passed);
+});
+
+test('the Tab key comes to the filters of a list before its products, and is back there with the answer', async () => {
   const app = await createApp();
   await app.open('/shop/pindex/denim');
   await app.page.getByRole('button', { name: 'Continue As Guest' }).press('Enter');
   await app.page.getByText('$185.00').first().waitFor();
   await tabTo(app, 'Search Button');
   expect(await tabTo(app, 'Filter & Sort')).toEqual([]);
+  await enter(app);
+  await app.page.getByRole('radio', { name: 'A-Z' }).press('Enter');
+  await app.page.getByRole('button', { name: 'Apply' }).press('Enter');
+  await waitForFocus(app, 'Filter & Sort');
 });
 
 test('the Tab key goes through a story to its end', async () => {

@@ -41,6 +41,7 @@ export function ContentPageContextProvider({ children, page }: ProviderProps) {
     id,
     name,
     isCard: true,
+    isLink: Boolean(actions?.type),
     postPosition: cardPosition,
     handleStoryAction: (json: Story, tag?: string) =>
       openStory({ title: name, id, tag, postPosition: position }, json, handleNavigateToPost),

@@ -1,7 +1,8 @@
 import { BackButton } from '@framework/engagement/containers/BackButton';
 import { RecommendedProductCards } from '@framework/engagement/containers/RecommendedProductCards';
 import { StackableCards } from '@framework/engagement/containers/StackableCards';
-import type { ComponentProps } from 'react';
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { type ComponentProps, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import type { PostList } from './PostList';
@@ -17,6 +18,7 @@ type Props = ComponentProps<typeof PostList> & {
 /** Chooses how content is presented: as pages, as recommended products, on a sheet, or in place. */
 export function PostContent(props: Props) {
   const { drawing, json, plausibleService } = props;
+  const beginning = useRef<View>(null);
   if (props.stacked) {
     return (
       <StackableCards
@@ -30,18 +32,25 @@ export function PostContent(props: Props) {
   if (props.animateScroll || props.animate) return <StorySheet {...props} />;
   return (
     <View style={[styles.page, props.containerStyle, json.containerStyle]}>
-      <StoryBody {...props} />
+      <ReadingPlace ref={beginning} />
       {props.backButton && (
-        <BackButton
-          backArrowPosition={json.backArrowPosition}
-          backArrowPositionStyle={props.backArrowPositionStyle}
-          onPress={props.handleBackPress}
-          renderBackButton={props.renderBackButton}
-          style={json.backArrow}
-        />
+        <ReadAt place={beginning} style={styles.wayOut}>
+          <BackButton
+            backArrowPosition={json.backArrowPosition}
+            backArrowPositionStyle={props.backArrowPositionStyle}
+            onPress={props.handleBackPress}
+            renderBackButton={props.renderBackButton}
+            style={json.backArrow}
+          />
+        </ReadAt>
       )}
+      <StoryBody {...props} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: '#fff', flex: 1 } });
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#fff', flex: 1 },
+  // Over the story, which is drawn after it.
+  wayOut: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
+});

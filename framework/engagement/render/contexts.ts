@@ -87,6 +87,8 @@ export type CardContextValue = {
   id?: string;
   name?: string;
   isCard?: true;
+  /** A screen reader comes to the card as one link, with all texts in it. */
+  isLink?: boolean;
   postPosition?: number;
 };
 

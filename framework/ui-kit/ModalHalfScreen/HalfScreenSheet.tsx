@@ -1,5 +1,6 @@
 import { Pressable } from '@platform/pressable';
-import type { ComponentType, PropsWithChildren } from 'react';
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { type ComponentType, type PropsWithChildren, useRef } from 'react';
 import {
   type AccessibilityRole,
   Animated,
@@ -7,6 +8,7 @@ import {
   StatusBar,
   type StyleProp,
   StyleSheet,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { useSheetHeight } from './useSheetHeight';
@@ -20,6 +22,8 @@ export enum ModalHalfScreenPosition {
 }
 
 export type ModalHalfScreenProps = PropsWithChildren<{
+  /** Names the sheet to a screen reader. */
+  accessibilityLabel?: string;
   visible?: boolean;
   /** Called when the shopper presses beside the sheet or goes back. The caller must then close the sheet. */
   onRequestClose?: () => void;
@@ -31,6 +35,7 @@ export type ModalHalfScreenProps = PropsWithChildren<{
 }>;
 
 type WindowProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent' | 'visible'> & {
+  accessibilityLabel: string | undefined;
   onRequestClose?: () => void;
 };
 
@@ -49,6 +54,7 @@ function getPlace(position: Props['position'], height: number) {
 
 /** A sheet that slides in over the dimmed screen. */
 export function HalfScreenSheet({
+  accessibilityLabel,
   backgroundAccessibilityLabel = 'Close the modal!',
   backgroundAccessibilityTraits = 'button',
   children,
@@ -60,25 +66,36 @@ export function HalfScreenSheet({
   Window,
 }: Props) {
   const { isOpen, contentOffset } = useSlide(visible);
+  const end = useRef<View>(null);
   const height = useSheetHeight(givenHeight);
   const { lies, moves } = getPlace(position, height);
   const translateY = contentOffset.interpolate({ inputRange: [0, 1], outputRange: moves });
   return (
-    <Window animationType="fade" onRequestClose={onRequestClose} transparent visible={isOpen}>
-      <Pressable
-        accessibilityLabel={backgroundAccessibilityLabel}
-        accessibilityRole={backgroundAccessibilityTraits}
-        activeOpacity={1}
-        onPress={() => visible && onRequestClose?.()}
-        style={[StyleSheet.absoluteFill, styles.backdrop]}
-      />
+    <Window
+      accessibilityLabel={accessibilityLabel}
+      animationType="fade"
+      onRequestClose={onRequestClose}
+      transparent
+      visible={isOpen}
+    >
+      {/* The sheet is heard before the way out of it. */}
       <Animated.View
         // A closing sheet takes no presses.
         pointerEvents={visible ? 'auto' : 'none'}
         style={[styles.animatedContent, { height, transform: [{ translateY }] }, lies, contentContainerStyle]}
       >
         {children}
+        <ReadingPlace ref={end} />
       </Animated.View>
+      <ReadAt place={end} style={StyleSheet.absoluteFill}>
+        <Pressable
+          accessibilityLabel={backgroundAccessibilityLabel}
+          accessibilityRole={backgroundAccessibilityTraits}
+          activeOpacity={1}
+          onPress={() => visible && onRequestClose?.()}
+          style={[StyleSheet.absoluteFill, styles.backdrop]}
+        />
+      </ReadAt>
     </Window>
   );
 }
@@ -86,5 +103,11 @@ export function HalfScreenSheet({
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
   // In a sheet higher than the window, the top could not be seen.
-  animatedContent: { backgroundColor: 'white', maxHeight: '100%', position: 'absolute', width: '100%' },
+  animatedContent: {
+    backgroundColor: 'white',
+    maxHeight: '100%',
+    position: 'absolute',
+    width: '100%',
+    zIndex: 1,
+  },
 });

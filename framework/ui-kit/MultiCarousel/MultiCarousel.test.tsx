@@ -1,9 +1,12 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import type { MultiCarouselProps } from './Carousel';
 import type { CarouselController } from './controller';
 import { MultiCarousel } from './MultiCarousel';
+
+jest.mock('react-native-reanimated', () => ({ useReducedMotion: jest.fn() }));
 
 const WIDTH = 400;
 const listItems = (count: number) => Array.from({ length: count }, (_, index) => ({ id: `Coat ${index}` }));
@@ -101,6 +104,15 @@ test('autoplay rests while nobody can see the carousel', async () => {
   expect(requests).not.toHaveBeenCalled();
   await screen.rerender(<InSight value>{autoplaying}</InSight>);
   await pass(1000);
+  expect(getPage()).toBe(1);
+});
+
+test('on a device that asks for less motion, only the shopper turns the pages', async () => {
+  jest.mocked(useReducedMotion).mockReturnValue(true);
+  await show({ autoplay: true, autoplayTimeoutDuration: 1000, showArrow: true });
+  await pass(3000);
+  expect(getPage()).toBe(0);
+  await press('Show next');
   expect(getPage()).toBe(1);
 });
 

@@ -3,11 +3,12 @@ import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import type { DragEnd } from '@platform/horizontalList.types';
 import { type RefObject, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { type CarouselController, createController } from './controller';
 import { getPageAfterDrag, getPageAt, getPageBefore, type Pages } from './pages';
 
 export type TurningProps = {
-  /** Turns the pages automatically until an arrow is pressed. */
+  /** Turns the pages automatically until an arrow is pressed. Not on a device that asks for less motion. */
   autoplay?: boolean;
   autoplayTimeoutDuration?: number;
   /** Receives the functions that turn the pages, again whenever they change. */
@@ -57,7 +58,8 @@ export function useTurning<T>(
     handOver(createController(list, page, place, { pageCount, pageWidth }));
   }, [list, page, pageCount, pageWidth]);
 
-  const mayPlay = use(InSight) && !isHeld && !isStopped;
+  const isCalm = useReducedMotion();
+  const mayPlay = use(InSight) && !isCalm && !isHeld && !isStopped;
   const isPlaying = Boolean(autoplay) && mayPlay && pageCount > 0 && pageWidth > 0;
   useEffect(() => {
     if (!isPlaying) return;

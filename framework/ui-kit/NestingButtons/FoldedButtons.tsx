@@ -45,7 +45,12 @@ export function FoldedButtons({
         style={[styles.button, showMoreButtonProps?.style]}
         title={showMoreTitle}
       />
-      <ModalHalfScreen onRequestClose={closeSheet} visible={isOpen} {...modalProps}>
+      <ModalHalfScreen
+        accessibilityLabel={modalTitle}
+        onRequestClose={closeSheet}
+        visible={isOpen}
+        {...modalProps}
+      >
         <ScrollView style={modalContainerStyle}>
           <View style={styles.header}>
             <Text accessibilityRole="header" style={[styles.title, modalTitleStyle]}>

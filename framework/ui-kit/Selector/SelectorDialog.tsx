@@ -28,7 +28,13 @@ export function SelectorDialog({
   ...look
 }: Props) {
   return (
-    <Modal animationType="fade" onRequestClose={onClose} transparent visible={visible}>
+    <Modal
+      accessibilityLabel={titleAccessibilityLabel}
+      animationType="fade"
+      onRequestClose={onClose}
+      transparent
+      visible={visible}
+    >
       <View style={sheet.modalContainer}>
         <View style={[sheet.modalHeader, look.modalHeaderStyle]}>
           <Text

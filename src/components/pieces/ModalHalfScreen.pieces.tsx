@@ -27,7 +27,7 @@ function Sheet({ title, ...place }: { title: string; height?: number; position?:
   return (
     <>
       <CTAButton handleOnPress={() => setOpen(true)} text={title} type={CTAButtonTypes.secondary} />
-      <ModalHalfScreen onRequestClose={close} visible={isOpen} {...place}>
+      <ModalHalfScreen accessibilityLabel={title} onRequestClose={close} visible={isOpen} {...place}>
         <ModalHeader onClose={close} title={title} />
         <View style={{ gap: 24, paddingHorizontal: 20 }}>
           <Text textAlign="center">

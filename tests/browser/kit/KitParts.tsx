@@ -35,7 +35,12 @@ export default function KitParts() {
       <Pressable accessibilityRole="button" onPress={() => setOpen(true)}>
         <Text>Size Chart</Text>
       </Pressable>
-      <ModalHalfScreen height={300} onRequestClose={() => setOpen(false)} visible={isOpen}>
+      <ModalHalfScreen
+        accessibilityLabel="Size Chart"
+        height={300}
+        onRequestClose={() => setOpen(false)}
+        visible={isOpen}
+      >
         <Text>Chest 96 cm</Text>
       </ModalHalfScreen>
       <LongRow />

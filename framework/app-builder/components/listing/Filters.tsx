@@ -8,7 +8,7 @@ import { ProductIndexStyles } from './ProductIndexStyles';
 
 /** The filters of a product listing, in the form that its props ask for. */
 export function Filters({ listing, props, record }: ListingPart) {
-  const { filterHeaderTitle = 'Filter By', filterType, mergeSortToFilter, renderFilter } = props;
+  const { filterType, mergeSortToFilter, renderFilter } = props;
   const { handleFilterApply: apply, handleFilterReset: reset } = listing;
   if (renderFilter) return renderFilter(apply, reset, record);
   const list = {
@@ -19,7 +19,7 @@ export function Filters({ listing, props, record }: ListingPart) {
   };
   if (filterType !== 'drilldown') {
     return (
-      <TitledPanel listing={listing} props={props} title={filterHeaderTitle}>
+      <TitledPanel listing={listing} props={props}>
         <FilterList {...list} {...props.filterListProps} />
       </TitledPanel>
     );

@@ -10,11 +10,15 @@ import { ProductIndexStyles } from './ProductIndexStyles';
 
 type Props = PropsWithChildren<Pick<ListingPart, 'listing' | 'props'>>;
 
+const getTitle = ({ listing, props }: Props): string =>
+  listing.modal === 'sort' ? (props.sortHeaderStyle ?? 'Sort By') : (props.filterHeaderTitle ?? 'Filter By');
+
 /**
  * The modal for the filters or the sort options of a listing. While a choice loads in the background, the modal takes
  * no other.
  */
 export function ListingModal({ children, listing, props }: Props) {
+  const accessibilityLabel = getTitle({ listing, props });
   const { filterInBackground, modalAnimationType = 'slide', modalType, renderModalLoading } = props;
   const content = (
     <>
@@ -29,25 +33,30 @@ export function ListingModal({ children, listing, props }: Props) {
     </>
   );
   return modalType === 'half-screen' ? (
-    <ModalHalfScreen onRequestClose={listing.closeModal} visible>
+    <ModalHalfScreen accessibilityLabel={accessibilityLabel} onRequestClose={listing.closeModal} visible>
       {content}
     </ModalHalfScreen>
   ) : (
-    <Modal animationType={modalAnimationType} onRequestClose={listing.closeModal} visible>
+    <Modal
+      accessibilityLabel={accessibilityLabel}
+      animationType={modalAnimationType}
+      onRequestClose={listing.closeModal}
+      visible
+    >
       {content}
     </Modal>
   );
 }
 
 /** A panel with a title and a button that closes it. */
-export const TitledPanel = ({ children, listing, props, title }: Props & { title: string }) => (
+export const TitledPanel = ({ children, listing, props }: Props) => (
   <SafeAreaView style={ProductIndexStyles.modalContainer}>
     <ModalHeader
       closeStyle={props.modalCancelStyle}
       hasIcon={props.headerWithCancelButton}
       onClose={listing.closeModal}
       style={[props.filterType === 'drilldown' && { height: 50, paddingTop: 0 }, props.modalHeaderStyle]}
-      title={title}
+      title={getTitle({ listing, props })}
       titleStyle={props.modalHeaderTextStyle}
     />
     {children}

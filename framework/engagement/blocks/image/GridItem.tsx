@@ -53,7 +53,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
   const { accessibilityLabel, accessibilityRole, altText, showText, source } = item;
   const { backgroundColor, imagePadding, itemImageRadius, itemRadius, textAlign, textPadding } = options;
   const label = accessibilityLabel || altText;
-  const { follow, opens, zoomView } = useItemPress(item, owner);
+  const { follow, isPartOfLink, opens, zoomView } = useItemPress(item, owner);
   const { height: windowHeight } = useWindowDimensions();
   const ratio = toNumber(item.ratio);
   const size = ratio ? { aspectRatio: ratio } : { height: windowHeight * SHARE_OF_HEIGHT };
@@ -61,7 +61,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
     <>
       {zoomView}
       <Pressable
-        accessible={Boolean(label || showText || opens)}
+        accessible={!isPartOfLink && Boolean(label || showText || opens)}
         activeOpacity={0.8}
         onPress={follow}
         style={[styles.item, { backgroundColor, borderRadius: itemRadius }, style]}

@@ -50,7 +50,7 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
     ),
   );
   const target = record.link || record.video;
-  const { follow, opens, zoomView } = useItemPress({ ...record, link: target }, record);
+  const { follow, isPartOfLink, opens, zoomView } = useItemPress({ ...record, link: target }, record);
   if (!source) return <View />;
 
   const { height = HEIGHT, ...look } = StyleSheet.flatten(record.imageStyle) ?? {};
@@ -64,7 +64,7 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
     <>
       {zoomView}
       <Pressable
-        accessible={Boolean(label || hasOverlay || opens)}
+        accessible={!isPartOfLink && Boolean(label || hasOverlay || opens)}
         activeOpacity={opacity}
         onPress={press}
         style={styles.block}

@@ -3,6 +3,7 @@ import { getCellWidth } from '@framework/engagement/blocks/layout/Columns';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { CarouselContext } from '@framework/engagement/render/contexts';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
+import { Pressable } from '@platform/pressable';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
@@ -106,6 +107,15 @@ test('a block that is no picture is left out of a row of pictures', async () => 
 });
 
 const story = { private_blocks: [] };
+
+test('on a page that is a link, a screen reader stops only at pictures that lead elsewhere', async () => {
+  const items = [{ private_type: 'Text', text: 'Linen' }];
+  const picture = { private_type: 'ImageWithOverlay', source, textOverlay: { enabled: true, items } };
+  const card = { cardActions: { type: 'story' }, isLink: true, story };
+  await renderBlocks([picture, { ...picture, link: '/linen' }], { card });
+  const stops = screen.UNSAFE_getAllByType(Pressable).map(({ props }) => props.accessible);
+  expect(stops).toEqual([false, true]);
+});
 
 test.each<[string, object, boolean, boolean]>([
   ['a story', { story }, true, false],

@@ -10,12 +10,13 @@ type Owner = { cid?: string; plausibleService?: PlausibleService };
 
 /**
  * The press of a picture follows its link, or opens what the card around it opens, or else enlarges the picture. If it
- * `opens` nothing, a picture without a name is of no use to a screen reader.
+ * `opens` nothing, a picture without a name is of no use to a screen reader; nor is one that `isPartOfLink`, since it
+ * does and tells the same as the card.
  */
 export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   const { feedType, link, source, tag } = item;
   const press = useConditionalAction(plausibleService);
-  const { cardActions, story } = useContext(CardContext);
+  const { cardActions, isLink, story } = useContext(CardContext);
   const { zoom, zoomView } = useZoom(source?.uri);
   const opensStory = story && (cardActions?.type ?? 'story') === 'story';
   const opensCard = cardActions?.type && cardActions.value;
@@ -26,5 +27,6 @@ export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
     else if (opensCard) press(action);
     else zoom();
   };
-  return { follow, opens: Boolean(link || opensStory || opensCard), zoomView };
+  const isPartOfLink = isLink && !link;
+  return { follow, isPartOfLink, opens: Boolean(link || opensStory || opensCard), zoomView };
 }

@@ -29,7 +29,12 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   const { productImageResizedSource } = resizeProductImage({ uri: url }, screenWidth, PIXEL_RATIO);
   const handleModalClose = () => setOpen(false);
   return (
-    <Modal animationType="fade" onRequestClose={handleModalClose} visible={isOpen}>
+    <Modal
+      accessibilityLabel={i18n.string(keys.accessibility.pdpImage)}
+      animationType="fade"
+      onRequestClose={handleModalClose}
+      visible={isOpen}
+    >
       <View style={styles.ground}>
         <View style={{ height: screenHeight, position: 'absolute', width: screenWidth }}>
           {productImageResizedSource && (

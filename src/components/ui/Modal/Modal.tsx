@@ -7,6 +7,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & {
+  /** Names the window to a screen reader. */
+  accessibilityLabel: string | undefined;
   /** Called when the shopper goes back. The caller then has to close the modal. */
   onRequestClose?: () => void;
 };

@@ -18,7 +18,7 @@ export function ModalHeader({ title, onClose, containerStyle, titleStyle }: Prop
   const { styles, theme } = useStyles(stylesFactory);
   return (
     <View style={[styles.container, containerStyle]}>
-      <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
+      <Text accessibilityRole={title ? 'header' : undefined} style={[styles.title, titleStyle]}>
         {title}
       </Text>
       <IconButton

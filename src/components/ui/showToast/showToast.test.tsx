@@ -36,7 +36,7 @@ test('a toast appears above any open window, continues when that closes, and end
   const draw = (isOpen: boolean) => (
     <>
       <ToastHost />
-      <Modal testID="sheet" visible={isOpen}>
+      <Modal accessibilityLabel="Sheet" testID="sheet" visible={isOpen}>
         <Text>Sheet</Text>
       </Modal>
     </>

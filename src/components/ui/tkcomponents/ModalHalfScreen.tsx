@@ -7,6 +7,7 @@ import { Modal } from '@/components/ui/Modal/Modal';
 import { usePalette } from '@/components/ui/Text/usePalette';
 
 type Props = ModalHalfScreenProps & {
+  accessibilityLabel: string;
   /** Applied last, so it may also change the sheet's height and position. */
   contentContainerStyle?: StyleProp<ViewStyle>;
 };

@@ -14,7 +14,11 @@ type Props = { address: CorlaAddress; onClose: () => void; onRemove: () => void;
 export function RemoveAddressSheet({ address, onClose, onRemove, visible }: Props) {
   const { cancel, question, removeAddress } = keys.addressBookModal;
   return (
-    <ModalHalfScreen onRequestClose={onClose} visible={visible}>
+    <ModalHalfScreen
+      accessibilityLabel={i18n.string(removeAddress)}
+      onRequestClose={onClose}
+      visible={visible}
+    >
       <ModalHeader onClose={onClose} title={i18n.string(removeAddress)} />
       <View style={styles.content}>
         <Text>{i18n.string(question)}</Text>

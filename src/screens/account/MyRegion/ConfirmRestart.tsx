@@ -21,12 +21,13 @@ type Props = {
 export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ...texts }: Props) {
   const { textError } = usePalette();
   const { cancel, continue: goOn, modalHeader, modalMessage, modalRestartMessage } = keys.id.user.region;
+  const title = texts.title ?? i18n.string(modalHeader);
   const warning = i18n.string(isAndroid ? modalRestartMessage : modalMessage);
   return (
-    <ModalHalfScreen onRequestClose={onRequestClose} visible={visible}>
+    <ModalHalfScreen accessibilityLabel={title} onRequestClose={onRequestClose} visible={visible}>
       <View style={styles.content}>
         <Text accessibilityRole="header" textAlign="center" type="georgia-lg">
-          {texts.title ?? i18n.string(modalHeader)}
+          {title}
         </Text>
         <Text color={textError} fontSize={10} style={styles.message} textAlign="center">
           {texts.message ?? warning}

@@ -1,4 +1,6 @@
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
 import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { useTurningPages } from '@/components/ui/SwipedPages/usePagePosition';
@@ -27,9 +29,22 @@ export function Feeds() {
   const pull = useRefreshing(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
   const reader = useReader();
+  const beginning = useRef<View>(null);
   useGreeting();
   return (
     <View style={styles.feeds}>
+      <ReadingPlace ref={beginning} />
+      <ReadAt place={beginning} style={[styles.header, { top: topInset }]}>
+        <DiscoverTabs
+          index={index}
+          onPress={(feed) => {
+            turnTo(feed);
+            show(feed);
+          }}
+          position={position}
+          titles={feeds.map(({ title }) => title)}
+        />
+      </ReadAt>
       <SwipedPages
         index={index}
         onIndexChange={show}
@@ -43,22 +58,12 @@ export function Feeds() {
           )
         }
       />
-      <View style={[styles.header, { top: topInset }]}>
-        <DiscoverTabs
-          index={index}
-          onPress={(feed) => {
-            turnTo(feed);
-            show(feed);
-          }}
-          position={position}
-          titles={feeds.map(({ title }) => title)}
-        />
-      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   feeds: { flex: 1, overflow: 'hidden' },
-  header: { left: 0, position: 'absolute', right: 0 },
+  // The feeds are drawn after the tabs, since the Tab key comes to these first.
+  header: { left: 0, position: 'absolute', right: 0, zIndex: 1 },
 });

@@ -4,6 +4,7 @@ import { drawingQuery } from '@/backend/drawings/queries';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
+import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { useNavigator } from '@/navigation/navigator';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
@@ -39,7 +40,13 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
     onShowTACModal();
   };
   return (
-    <Modal animationType="fade" onRequestClose={dismiss} transparent visible>
+    <Modal
+      accessibilityLabel={i18n.string(keys.getYourWinNotification.youWon)}
+      animationType="fade"
+      onRequestClose={dismiss}
+      transparent
+      visible
+    >
       <WinNotice
         drawing={drawing}
         entry={drawing.drawingEntry}

@@ -125,6 +125,7 @@ function CardTile({ card, isMarked, onPress, width }: TileProps) {
       accessibilityLabel={i18n.string(loyaltyCard.selectorHeader)}
       accessibilityRole="radio"
       aria-checked={isMarked}
+      details={[card.name]}
       onPress={onPress}
       style={[styles.tile, { width }, isMarked && styles.marked]}
     >

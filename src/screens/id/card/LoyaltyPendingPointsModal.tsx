@@ -20,15 +20,15 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
   const ink = isLegible(palette.white, tierColor) ? palette.white : palette.black;
   const close = () => setOpen(false);
   return (
-    <Modal animationType="fade" onRequestClose={close} transparent visible={isOpen}>
+    <Modal
+      accessibilityLabel={i18n.string(pendingPoints.title2)}
+      animationType="fade"
+      onRequestClose={close}
+      transparent
+      visible={isOpen}
+    >
       <View style={styles.window}>
-        <Pressable
-          accessibilityLabel={i18n.string(keys.accessibility.closeBtn)}
-          accessibilityRole="button"
-          activeOpacity={1}
-          onPress={close}
-          style={styles.behind}
-        />
+        <Pressable accessible={false} activeOpacity={1} onPress={close} style={styles.behind} />
         <View style={[styles.card, { backgroundColor: tierColor }]}>
           <Pressable
             accessibilityLabel={i18n.string(keys.accessibility.closeBtn)}
@@ -42,7 +42,13 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
           <Text color={ink} letterSpacing={2.5} textAlign="center" type="proxima-xs">
             {i18n.string(pendingPoints.title1)}
           </Text>
-          <Text color={ink} style={styles.title} textAlign="center" type="georgia-4xl">
+          <Text
+            accessibilityRole="header"
+            color={ink}
+            style={styles.title}
+            textAlign="center"
+            type="georgia-4xl"
+          >
             {i18n.string(pendingPoints.title2)}
           </Text>
           <Text

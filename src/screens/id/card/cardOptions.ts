@@ -6,6 +6,8 @@ import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 export type LoyaltyCardOption = {
   /** The handle of a tier, or the id or title of the offer that gave the design. */
   handle: string;
+  /** What a screen reader calls it. */
+  name?: string;
   /** The address of a picture or a video. */
   backgroundUrl?: string;
   /** The colour of the light around the card, and of everything that shows the member's tier. */
@@ -22,11 +24,12 @@ export function getTierCards(
   { currentTier, customerTiers = [], tierBackground }: Membership,
 ): LoyaltyCardOption[] {
   return tiers.flatMap((tier) => {
-    const { background_card_url, handle, hex_color, secondary_hex_color } = tier;
+    const { background_card_url, handle, hex_color, name, secondary_hex_color } = tier;
     const isCurrent = handle === currentTier?.handle;
     if (!isCurrent && !customerTiers.includes(handle)) return [];
     return {
       handle,
+      name: name ?? undefined,
       backgroundUrl: isCurrent ? tierBackground : (background_card_url ?? undefined),
       hexColor: hex_color ?? undefined,
       secondaryHexColor: secondary_hex_color ?? undefined,
@@ -40,6 +43,7 @@ function toCard({ offer }: LoyaltyCardCustomerOffer): LoyaltyCardOption[] {
   return [
     {
       handle: id || title.toLowerCase(),
+      name: title,
       backgroundUrl: backgroundCardUrl ?? undefined,
       hexColor: hexColor ?? undefined,
       secondaryHexColor: secondaryHexColor ?? undefined,

@@ -29,7 +29,12 @@ type Props = {
 export function PDPImageZoomModal({ handleZoomClose, showZoomModal, ...pages }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
-    <Modal animationType="fade" onRequestClose={handleZoomClose} visible={showZoomModal}>
+    <Modal
+      accessibilityLabel={i18n.string(keys.accessibility.pdpImage)}
+      animationType="fade"
+      onRequestClose={handleZoomClose}
+      visible={showZoomModal}
+    >
       <View style={styles.ground}>
         <ZoomPages {...pages} />
         <SafeAreaView edges={TOP} pointerEvents="box-none" style={StyleSheet.absoluteFill}>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
+import { i18n, keys } from '@/i18n/i18n';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 
 type Props = { url: string; visible: boolean; onClose: () => void };
@@ -9,7 +10,12 @@ const HEIGHT = 600;
 
 /** The shop's own size chart, over the lower part of the screen. */
 export const SizeChartWebviewModal = ({ url, visible, onClose }: Props) => (
-  <ModalHalfScreen height={HEIGHT} onRequestClose={onClose} visible={visible}>
+  <ModalHalfScreen
+    accessibilityLabel={i18n.string(keys.pdp.sizeGuide)}
+    height={HEIGHT}
+    onRequestClose={onClose}
+    visible={visible}
+  >
     <View style={{ flex: 1 }}>
       <ModalHeader onClose={onClose} />
       <AppWebView address={url} isInModal showsLoading />

@@ -19,6 +19,7 @@ export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Prop
       accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
       accessibilityRole="button"
       aria-selected={isFavorite}
+      details={[brand.title]}
       disabled={loading}
       hitSlop={hitSlop()}
       onPress={() => handleOnPress()}

@@ -49,6 +49,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const scrollY = useSharedValue(0);
+  const beginning = useRef<View>(null);
   const beforeProducts = useRef<View>(null);
   useRouteFilters(refinementQueries);
 
@@ -98,8 +99,20 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const hasProducts = Boolean(page.productIndex?.products.length);
   return (
     <>
-      <ReadingPlace ref={beforeProducts} />
+      <ReadingPlace ref={beginning} />
       <View style={styles.list}>
+        <PinnedBar offset={stickyOffset} scrollY={scrollY}>
+          <ReadAt place={beginning}>
+            <OfferBar
+              {...collections}
+              isMenuOpen={isMenuOpen}
+              menuHandle={menuHandle}
+              scrollToTitle={scrollToTitle}
+              setMenuOpen={setMenuOpen}
+            />
+          </ReadAt>
+        </PinnedBar>
+        <ReadingPlace ref={beforeProducts} />
         <PIPList
           isRefreshing={isRefreshing}
           minHeight={visibleHeight + stickyOffset}
@@ -136,15 +149,6 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
             </>
           }
         />
-        <PinnedBar offset={stickyOffset} scrollY={scrollY}>
-          <OfferBar
-            {...collections}
-            isMenuOpen={isMenuOpen}
-            menuHandle={menuHandle}
-            scrollToTitle={scrollToTitle}
-            setMenuOpen={setMenuOpen}
-          />
-        </PinnedBar>
       </View>
       <ReadAt place={beforeProducts}>
         <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />

@@ -23,7 +23,7 @@ export function PinnedBar({ children, offset, scrollY }: Props) {
     transform: [{ translateY: Math.max(offset + topInset - scrollY.get(), 0) }],
   }));
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View pointerEvents="box-none" style={styles.layer}>
       <View pointerEvents="none" style={[styles.top, { height: topInset }]}>
         <Animated.View style={[styles.cover, { height: topInset }, cover]} />
       </View>
@@ -33,6 +33,8 @@ export function PinnedBar({ children, offset, scrollY }: Props) {
 }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  // The list is drawn after the bar, since the Tab key comes to the bar first.
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
   top: { left: 0, overflow: 'hidden', position: 'absolute', right: 0, top: 0 },
   cover: { backgroundColor: systemBackgroundPrimary },
 }));

@@ -1,5 +1,5 @@
-import { use } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type Ref, use } from 'react';
+import type { StyleProp, View, ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
@@ -16,10 +16,12 @@ import { PIPSortFilter } from './PIPSortFilter';
 type Props = {
   /** The style of the room that the tab bar takes at the moment. */
   animatedBottomGapStyle?: AnimatedStyle<StyleProp<ViewStyle>>;
+  onOpen?: () => void;
+  ref?: Ref<View>;
 };
 
 /** The bar below a page of products that opens the sheet to sort and narrow them. */
-export function PIPFilterButton({ animatedBottomGapStyle }: Props) {
+export function PIPFilterButton({ animatedBottomGapStyle, onOpen, ref }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
   const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
@@ -30,6 +32,7 @@ export function PIPFilterButton({ animatedBottomGapStyle }: Props) {
     if (!productIndex) return;
     const page = { productIndex, refinements, updateRefinements, updateSortBy };
     showModal(PIPSortFilter, page).catch(logError);
+    onOpen?.();
   };
   return (
     <>
@@ -40,6 +43,7 @@ export function PIPFilterButton({ animatedBottomGapStyle }: Props) {
         accessibilityRole="button"
         details={[count > 0 && String(count)]}
         onPress={openSheet}
+        ref={ref}
         style={styles.row}
       >
         <Text type="proxima-medium-2xs">

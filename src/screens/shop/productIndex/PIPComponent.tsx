@@ -1,4 +1,5 @@
 import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { takeFocus } from '@platform/takeFocus';
 import { use, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
@@ -33,6 +34,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
   const [section, setSection] = useState<string>();
   const beforeProducts = useRef<View>(null);
+  const [wasSheetOpened, setSheetOpened] = useState(false);
   useRouteFilters(refinementQueries);
   const { data: related } = useRelatedCollectionsQuery({
     relatedCollectionsHandle: productIndex?.relatedCollectionsData?.value,
@@ -78,7 +80,12 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
             scrollWorklet={scrollWorklet}
           />
           <ReadAt place={beforeProducts}>
-            <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+            <PIPFilterButton
+              animatedBottomGapStyle={animatedBottomGapStyle}
+              onOpen={() => setSheetOpened(true)}
+              // The button that opened the sheet goes while its choice loads.
+              ref={wasSheetOpened ? takeFocus : undefined}
+            />
           </ReadAt>
         </>
       )}

@@ -71,7 +71,7 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
     return isLast ? keys.welcome.finish : keys.welcome.continue;
   };
   return (
-    <Modal animationType="fade" visible>
+    <Modal accessibilityLabel={i18n.string(keys.screenTitles.preferences)} animationType="fade" visible>
       <SafeAreaView style={styles.window}>
         {isLast ? (
           <View style={styles.list}>

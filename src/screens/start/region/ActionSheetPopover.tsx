@@ -36,6 +36,7 @@ export function ActionSheetPopover({ hideBackdropDim = false, onClose, visible, 
   const { styles } = useStyles(stylesFactory);
   return (
     <Modal
+      accessibilityLabel={card.subtitle ?? card.title}
       animationType="fade"
       navigationBarTranslucent
       onRequestClose={onClose}
