@@ -8,7 +8,7 @@ export type VideoHandle = {
 };
 
 /** The position and the length of the video, in seconds. */
-export type VideoProgress = { currentTime: number; duration: number };
+type VideoProgress = { currentTime: number; duration: number };
 
 /** A video player. It has no sound while the device is muted. */
 export type VideoProps = {

@@ -56,7 +56,7 @@ const visit = (phone, address) =>
   });
 
 /** Gives what measures one visit on a phone that is used already. */
-export async function prepareVisits(browser, address) {
+async function prepareVisits(browser, address) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, address, 'june');
   await answerPermissions(phone, address);
@@ -64,7 +64,7 @@ export async function prepareVisits(browser, address) {
   return () => visit(phone, address);
 }
 
-export function printVisits(visits) {
+function printVisits(visits) {
   const { latency, megabits, slowness } = LIMITS;
   const get = (name) => median(visits.map((measured) => measured[name])).toFixed(0);
   console.log(

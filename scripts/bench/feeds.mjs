@@ -1,5 +1,6 @@
 import { TRIED_APP } from '../setup.mjs';
 import { countFrames, countScrolled, takeInHand } from './frames.mjs';
+import { getListHeight } from './lists.mjs';
 import { prepare, press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
@@ -29,9 +30,6 @@ export const showsFirstPost = () => {
   const { left = -1 } = text?.getBoundingClientRect() ?? {};
   return left >= 0 && left < innerWidth && window.bench.isClear(text);
 };
-
-const getListHeight = () =>
-  Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
 
 /** Answers the questions for permissions, which a member gets on a new device. */
 export const answerPermissions = (phone, address) =>

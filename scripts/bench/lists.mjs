@@ -24,7 +24,7 @@ export const showsProducts = async () => {
   const areClear = await Promise.all(pictures.map(window.bench.isClear));
   return pictures.length >= 4 && areClear.every(Boolean);
 };
-const getListHeight = () =>
+export const getListHeight = () =>
   Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
 
 async function openCollection(browser, address, latency) {

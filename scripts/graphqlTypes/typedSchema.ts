@@ -1,10 +1,9 @@
-import { readFileSync } from 'node:fs';
+import { introspection } from '@services/storefront/schema';
 import {
   buildClientSchema,
   extendSchema,
   type GraphQLSchema,
   type IntrospectionNamedTypeRef,
-  type IntrospectionQuery,
   type IntrospectionType,
   parse,
 } from 'graphql';
@@ -12,10 +11,6 @@ import { droppedCheckout } from './droppedCheckout';
 
 /** The enumerations whose values the app compares. All others become plain texts. */
 const COMPARED = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
-
-const introspection: IntrospectionQuery = JSON.parse(
-  readFileSync(require.resolve('@shopify/hydrogen-react/storefront.schema.json'), 'utf8'),
-);
 
 /**
  * Simplifies the storefront's schema before types are made from it: with the former checkout, with plain texts for most

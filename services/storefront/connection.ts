@@ -44,3 +44,14 @@ export function paginate<T>(
     },
   };
 }
+
+/** A field with a list whose entries have no key: their places serve as keys. */
+export const listOf = (getItems: () => readonly object[]) => (page: PageArguments) =>
+  paginate(
+    getItems().map((node, place) => ({ node, place })),
+    ({ place }) => String(place),
+    ({ node }) => node,
+    page,
+  );
+
+export const none = listOf(() => []);

@@ -90,6 +90,15 @@ const cutSizes = Object.values(sizeRuns).flat().map(String);
 /** Sorts sizes from small to large, both numbers and letters. */
 const rankOf = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value);
 
+const toValue = (id: string, label: string, count: number, input: ProductFilter) => ({
+  id,
+  label,
+  count,
+  input: JSON.stringify(input),
+  image: null,
+  swatch: null,
+});
+
 /** Returns the filters for a list of products. Each value has the number of products that it would leave. */
 export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
   const all = products.map((product) => factsOf(scope, product));
@@ -110,25 +119,21 @@ export function listFilters(scope: Market, products: readonly Product[], filters
     }
     const values = [...counts]
       .toSorted(([one], [other]) => rankOf(one) - rankOf(other) || one.localeCompare(other))
-      .map(([value, count]) => ({
-        id: `${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`,
-        label: value,
-        count,
-        input: JSON.stringify(toInput(value)),
-        image: null,
-        swatch: null,
-      }));
+      .map(([value, count]) =>
+        toValue(`${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`, value, count, toInput(value)),
+      );
     return { id, label, type: 'LIST', presentation: 'TEXT', values };
   };
 
-  const availability = [true, false].map((available) => ({
-    id: `filter.v.availability.${available ? 1 : 0}`,
-    label: text(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
-    count: keep(all, filters, 'available').filter(({ isAvailable }) => isAvailable === available).length,
-    input: JSON.stringify({ available }),
-    image: null,
-    swatch: null,
-  }));
+  const availability = [true, false].map((available) =>
+    toValue(
+      `filter.v.availability.${available ? 1 : 0}`,
+      text(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
+      keep(all, filters, 'available').filter(({ isAvailable }) => isAvailable === available).length,
+      { available },
+    ),
+  );
+  const priceLabel = text(scope, ['Price', '価格']);
   const highest = Math.max(...all.map(({ amount }) => amount));
   return [
     {
@@ -161,19 +166,10 @@ export function listFilters(scope: Market, products: readonly Product[], filters
     ),
     {
       id: 'filter.v.price',
-      label: text(scope, ['Price', '価格']),
+      label: priceLabel,
       type: 'PRICE_RANGE',
       presentation: null,
-      values: [
-        {
-          id: 'filter.v.price',
-          label: text(scope, ['Price', '価格']),
-          count: all.length,
-          input: JSON.stringify({ price: { min: 0, max: highest } }),
-          image: null,
-          swatch: null,
-        },
-      ],
+      values: [toValue('filter.v.price', priceLabel, all.length, { price: { min: 0, max: highest } })],
     },
   ];
 }

@@ -51,7 +51,7 @@ import type { Screen } from './defineScreen';
 import type { SharedRouteName, SharedScreenName, StackRouteName } from './routes';
 
 /** The names of the tabs' screens: route names for a tab's own screens, short names for shared ones. */
-export type TabScreenName = Exclude<StackRouteName, SharedRouteName> | SharedScreenName;
+type TabScreenName = Exclude<StackRouteName, SharedRouteName> | SharedScreenName;
 
 /**
  * The screen of each name, from the `route.ts` in its folder. The compiler asks for a row for each route in

@@ -5,7 +5,7 @@ import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
 /** A picture's address, and its size in pixels if that is known. */
 export type ProductImage = { uri?: string; width?: number; height?: number };
 
-export type SizedProductImage = {
+type SizedProductImage = {
   productImageWidth: number;
   productImageHeight: number;
   productImageResized: ProductImage | ImageRequireSource;

@@ -4,7 +4,7 @@ import { useTheme } from './ThemeProvider';
 
 type NamedStyles<T> = { [K in keyof T]: ViewStyle | TextStyle | ImageStyle };
 
-export type StyleFactory<T> = (palette: Palette) => T;
+type StyleFactory<T> = (palette: Palette) => T;
 
 /** Makes styles that can depend on the palette. Call it when a module loads, and `useStyles` in the component. */
 export function createStyles<T extends NamedStyles<T>>(

@@ -1,10 +1,6 @@
-import type { App } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
-
-const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-const go = ({ page }: App, path: string) =>
-  page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
+import { press } from '@tests/harness/buttons';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { followLink } from './feed/reading';
 
 test('an address can be added, changed, made the default and removed, even after a refused save', async () => {
   const app = await openAs('june', '/account/address-book');
@@ -66,11 +62,11 @@ test('the shop shows the prices of the selected country, and the former ones aft
     ['Japan', /^[¥￥]/],
     ['United States', /^\$/],
   ] as const) {
-    await go(app, 'account/currency');
+    await followLink(app, 'account/currency');
     await page.getByLabel('Choose Your Country').selectOption({ label });
     await press(app, 'Update');
     await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
-    await go(app, 'shop/pindex/new-arrivals');
+    await followLink(app, 'shop/pindex/new-arrivals');
     await page.getByText(price).filter({ visible: true }).first().waitFor();
   }
 });
@@ -86,8 +82,8 @@ test('the region can be changed and changed back', async () => {
   };
   await change('Worldwide', 'Canada');
   await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
-  await go(app, 'account/region');
+  await enterAsGuest(app);
+  await followLink(app, 'account/region');
   await change('Canada', 'Worldwide');
 });
 
@@ -100,7 +96,7 @@ test('consent to messages can be given and withdrawn, and the services have it',
     await press(app, 'Update');
     await newsletter.waitFor({ state: 'hidden' });
     await page.reload();
-    await go(app, 'account/app-settings');
+    await followLink(app, 'account/app-settings');
     await page.getByRole('switch', { name: 'Newsletter Opt-In', checked: isWanted }).waitFor();
   }
 });
@@ -114,7 +110,7 @@ test.each(['Asia/Tokyo', 'America/New_York', 'Pacific/Honolulu'])(
     await press(app, 'Update');
     await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
     await page.reload();
-    await go(app, 'account/personal-details');
+    await followLink(app, 'account/personal-details');
     await page.getByText('03/01/1990').waitFor();
   },
 );

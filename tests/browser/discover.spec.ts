@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
-import { enterEmail, passGate } from '@tests/harness/signIn';
+import { enterAsGuest, enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { followLink, waitToSee } from './feed/reading';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
@@ -37,8 +37,6 @@ const getFeed = ({ page }: App, name: string, selected: boolean) =>
 
 const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y: 100 });
 const pull = ({ page }: App) => swipe(page, { x: 200, y: 200 }, { x: 200, y: 500 });
-
-const enterAsGuest = ({ page }: App) => page.getByRole('button', { name: 'Continue As Guest' }).click();
 
 async function openAsGuest(path = '/'): Promise<App> {
   const app = await createApp();
@@ -160,10 +158,7 @@ test("a member's last posts are there without the service, and gone after signin
   await app.page.reload();
   await waitToSee(app, 'For June');
 
-  await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
-  await app.page.getByRole('tab', { name: 'Settings' }).click();
-  await app.page.getByRole('button', { name: 'Sign Out' }).click();
-  await app.page.getByText('Sign In to Corla').first().waitFor();
+  await signOut(app);
   await app.page.getByRole('tab', { name: 'HOME' }).click();
   await waitToSee(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);

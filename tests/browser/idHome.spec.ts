@@ -1,7 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs, passGate } from '@tests/harness/signIn';
-
-const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { press } from '@tests/harness/buttons';
+import { openAs, passGate, signOut } from '@tests/harness/signIn';
 
 /** Opens the loyalty tab. The app's home has another tab with a similar name. */
 const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY', exact: true }).click();
@@ -74,9 +73,7 @@ test('a member’s card keeps the design that they choose, and the next member h
   await page.reload();
   await waitForCard(app, 'night');
 
-  await page.getByRole('tab', { name: 'Settings' }).click();
-  await press(app, 'Sign Out');
-  await page.getByText('Sign In to Corla').first().waitFor();
+  await signOut(app);
   await page.reload();
   await passGate(app, 'theo@corla.test');
   await openLoyalty(app);

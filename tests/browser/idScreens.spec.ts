@@ -2,9 +2,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import type { App } from '@tests/harness/app';
 import { readCode } from '@tests/harness/readCode';
 import { openAs } from '@tests/harness/signIn';
-
-const go = ({ page }: App, path: string) =>
-  page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
+import { followLink } from './feed/reading';
 
 const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
@@ -26,7 +24,7 @@ async function scan(seenCode: string, order?: Parameters<App['order']>[0]): Prom
   await context.setGeolocation(storeRows[0].address);
   await app.page.getByRole('tab', { name: 'Settings' }).waitFor();
   if (order) await app.order(order);
-  await go(app, 'id/qr/scan');
+  await followLink(app, 'id/qr/scan');
   return app;
 }
 
@@ -57,7 +55,7 @@ test.each([
   const { page } = app;
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
   await page.route(file, (route) => route.abort());
-  await go(app, `id/exclusiveContent/${offerId}`);
+  await followLink(app, `id/exclusiveContent/${offerId}`);
   await page.getByText('Network Error').waitFor();
   await page.unrouteAll();
   await press(app, 'Retry');
@@ -69,7 +67,7 @@ test('a code whose answer was lost still counts, and a shopper who has left is n
   const { page } = app;
   await page.getByText('An error has occurred. Please try again later.').waitFor();
   await page.getByText('QR validated. Unlocking.').waitFor();
-  await go(app, 'shop');
+  await followLink(app, 'shop');
   await page.waitForURL('**/shop');
   await page.waitForTimeout(4000);
   expect(page.url()).toMatch(/\/shop$/);
@@ -95,7 +93,7 @@ test('a refused code says why, and a typed one unlocks an icon, which the app th
   expect(told).toContainEqual({ module: 'appIcon', call: 'setAppIcon', args: ['nibbetsundae'] });
 
   await page.reload();
-  await go(app, 'id/myicons');
+  await followLink(app, 'id/myicons');
   await page.getByText('Your Current Home Icon').waitFor();
   await press(app, 'Remove From Home Screen');
   await page.getByRole('alertdialog').getByRole('button').click();
@@ -116,13 +114,13 @@ test('friends and family are changed as far as possible, and the next try contin
   expect(await count(app, 'buddyDestroy')).toBe(1);
 
   await press(app, 'Go Back Button');
-  await go(app, 'account/friendsAndFamily');
+  await followLink(app, 'account/friendsAndFamily');
   await page.getByText("You've added 1 out of 5 Friends & Family members.").waitFor();
   await change(1, 'rosa@corla.test');
   await emails.first().waitFor({ state: 'hidden' });
   expect(await count(app, 'buddyDestroy')).toBe(1);
 
-  await go(app, 'account/friendsAndFamily');
+  await followLink(app, 'account/friendsAndFamily');
   await page.getByText("You've added 2 out of 5 Friends & Family members.").waitFor();
   expect(await emails.evaluateAll((all) => all.map((field) => Reflect.get(field, 'value')))).toEqual([
     'ada.okafor@corla.test',

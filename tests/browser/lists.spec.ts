@@ -1,13 +1,5 @@
-import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
-
-/** Opens a path of the app as a guest. */
-async function enter(path: string): Promise<App> {
-  const app = await createApp();
-  await app.open(path);
-  await app.page.getByRole('button', { name: 'Continue As Guest' }).click();
-  return app;
-}
+import type { App } from '@tests/harness/app';
+import { openAs, openAsGuest } from '@tests/harness/signIn';
 
 const getTile = ({ page }: App, name: RegExp | string) =>
   page.getByLabel(name).filter({ visible: true }).first();
@@ -78,7 +70,7 @@ async function openProduct(app: App): Promise<number> {
 }
 
 test('a long list loads further pages while it is scrolled, and keeps its position when the shopper comes back', async () => {
-  const app = await enter('/shop/pindex/everything');
+  const app = await openAsGuest('/shop/pindex/everything');
   await getTile(app, /Field High/).waitFor();
   // The first page alone must not load the others.
   expect(await countPages(app)).toBe(1);
@@ -94,7 +86,7 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
 });
 
 test('pictures that failed without a connection load when it is back', async () => {
-  const app = await enter('/shop/pindex/everything');
+  const app = await openAsGuest('/shop/pindex/everything');
   const { page } = app;
   await getTile(app, /Field High/).waitFor();
   const countMissing = () =>
@@ -108,7 +100,7 @@ test('pictures that failed without a connection load when it is back', async () 
 });
 
 test('the title leads back to the top, where a pull reloads the list', async () => {
-  const app = await enter('/shop/pindex/gone-for-good');
+  const app = await openAsGuest('/shop/pindex/gone-for-good');
   const { page } = app;
   await page.getByText('SOLD OUT').first().waitFor();
   await scroll(app, 1500);

@@ -1,7 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
-
-const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { press } from '@tests/harness/buttons';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
@@ -15,7 +14,7 @@ async function enterShop(options?: Parameters<typeof createApp>[0], region?: str
     );
   }
   await app.open('/shop');
-  await app.page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
+  await enterAsGuest(app);
   return app;
 }
 

@@ -1,7 +1,5 @@
-import type { App } from '@tests/harness/app';
+import { press } from '@tests/harness/buttons';
 import { openAs } from '@tests/harness/signIn';
-
-const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('a parcel can be tracked, and its contents returned', async () => {
   const app = await openAs('june', '/account/orders');

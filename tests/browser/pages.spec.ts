@@ -1,6 +1,7 @@
 import { page, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
-import { type App, createApp } from '@tests/harness/app';
+import { createApp } from '@tests/harness/app';
+import { enterAsGuest } from '@tests/harness/signIn';
 
 const text = (words: string) => part('SerializableText', { text: words });
 
@@ -12,8 +13,6 @@ const toAnswer = (screenId: string) => ({
     content: { private_type: 'CreateContent', options: { appId: '7', screenId } },
   }),
 });
-
-const enterAsGuest = ({ page }: App) => page.getByRole('button', { name: 'Continue As Guest' }).click();
 
 test('a page that is published while the app runs is drawn when it is next opened, without unknown parts', async () => {
   const app = await createApp();

@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 import { compareWithPhone } from './phoneLayout/compareWithPhone';
 
@@ -31,7 +31,7 @@ async function expectSameLayout(app: App, screens: Screen[]): Promise<void> {
 test('a guest’s screens have the same layout on a phone and in the browser', async () => {
   const app = await createApp();
   await app.open('/');
-  await app.page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await enterAsGuest(app);
   await expectSameLayout(app, [
     ['shop', 'Just Landed'],
     ['discover', 'Linen, from the first warm day'],

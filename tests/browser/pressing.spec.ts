@@ -1,16 +1,9 @@
-import { type App, createApp } from '@tests/harness/app';
 import { drag, type Point } from '@tests/harness/fingers';
+import { openAsGuest } from '@tests/harness/signIn';
 import type { Locator } from 'playwright-core';
 
-async function enter(path: string): Promise<App> {
-  const app = await createApp();
-  await app.open(path);
-  await app.page.getByRole('button', { name: 'Continue As Guest' }).click();
-  return app;
-}
-
 test('a control looks pressed at once, until the finger leaves it or scrolls', async () => {
-  const { page } = await enter('/shop/pindex/mens-sneakers');
+  const { page } = await openAsGuest('/shop/pindex/mens-sneakers');
   const tile = page.getByLabel('Field High - Ecru').first();
   const heart = tile.getByRole('button', { name: 'Favorite Button' });
   await heart.waitFor();
@@ -48,7 +41,7 @@ test('a control looks pressed at once, until the finger leaves it or scrolls', a
 });
 
 test('a mouse that moves a little during a click still presses', async () => {
-  const { page } = await enter('/shop/pindex/mens-sneakers');
+  const { page } = await openAsGuest('/shop/pindex/mens-sneakers');
   const title = page.getByLabel('Field High - Ecru').first().getByText('Field High');
   await title.waitFor();
   const { x = 0, y = 0 } = (await title.boundingBox()) ?? {};
@@ -60,7 +53,7 @@ test('a mouse that moves a little during a click still presses', async () => {
 const isOn = (control: Locator) => control.and(control.page().locator(':focus')).waitFor();
 
 test('the keyboard turns the pages of the shop, and reaches only the visible one', async () => {
-  const { page } = await enter('/shop');
+  const { page } = await openAsGuest('/shop');
   await page.getByRole('tab', { name: 'Men', exact: true }).press('Space');
   await page.getByRole('tab', { name: 'Men', exact: true, selected: true }).waitFor();
   // The last entry of this page comes before the first of the next one.
@@ -69,7 +62,7 @@ test('the keyboard turns the pages of the shop, and reaches only the visible one
 });
 
 test("the keyboard's focus stays on a control that is busy or covered for a moment", async () => {
-  const { page } = await enter('/shop/pindex/mens-sneakers');
+  const { page } = await openAsGuest('/shop/pindex/mens-sneakers');
   const tile = page.getByRole('link', { name: 'Field High - Ecru' }).first();
   await tile.waitFor();
   // The closed menu between them must be skipped.
@@ -97,7 +90,7 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
 });
 
 test('a sheet that is fading away takes no press from the screen below', async () => {
-  const { page } = await enter('/shop/PDP/wadden-runner-pine');
+  const { page } = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const opener = page.getByRole('button', { name: 'Select a Size' }).first();
   const sheet = page.getByRole('dialog', { name: 'Wadden Runner - Pine' });
   await opener.click();

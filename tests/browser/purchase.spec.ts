@@ -1,8 +1,5 @@
-import { type App, createApp } from '@tests/harness/app';
-
-// Presses a visible button. Screens below the current one also have buttons, which are hidden.
-const press = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+import { createApp } from '@tests/harness/app';
+import { press } from '@tests/harness/buttons';
 
 test('a shopper opens a list from the menu, filters and sorts it, chooses a size of the first product and pays', async () => {
   const app = await createApp();

@@ -1,4 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
+import { getButton } from '@tests/harness/buttons';
 import { openAs } from '@tests/harness/signIn';
 
 /** Simulates an app that is in the background for some days, and then comes to the front. */
@@ -14,9 +15,6 @@ async function sleep({ page }: App, days: number): Promise<void> {
 }
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name }).click();
-
-const getButton = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
 test('an app that was open for days shows the current bag', async () => {
   const app = await createApp();

@@ -1,5 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
+import { press } from '@tests/harness/buttons';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 /** Opens a path of the app as a guest. */
 async function enter(path: string, region?: string): Promise<App> {
@@ -11,7 +12,7 @@ async function enter(path: string, region?: string): Promise<App> {
     );
   }
   await app.open(path);
-  await app.page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
+  await enterAsGuest(app);
   return app;
 }
 
@@ -21,9 +22,6 @@ const find = ({ page }: App, text: RegExp | string) =>
     .getByText(text, { exact: typeof text === 'string' })
     .filter({ visible: true })
     .first();
-
-const press = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 
 const field = ({ page }: App) => page.getByLabel(/^(Search Bar)$/).filter({ visible: true });
 

@@ -1,5 +1,5 @@
 import { type App, createApp, WITHOUT_WAITING } from '@tests/harness/app';
-import { passGate } from '@tests/harness/signIn';
+import { passGate, signOut } from '@tests/harness/signIn';
 
 /** Opens the app with the customer signed in. */
 async function signIn(steer: (app: App) => Promise<unknown> = async () => undefined): Promise<App> {
@@ -22,12 +22,10 @@ const waitForShop = ({ page }: Pick<App, 'page'>) =>
 const waitForMember = ({ page }: App) => page.getByRole('tab', { name: 'History' }).waitFor();
 
 /** Signs out, and checks that nobody is signed in after a restart. */
-async function signOut({ page }: App): Promise<void> {
-  await page.getByRole('tab', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Sign Out' }).click();
-  await page.getByText('Sign In to Corla').first().waitFor();
-  await page.reload();
-  await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
+async function leave(app: App): Promise<void> {
+  await signOut(app);
+  await app.page.reload();
+  await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
 }
 
 test('a customer is signed in after a restart, until they sign out', async () => {
@@ -35,7 +33,7 @@ test('a customer is signed in after a restart, until they sign out', async () =>
   await app.page.reload();
   await openLoyalty(app);
   await waitForMember(app);
-  await signOut(app);
+  await leave(app);
 });
 
 test('signing in or out changes the customer in every tab, and ends their running work', async () => {
@@ -44,8 +42,7 @@ test('signing in or out changes the customer in every tab, and ends their runnin
   await other.goto(app.page.url());
   await other.getByRole('tab', { name: 'LOYALTY' }).click();
   await waitForMember({ ...app, page: other });
-  await openLoyalty(app);
-  await signOut(app);
+  await leave(app);
 
   await passGate({ ...app, page: other }, 'theo@corla.test');
   await openLoyalty(app);
@@ -149,8 +146,7 @@ test('a customer can sign out while the renewal of their token hangs', async () 
   );
   await passGate(app);
   await renewal;
-  await openLoyalty(app);
-  await signOut(app);
+  await leave(app);
 });
 
 test('a returning customer sees the tabs at once, even if services hang', async () => {

@@ -1,13 +1,11 @@
 import { type App, createApp } from '@tests/harness/app';
+import { getButton } from '@tests/harness/buttons';
 
 /** A shoe with a video and four pictures, in several colours. */
 const RUNNER = 'wadden-runner-pine';
 const SIZE = '9';
 
 // Finds a visible button. Screens below the current one also have buttons, which are hidden.
-const getButton = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-
 /** Opens the shoe's page by a link, as a guest. */
 async function openRunner(): Promise<App> {
   const app = await createApp();

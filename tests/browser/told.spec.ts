@@ -1,12 +1,10 @@
 import { type App, createApp } from '@tests/harness/app';
+import { press } from '@tests/harness/buttons';
 import { passGate } from '@tests/harness/signIn';
 import { g } from '@/core/guards/g';
 import { followLink, waitToSee } from './feed/reading';
 
 /** Checks the data that the outside services get during a visit. */
-
-const press = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
 

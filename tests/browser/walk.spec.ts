@@ -1,15 +1,8 @@
-import { type App, createApp } from '@tests/harness/app';
-
-/** Opens a path as a guest who has passed the start gate. */
-async function enter(path = '/', options: Parameters<typeof createApp>[0] = {}): Promise<App> {
-  const app = await createApp(options);
-  await app.open(path);
-  await app.page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
-  return app;
-}
+import { createApp } from '@tests/harness/app';
+import { enterAsGuest, openAsGuest } from '@tests/harness/signIn';
 
 test('a guest passes the start gate and can open the five tabs', async () => {
-  const { page, errors } = await enter();
+  const { page, errors } = await openAsGuest();
   for (const name of ['SHOP', 'DRAWINGS', 'BAG', 'LOYALTY', 'HOME']) {
     await page.getByRole('tab', { name, exact: true }).click();
     await page.getByRole('tab', { name, exact: true, selected: true }).waitFor();
@@ -27,7 +20,7 @@ test.each([
   ['/id/pindex/denim', 'Raw, rinsed and well worn.'],
   ['/account/favorites', 'Your Favorites'],
 ])('the link %s opens its screen behind the gate, with the tab below it', async (link, line) => {
-  const { page } = await enter(link);
+  const { page } = await openAsGuest(link);
   const shown = page.getByText(line).filter({ visible: true }).first();
   await shown.waitFor();
   await page.goBack();
@@ -45,12 +38,12 @@ test('a link that arrives during the start of the app is followed', async () => 
     });
   });
   await app.open('/');
-  await app.page.getByRole('button', { name: /continue as guest/i }).click();
+  await enterAsGuest(app);
   await app.page.getByText('Moss & Ember').waitFor();
 });
 
 test('the back button closes the list of regions, and the screen below stays', async () => {
-  const { page } = await enter('/account/region');
+  const { page } = await openAsGuest('/account/region');
   const region = page.getByRole('button', { name: 'Worldwide', exact: true });
   await region.click();
   const choice = page.getByText('Canada');
@@ -61,7 +54,7 @@ test('the back button closes the list of regions, and the screen below stays', a
 });
 
 test('the back button closes a checkout, and the screen below stays', async () => {
-  const { page } = await enter('/shop/brands');
+  const { page } = await openAsGuest('/shop/brands');
   await page.getByText('Moss & Ember').waitFor();
   await page.evaluate(() => {
     // Any existing page can stand for the checkout.

@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 import { followLink, readTo } from './feed/reading';
 
 /** The app as it is used by the Tab key, or by a screen reader. */
@@ -157,7 +157,7 @@ test('a film does not start by itself on a device that asks for less motion', as
   const { page } = app;
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await app.open('/');
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await enterAsGuest(app);
   await readTo(app, 'See the pair');
   const film = page.locator('video').filter({ visible: true }).first();
   const isPaused = () => film.evaluate((video: HTMLVideoElement) => video.paused);

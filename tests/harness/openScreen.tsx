@@ -5,7 +5,7 @@ import '@/navigation/home/HomeRoot';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, cleanup, render } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { onLaunchApp } from '@/app/launch/onLaunchApp';
 import { queryClient } from '@/core/query/queryClient';
@@ -99,3 +99,6 @@ export async function openScreen(path: string, member?: string) {
       act(() => new Promise<void>((resolve) => void setTimeout(resolve, milliseconds))),
   };
 }
+
+/** Presses a text as soon as it is there. */
+export const press = async (text: string) => fireEvent.press(await screen.findByText(text));

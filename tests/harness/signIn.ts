@@ -13,6 +13,26 @@ export async function passGate(app: App, email?: string): Promise<void> {
   await enterEmail(app, email);
 }
 
+/** Signs out, from any screen with the tab bar. */
+export async function signOut({ page }: App): Promise<void> {
+  await page.getByRole('tab', { name: 'LOYALTY', exact: true }).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await page.getByText('Sign In to Corla').first().waitFor();
+}
+
+/** Passes the start gate without signing in. */
+export const enterAsGuest = ({ page }: App): Promise<void> =>
+  page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
+
+/** Opens a path as a guest. */
+export async function openAsGuest(path = '/'): Promise<App> {
+  const app = await createApp();
+  await app.open(path);
+  await enterAsGuest(app);
+  return app;
+}
+
 /** Opens a path as one of the customers of the local services, such as "june". */
 export async function openAs(
   member: string,

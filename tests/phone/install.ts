@@ -1,4 +1,5 @@
 import '@tests/setup/localNames';
+import '@tests/setup/timers';
 import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
@@ -34,11 +35,6 @@ jest.mock('expo/src/winter', () => ({}));
 jest.mock('expo/src/async-require/messageSocket', () => ({}));
 
 Object.assign(globalThis, { XMLHttpRequest: new JSDOM().window.XMLHttpRequest });
-
-// Timers of the packages must not keep a finished test running.
-const startClock = globalThis.setInterval;
-globalThis.setInterval = ((...given: Parameters<typeof startClock>) =>
-  startClock(...given).unref()) as typeof startClock;
 
 installExpoGlobalPolyfill();
 

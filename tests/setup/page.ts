@@ -1,6 +1,7 @@
 import 'fake-indexeddb/auto';
 import { webcrypto } from 'node:crypto';
 import './localNames';
+import './timers';
 
 /** Parts of a web page that Node.js lacks, so that the platform's browser forms run in tests. */
 

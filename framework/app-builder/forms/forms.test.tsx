@@ -1,4 +1,5 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { getLines } from '@framework/app-builder/integrations/testing/drawn';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../components/primitives/SerializableText';
@@ -25,7 +26,6 @@ const around = (value: object, children: ReactNode) => (
   </SelectiveContextProvider>
 );
 
-const seen = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const field = (name: string) => screen.getByPlaceholderText(name);
 
@@ -49,23 +49,23 @@ const orderForm = () => (
 
 test('a form is checked again when a field or a value around it changes, and is sent only when it is valid', async () => {
   const { rerender } = await render(around({ closed: false, left: 5 }, orderForm()));
-  expect(seen()).toEqual(['How many?, false, false']);
+  expect(getLines()).toEqual(['How many?, false, false']);
   fireEvent.changeText(field('pairs'), 'many');
-  expect(seen()).toEqual([expect.stringMatching(/^toNumber: .*, false, false$/)]);
+  expect(getLines()).toEqual([expect.stringMatching(/^toNumber: .*, false, false$/)]);
   fireEvent.changeText(field('pairs'), '4');
-  expect(seen()).toEqual([', true, false']);
+  expect(getLines()).toEqual([', true, false']);
 
   await rerender(around({ closed: false, left: 3 }, orderForm()));
   expect(field('pairs')).toHaveDisplayValue('4');
-  expect(seen()).toEqual(['true, false, false']);
+  expect(getLines()).toEqual(['true, false, false']);
   press('Order');
-  expect(seen()).toEqual(['true, false, false']);
+  expect(getLines()).toEqual(['true, false, false']);
   await rerender(around({ closed: false, left: 5 }, orderForm()));
   await rerender(around({ closed: true, left: 5 }, orderForm()));
-  expect(seen()).toEqual(['We are closed, false, false']);
+  expect(getLines()).toEqual(['We are closed, false, false']);
   await rerender(around({ closed: false, left: 5 }, orderForm()));
   press('Order');
-  expect(seen()).toEqual([', true, true']);
+  expect(getLines()).toEqual([', true, true']);
 });
 
 test('rules that contradict themselves don’t keep the page busy forever', async () => {
@@ -98,18 +98,18 @@ test('a form gets the typed text when the shopper pauses or leaves the field, an
     await act(() => jest.advanceTimersByTime(200));
   }
   expect(field('word')).toHaveDisplayValue('abc');
-  expect(seen()).toEqual(['a false word']);
+  expect(getLines()).toEqual(['a false word']);
   await act(() => jest.advanceTimersByTime(100));
-  expect(seen()).toEqual(['abc true word']);
+  expect(getLines()).toEqual(['abc true word']);
 
   press('Reset');
   expect(field('word')).toHaveDisplayValue('a');
   fireEvent.changeText(field('word'), 'abcd');
   fireEvent(field('word'), 'blur');
-  expect(seen()).toEqual(['abcd true ']);
+  expect(getLines()).toEqual(['abcd true ']);
   fireEvent.changeText(field('word'), 'abcde');
   press('Send');
-  expect(seen()).toEqual(['abcde true ']);
+  expect(getLines()).toEqual(['abcde true ']);
   fireEvent.changeText(field('word'), 'typo');
   press('Empty');
   await act(() => jest.advanceTimersByTime(1000));
@@ -118,7 +118,7 @@ test('a form gets the typed text when the shopper pauses or leaves the field, an
   fireEvent.changeText(field('word'), 'late');
   await rerender(page(false));
   await act(() => jest.advanceTimersByTime(1000));
-  expect(seen()).toEqual([' true ']);
+  expect(getLines()).toEqual([' true ']);
   jest.useRealTimers();
 });
 
@@ -190,18 +190,18 @@ test('a radio group gives the chosen option to its form, and marks that option a
   const { rerender } = await render(page('size'));
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
   const areChosen = () => screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.checked);
-  expect([seen(), areChosen()]).toEqual([
+  expect([getLines(), areChosen()]).toEqual([
     ['Small', 'Large', 's'],
     [true, false],
   ]);
   fireEvent.press(screen.getAllByRole('radio')[1] ?? screen.root);
-  expect([seen(), areChosen()]).toEqual([
+  expect([getLines(), areChosen()]).toEqual([
     ['Small', 'Large', '7'],
     [false, true],
   ]);
   await rerender(page());
   fireEvent.press(screen.getAllByRole('radio')[0] ?? screen.root);
-  expect([seen(), areChosen()]).toEqual([
+  expect([getLines(), areChosen()]).toEqual([
     ['Small', 'Large', '7'],
     [false, false],
   ]);
@@ -217,7 +217,7 @@ test('a trigger marks an unchanged field as touched', async () => {
       </>,
     ),
   );
-  expect(seen()).toEqual(['no']);
+  expect(getLines()).toEqual(['no']);
   press('Mark');
-  expect(seen()).toEqual(['true']);
+  expect(getLines()).toEqual(['true']);
 });

@@ -1,3 +1,4 @@
+import { createRetry } from '@framework/http/createRetry';
 import { useWait } from '@platform/waits';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
@@ -7,9 +8,6 @@ import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
-
-const FIRST_WAIT_MS = 5000;
-const LONGEST_WAIT_MS = 120_000;
 
 /** Whether a page may be loaded later on: the service gave no answer, or had a fault. */
 const mayPass = (error: unknown): boolean => isAxiosError(error) && (error.response?.status ?? 500) >= 500;
@@ -28,10 +26,8 @@ export function useFetchComponentData(
   const getAppValues = useEffectEvent(() => app);
   useEffect(() => {
     let newest: DynamicContent | undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let wait = FIRST_WAIT_MS;
     const load = async () => {
-      clearTimeout(timer);
+      retry.stop();
       const content = open();
       newest = content;
       // A transition draws the page bit by bit, since the screen around it may be moving.
@@ -41,19 +37,17 @@ export function useFetchComponentData(
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
-        if (mayPass(error) && content === newest) {
-          timer = setTimeout(load, wait);
-          wait = Math.min(2 * wait, LONGEST_WAIT_MS);
-        }
+        if (mayPass(error) && content === newest) retry.plan();
         // The error is not caught anywhere, so that crash reports have it.
         throw new Error(message);
       }
     };
+    const retry = createRetry(load);
     load();
     const stop = findPageShop()?.onChange(load);
     return () => {
       newest = undefined;
-      clearTimeout(timer);
+      retry.stop();
       stop?.();
     };
   }, []);

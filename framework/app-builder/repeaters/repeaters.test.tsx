@@ -1,4 +1,5 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { getLines } from '@framework/app-builder/integrations/testing/drawn';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { Text } from 'react-native';
@@ -17,8 +18,6 @@ const draw = (children: ReactNode, { type = 'list', ...more }: Props) => (
     {children}
   </SerializableRepeater>
 );
-
-const getLines = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 
 test.each(['carousel', 'grid', 'list', undefined])(
   'a repeater with the layout %s draws its children for every item, even if two items have the same id',

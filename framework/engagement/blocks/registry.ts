@@ -34,6 +34,19 @@ export const onlyBlocks = (...names: readonly string[]): BlockRegistry =>
 export const allBlocksBut = (...names: readonly string[]): BlockRegistry =>
   select((name) => !names.includes(name));
 
+/** For a block that draws no columns, and nothing that is answered. */
+export const stillBlocksBut = (name: string): BlockRegistry =>
+  allBlocksBut(
+    name,
+    'FlexView',
+    'InteractiveCountdown',
+    'InteractivePoll',
+    'InteractiveQuiz',
+    'InteractiveLike',
+    'InteractiveShare',
+    'DashboardOrv',
+  );
+
 /** Adds an app's own components to a registry, where they replace those of the same name. */
 export const withComponents = (
   registry: BlockRegistry,

@@ -94,7 +94,7 @@ export type CardContextValue = {
 
 export const CardContext = createContext<CardContextValue>({});
 
-export type CarouselContextValue = {
+type CarouselContextValue = {
   /** Slides are counted from 1. */
   currentItem: number;
   totalItems: number;

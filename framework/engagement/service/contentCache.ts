@@ -23,7 +23,7 @@ type Request = {
 };
 
 /** A feed, as the service sends it. */
-export type ContentAnswer = { posts: readonly PostAnswer[]; tags?: readonly FeedTag[] };
+type ContentAnswer = { posts: readonly PostAnswer[]; tags?: readonly FeedTag[] };
 
 const isContent = (answer: unknown): answer is ContentAnswer =>
   isObject(answer) && Array.isArray(answer.posts);

@@ -1,6 +1,6 @@
 import { escapePattern } from '@framework/text/escapePattern';
 
-export type Segment = { str: string; isHighlight: boolean };
+type Segment = { str: string; isHighlight: boolean };
 
 /**
  * Splits a title into pieces, so that each match of the typed text can be highlighted. Letter case does not matter.

@@ -20,9 +20,9 @@ type Interceptors = {
   responseError?: (error: unknown) => AxiosResponse | Promise<AxiosResponse>;
 };
 
-export type NetworkConfiguration = CreateAxiosDefaults & Interceptors & { context?: HttpContext };
+type NetworkConfiguration = CreateAxiosDefaults & Interceptors & { context?: HttpContext };
 
-export type RequestConfiguration = AxiosRequestConfig & { context?: HttpContext };
+type RequestConfiguration = AxiosRequestConfig & { context?: HttpContext };
 
 type Answer = Promise<AxiosResponse<unknown>>;
 

@@ -2,7 +2,7 @@ import { priceIn } from '@services/seed/prices';
 import type { Cart, CartResult } from '../cart/cart';
 import { discounts } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines, totalOf } from '../cart/pricing';
-import { type PageArguments, paginate } from '../connection';
+import { none, type PageArguments, paginate } from '../connection';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
 import { asStocked, variantNode } from './product';
@@ -92,7 +92,7 @@ export function cartNode(asked: Scope, cart: Cart) {
     })),
     discountAllocations: [],
     appliedGiftCards: [],
-    deliveryGroups: (page: PageArguments) => paginate([], String, () => ({}), page),
+    deliveryGroups: none,
     metafield: null,
     metafields: ({ identifiers }: { identifiers: readonly unknown[] }) => identifiers.map(() => null),
     buyerIdentity: {

@@ -1,6 +1,6 @@
 import { hashOf } from '@services/seed/chance';
 import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
-import { type PageArguments, paginate } from '../connection';
+import { listOf } from '../connection';
 import { daysAgo, type Scope } from '../scope';
 import { idOf } from '../store';
 
@@ -14,17 +14,6 @@ type MetafieldValue = {
 
 /** Metafields by "namespace.key". */
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
-
-const referencesOf = ({ references }: MetafieldValue) =>
-  references
-    ? (page: PageArguments) =>
-        paginate(
-          references().map((node, index) => ({ node, index })),
-          ({ index }) => String(index),
-          ({ node }) => node,
-          page,
-        )
-    : null;
 
 /** The fields with which a record's metafields are read. Their ids are made from `owner`, the record's name. */
 export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => Metafields) {
@@ -42,7 +31,7 @@ export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => M
       createdAt: daysAgo(400),
       updatedAt: daysAgo(20),
       reference: found.reference ?? null,
-      references: referencesOf(found),
+      references: found.references ? listOf(found.references) : null,
     };
   };
   return {

@@ -1,7 +1,7 @@
 import { amountText } from '@services/seed/prices';
 import { variantsOf } from '@services/seed/variants';
 import { orderNode as loyaltyOrderNode } from '@services/vosk/nodes/order';
-import { type PageArguments, paginate } from '../connection';
+import { listOf, none } from '../connection';
 import type { WebOrder } from '../customers/orders';
 import type { Scope } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
@@ -17,8 +17,6 @@ const minus = (money: Money, other: Money): Money => ({
 
 /** Products in orders older than this many days are no longer sold, and the orders name no variant of them. */
 const LAST_SEASON = 400;
-
-const none = (page: PageArguments) => paginate([], String, () => ({}), page);
 
 /** The storefront's words for the loyalty back-end's states of delivery. */
 const FULFILMENT: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
@@ -44,20 +42,10 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
       variant: variant && order.ago < LAST_SEASON ? variantNode(scope, product, variant) : null,
     };
   });
-  const listOf = <T extends object>(items: readonly T[]) => {
-    const numbered = items.map((node, index) => ({ node, key: String(index) }));
-    return (page: PageArguments) =>
-      paginate(
-        numbered,
-        ({ key }) => key,
-        ({ node }) => node,
-        page,
-      );
-  };
   const parcel = {
     trackingCompany: 'Parcel Post',
     trackingInfo: [{ number: `PP${orderNumber}US`, url: told.trackingUrl }],
-    fulfillmentLineItems: listOf(lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
+    fulfillmentLineItems: listOf(() => lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
   };
 
   return {
@@ -79,7 +67,7 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     fulfillmentStatus: FULFILMENT[told.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
     billingAddress: null,
     shippingAddress: account.orderedTo ? mailingAddressNode(account.orderedTo) : null,
-    lineItems: listOf(lines),
+    lineItems: listOf(() => lines),
     successfulFulfillments: told.trackingUrl && !order.isVoided ? [parcel] : [],
     customAttributes: [],
     discountApplications: none,

@@ -6,7 +6,7 @@ import { filmOf, productPictures } from '@services/seed/pictures';
 import { priceIn } from '@services/seed/prices';
 import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
 import { GraphQLError } from 'graphql';
-import { type PageArguments, paginate } from '../connection';
+import { listOf, none, type PageArguments, paginate } from '../connection';
 import { daysAgo, money, price, type Scope, text } from '../scope';
 import { findByNumber, idOf, type Store } from '../store';
 import { describeInHtml } from './descriptionHtml';
@@ -73,8 +73,8 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
       // The product may have been withdrawn while it lay in a cart. The schema requires one, so reading it fails.
       return scope.store.products.has(product) ? productNode(scope, product) : null;
     },
-    sellingPlanAllocations: (page: PageArguments) => paginate([], String, () => ({}), page),
-    storeAvailability: (page: PageArguments) => paginate([], String, () => ({}), page),
+    sellingPlanAllocations: none,
+    storeAvailability: none,
     ...metafieldsOf(scope, variant.sku, () => ({
       'corla_trelm.product_variant_loyalty_point': { type: 'number_integer', value: String(variant.price) },
     })),
@@ -174,13 +174,7 @@ export function productNode(scope: Scope, product: Product) {
         scope.nodes.collection,
         page,
       ),
-    sellingPlanGroups: (page: PageArguments) =>
-      paginate(
-        store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [],
-        ({ name }) => name,
-        (group) => group,
-        page,
-      ),
+    sellingPlanGroups: listOf(() => (store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [])),
     ...metafieldsOf(scope, product.handle, () => productMetafields(scope, product)),
   };
 }

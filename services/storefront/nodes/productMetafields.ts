@@ -49,16 +49,17 @@ const plain = (value: string, type = 'single_line_text_field') => ({ type, value
 
 export function productMetafields(scope: Scope, product: Product): Metafields {
   const { store, language } = scope;
-  const idsOf = (products: readonly Product[]) =>
-    JSON.stringify(products.map(({ number }) => idOf(store, 'Product', number)));
+  const all = (products: readonly Product[]) =>
+    plain(
+      JSON.stringify(products.map(({ number }) => idOf(store, 'Product', number))),
+      'list.product_reference',
+    );
   const one = (other: Product | undefined) =>
     other ? plain(idOf(store, 'Product', other.number), 'product_reference') : undefined;
   const { pieces, number, brand, style, color } = product;
   const colorways = pieces ? [] : (siblings.get(`${brand.key}/${style}`) ?? []);
   const related = pieces ? [] : companions(product, 6, true);
   const looksWith = pieces ?? companions(product, 3, false);
-  // Half of the products name their recommendations in the older way, one by one.
-  const isOlder = number % 2 === 0;
   const { family } = kinds[product.shape];
   const discounts = describeDiscounts(product);
   return {
@@ -111,17 +112,19 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
     'seed.bundle_product_2': one(pieces?.[1]),
     'seed.bundle_product_3': one(pieces?.[2]),
     'seed.bundle_product_4': one(pieces?.[3]),
-    'seed.ctl_1': isOlder ? one(looksWith[0]) : undefined,
-    'seed.ctl_2': isOlder ? one(looksWith[1]) : undefined,
-    'my_fields.related_product_1': isOlder ? one(related[0]) : undefined,
-    'my_fields.related_product_2': isOlder ? one(related[1]) : undefined,
-    'my_fields.related_product_3': isOlder ? one(related[2]) : undefined,
-    'my_fields.related_product_4': isOlder ? one(related[3]) : undefined,
-    'shopify--discovery--product_recommendation.complementary_products': isOlder
-      ? undefined
-      : plain(idsOf(looksWith), 'list.product_reference'),
-    'shopify--discovery--product_recommendation.related_products': isOlder
-      ? undefined
-      : plain(idsOf(related), 'list.product_reference'),
+    // Half of the products name their recommendations in the older way, one by one.
+    ...(number % 2 === 0
+      ? {
+          'seed.ctl_1': one(looksWith[0]),
+          'seed.ctl_2': one(looksWith[1]),
+          'my_fields.related_product_1': one(related[0]),
+          'my_fields.related_product_2': one(related[1]),
+          'my_fields.related_product_3': one(related[2]),
+          'my_fields.related_product_4': one(related[3]),
+        }
+      : {
+          'shopify--discovery--product_recommendation.complementary_products': all(looksWith),
+          'shopify--discovery--product_recommendation.related_products': all(related),
+        }),
   };
 }

@@ -1,4 +1,4 @@
-import { type PageArguments, paginate } from '../connection';
+import { listOf } from '../connection';
 import type { Scope } from '../scope';
 import { idOf } from '../store';
 
@@ -23,11 +23,5 @@ export const sellingPlanGroup = (scope: Scope) => ({
   name: 'Drawing entry',
   appName: null,
   options: [{ name: 'Payment', values: ['Pay when you win'] }],
-  sellingPlans: (page: PageArguments) =>
-    paginate(
-      [sellingPlan(scope)],
-      ({ id }) => id,
-      (plan) => plan,
-      page,
-    ),
+  sellingPlans: listOf(() => [sellingPlan(scope)]),
 });

@@ -6,7 +6,7 @@ import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
 import { injectStoreToLogging } from '@/core/logging/crashReports';
 import { injectStoreToSentry } from '@/core/logging/filters';
 import { injectSignOut } from '@/core/session/signOut';
-import { injectStoreToBluedot } from '@/reports/geofencing/geofencing';
+import { injectStoreToBluedot } from '@/reports/geofencing/zones';
 import { injectStoreToFetchInfiniteQuery } from '@/state/query/fetchInfiniteQuery';
 import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
 import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';

@@ -14,7 +14,7 @@ import {
 } from './sessionStorage';
 import { exchangeAuthorizationCode } from './tokens';
 
-export type AuthorizationRequest = { requestId: string; url: string };
+type AuthorizationRequest = { requestId: string; url: string };
 
 type AuthorizationOptions = {
   clientId: string;

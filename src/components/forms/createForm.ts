@@ -6,7 +6,7 @@ import { deepEqual } from '@/core/utilities/records';
 import { inReadingOrder } from './readingOrder';
 import { getErrors, type Schema, trimValues } from './schema';
 
-export type FormValues<Name extends string> = Record<Name, string>;
+type FormValues<Name extends string> = Record<Name, string>;
 
 /**
  * Waits for a service's answer to the sent values, and gives whether it took them. Faults of single fields are shown at

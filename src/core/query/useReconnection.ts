@@ -1,6 +1,6 @@
+import { createRetry } from '@framework/http/createRetry';
 import { isAxiosError } from 'axios';
 import { useEffect } from 'react';
-import { createRetry } from '@/core/utilities/createRetry';
 import { queryClient } from './queryClient';
 
 /** Fetches the failed queries of the visible screen again, except those that still have attempts left. */

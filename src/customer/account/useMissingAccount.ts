@@ -1,8 +1,8 @@
+import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
 import { watchReturns } from '@/core/query/returns';
-import { createRetry } from '@/core/utilities/createRetry';
 import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';

@@ -1,10 +1,10 @@
+import { createRetry } from '@framework/http/createRetry';
 import { lateAnswers } from '@/commerce/storefront/cart/lateAnswers';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
-import { createRetry } from '@/core/utilities/createRetry';
 import { getCartError, isLoading } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { fetchCart } from './cart';

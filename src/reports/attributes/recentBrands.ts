@@ -1,13 +1,11 @@
 import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
 import { updateTarvikUserAttributes } from './userAttributes';
 
 /** The brands are stored with the feed's content, and removed with it. */
 const BRANDS_KEY = '/recentBrands';
-
-const isBrandList = g.array(g.string());
 
 /** Tells the feed the brands of the last orders. */
 export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttributes>[0]): void {
@@ -18,6 +16,6 @@ export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttri
 
 /** The stored brands of the last run. With them, the feeds need not load again when the orders arrive. */
 export async function readRecentBrands(): Promise<{ orderHistoryBrands?: readonly string[] }> {
-  const orderHistoryBrands = validate(await readStored(BRANDS_KEY), isBrandList);
+  const orderHistoryBrands = validate(await readStored(BRANDS_KEY), isTextList);
   return orderHistoryBrands ? { orderHistoryBrands } : {};
 }

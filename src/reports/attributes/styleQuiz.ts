@@ -1,6 +1,5 @@
 import { BOTTOM_SIZE, CLOTHING_LINE, TOP_SIZE } from '@/core/enums/styleQuiz';
-import { enumGuard } from '@/core/guards/flat';
-import { g } from '@/core/guards/g';
+import { enumGuard, isTextList } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
@@ -18,7 +17,6 @@ export type StyleQuizAnswers = {
 };
 
 const isClothingLine = enumGuard(CLOTHING_LINE);
-const isTextList = g.array(g.string());
 
 const toLowerCase = (list: unknown): string[] | undefined =>
   validate(list, isTextList)?.map((text) => text.toLowerCase());

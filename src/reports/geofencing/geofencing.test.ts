@@ -5,13 +5,13 @@ import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
 import {
   initBluedot,
-  injectStoreToBluedot,
   restartGeoTriggering,
   setBluedotMetadata,
   startGeoTriggering,
   stopGeoTriggering,
 } from './geofencing';
 import { getStoredZone } from './storedZone';
+import { injectStoreToBluedot } from './zones';
 
 const MINUTE = 60_000;
 const soho = { ID: 'soho', customData: { store: 'soho' } };

@@ -9,27 +9,20 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
 import { enterZone, exitZone } from './zones';
 
-export { injectStoreToBluedot } from './zones';
-
 /** Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
 let isListening = false;
 
-function trackEnterZone(): void {
-  service.subscribe('enterZone', enterZone).catch(logError);
-  logSentryBreadcrumb('Tracking enterZone.');
-}
-
-function trackExitZone(): void {
-  service.subscribe('exitZone', exitZone).catch(logError);
-  logSentryBreadcrumb('Tracking exitZone.');
+function track(...[event, listener]: Parameters<typeof service.subscribe>): void {
+  service.subscribe(event, listener).catch(logError);
+  logSentryBreadcrumb(`Tracking ${event}.`);
 }
 
 function listenToZones(): void {
   if (isListening) return;
   isListening = true;
-  trackEnterZone();
-  trackExitZone();
+  track('enterZone', enterZone);
+  track('exitZone', exitZone);
 }
 
 /** Runs one of the service's operations. A failure is reported, and also thrown. */

@@ -1,12 +1,10 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
 import { getDeviceId } from '@/core/utilities/device';
 import { switchMonitoring } from './monitoring';
-
-const isTextList = g.array(g.string());
 
 /** Turns monitoring on while remote configuration lists this device. */
 export function DatadogProvider({ children }: PropsWithChildren) {

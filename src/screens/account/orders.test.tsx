@@ -1,7 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
-
-const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+import { openScreen, press } from '@tests/harness/openScreen';
 
 test('an order of the history shows its shipment journey and leads to the returns page', async () => {
   const { getRoute } = await openScreen('/account/orders', 'june');

@@ -22,5 +22,5 @@ export function formatDrawingTime(date: string | null): string | undefined {
 }
 
 /** The day on which a win is picked up: a day of the store's calendar, whatever the phone's time zone is. */
-export const formatPickupDay = (date: string, pattern: string): string =>
-  formatDate(date.replace(/^(\d{4}-\d\d-\d\d)T.*/, '$1'), pattern);
+export const formatPickupDay = (date: string): string =>
+  formatDate(date.replace(/^(\d{4}-\d\d-\d\d)T.*/, '$1'), 'MMMM D, YYYY');

@@ -1,9 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, press } from '@tests/harness/openScreen';
 import { queryClient } from '@/core/query/queryClient';
 import { sendLink } from '@/navigation/testing/page';
-
-const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 

@@ -1,7 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
-
-const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+import { openScreen, press } from '@tests/harness/openScreen';
 
 test('the form of a new member stays open until every detail is saved', async () => {
   const { getRoute, services, store } = await openScreen('/', 'new');

@@ -1,6 +1,6 @@
 import { publishedPage } from '@services/engagement/magazine/blocks';
 import { type App, createApp } from '@tests/harness/app';
-import { openAs, passGate } from '@tests/harness/signIn';
+import { enterAsGuest, openAs, passGate, signOut } from '@tests/harness/signIn';
 import { followLink, readTo, waitToSee } from './reading';
 
 const getChosen = ({ page }: App, name: string) =>
@@ -39,10 +39,7 @@ test('a guest who reads a story after a member has signed out sees none of their
   const app = await openAs('june', '/discover/guide-to-cloth');
   await (await readTo(app, 'Like')).tap();
   await getChosen(app, 'Like').waitFor();
-  await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
-  await app.page.getByRole('tab', { name: 'Settings' }).click();
-  await app.page.getByRole('button', { name: 'Sign Out' }).click();
-  await app.page.getByText('Sign In to Corla').first().waitFor();
+  await signOut(app);
   await app.page.getByRole('tab', { name: 'HOME' }).click();
   await readTo(app, 'Like');
   await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
@@ -78,7 +75,7 @@ test('a closed banner stays closed, also without a connection', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/for-you');
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await enterAsGuest(app);
   const banner = page.getByText('Turn on notifications');
   await banner.waitFor();
   await page.getByRole('button', { name: 'Close', exact: true }).tap();
@@ -88,7 +85,7 @@ test('a closed banner stays closed, also without a connection', async () => {
 
   await app.order({ service: 'engagement', drop: true });
   await page.reload();
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await enterAsGuest(app);
   await page.getByRole('tab', { name: 'For You' }).tap();
   await readTo(app, 'Rust');
   await getChosen(app, 'Rust').waitFor();
@@ -126,7 +123,7 @@ test('a product in a story opens once in the app, and its link can be copied wit
   const { page } = app;
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await app.open('/discover/winter-lookbook');
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await enterAsGuest(app);
   await waitToSee(app, 'Winter, in two acts');
   await (await readTo(app, 'Share')).tap();
   await page.getByText('Link copied').waitFor();

@@ -1,6 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
-import { openAs, passGate } from '@tests/harness/signIn';
+import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
 import { waitToSee } from './reading';
 
 /** The services that the app's own widgets in the feed need. */
@@ -54,7 +54,7 @@ test('a story that was opened by a link without a connection can be loaded again
   const { page } = app;
   await app.order({ service: 'engagement', drop: true });
   await app.open('/discover/give-it-a-year');
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await enterAsGuest(app);
   await waitToSee(app, 'Retry');
   await expect(page.getByText('No Story Found').count()).resolves.toBe(0);
   // The app asks once more by itself when the screen has come to rest.

@@ -1,7 +1,8 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { answered } from '@framework/app-builder/integrations/testing/drawn';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
@@ -50,7 +51,6 @@ const draw = (implementation: unknown, id: string, props: ComponentProps<typeof 
   </ProductIndexZone>
 );
 
-const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
 const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
 

@@ -1,5 +1,6 @@
+import { answered } from '@framework/app-builder/integrations/testing/drawn';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ProductIndex } from './ProductIndex';
 import type { ProductIndexProps, ReviewSource, ReviewSummary } from './ProductIndexProps';
@@ -7,7 +8,6 @@ import type { ProductIndexRecord } from './ProductIndexRecord';
 import { ProductIndexSearch } from './ProductIndexSearch';
 import { sampleSource } from './sampleListing';
 
-const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
 const press = async (...names: string[]) => {
   for (const name of names) {
     fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name), {});

@@ -1,16 +1,13 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { answered, getLines } from '@framework/app-builder/integrations/testing/drawn';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
-import { act, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../primitives/SerializableText';
 import { ProductGroupsZone } from './ProductGroupsZone';
 import { ProductListZone } from './ProductListZone';
 import { ProductZone } from './ProductZone';
-
-const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
-
-const getLines = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 
 const Line = ({ text }: { slot?: string; text: string }) => <SerializableText text={bind(text)} />;
 

@@ -9,23 +9,16 @@ import { PartView } from '../PartView';
 
 const TAGS = ['EnhancedReviewZone', 'success'];
 
-type Selection = {
-  instanceId?: string;
-  reviewListId?: string;
-  limit?: number;
-  page?: number;
-  sortBy?: string;
-};
+type Selection = { instanceId?: string; reviewListId?: string };
+type Query = { limit?: number; page?: number; sortBy?: string };
 
 /** Lets the parts inside read a list of reviews. They are drawn whatever the state of the list is. */
 function ReviewsV2Provider({
   children,
   instanceId,
-  limit,
-  page,
+  query,
   reviewListId,
-  sortBy,
-}: PropsWithChildren<Selection>) {
+}: PropsWithChildren<Selection & { query: Query }>) {
   const instance = useReviewInstance({ instanceId });
   const list = useReviewList({ instanceId, reviewListId });
   const addList = useGlobalActionCreator(instance?.actionCreators.addReviewListData);
@@ -34,7 +27,7 @@ function ReviewsV2Provider({
     id: reviewListId,
     status: list?.reviewListData.status,
     add: instance && reviewListId ? () => addList(reviewListId) : undefined,
-    fetch: () => fetchList({ limit, page, sortBy }),
+    fetch: () => fetchList(query),
   });
 
   const reviewList = list?.reviewListData.payload;
@@ -59,16 +52,10 @@ function BaseReviewsZoneV2({
   reviewListId,
   sortBy,
   ...view
-}: CommonProps & Selection) {
+}: CommonProps & Selection & Query) {
   return (
     <PartView {...view}>
-      <ReviewsV2Provider
-        instanceId={instanceId}
-        limit={limit}
-        page={page}
-        reviewListId={reviewListId}
-        sortBy={sortBy}
-      >
+      <ReviewsV2Provider instanceId={instanceId} query={{ limit, page, sortBy }} reviewListId={reviewListId}>
         {children}
       </ReviewsV2Provider>
     </PartView>

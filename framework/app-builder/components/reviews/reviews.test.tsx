@@ -1,15 +1,13 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { answered, getLines } from '@framework/app-builder/integrations/testing/drawn';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
-import { act, render, screen } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { SerializableText } from '../primitives/SerializableText';
 import { ReviewsZone } from './ReviewsZone';
 import { ReviewsZoneV2 } from './ReviewsZoneV2';
 import { SubmitReviewTrigger } from './SubmitReviewTrigger';
-
-const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
-const getLines = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 
 afterEach(() => jest.restoreAllMocks());
 

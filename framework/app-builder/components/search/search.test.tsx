@@ -1,5 +1,6 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
+import { answered } from '@framework/app-builder/integrations/testing/drawn';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
@@ -8,7 +9,7 @@ import { env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { Text } from 'react-native';
 import { SerializableText } from '../primitives/SerializableText';
@@ -28,17 +29,14 @@ const idsOf = (products: readonly unknown[]) =>
 
 const Products = () => <Text testID="products">{idsOf(useIterableContext())}</Text>;
 
-/** Waits until the answers that have arrived are drawn. */
-const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
-
 const draw = async (implementation: object, page: ReactNode) => {
   const store = startIntegrations('search', { shop: implementation });
   const within = (children: ReactNode) => <StoreProvider store={store}>{children}</StoreProvider>;
   const { rerender } = render(within(page));
-  await settled();
+  await answered();
   return (next: ReactNode) => {
     rerender(within(next));
-    return settled();
+    return answered();
   };
 };
 

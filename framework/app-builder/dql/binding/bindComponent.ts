@@ -56,7 +56,7 @@ type Whole<B> = {
 type KeysOf<B, Kind extends string> = B extends { readonly [K in Kind]: infer D } ? keyof D : never;
 
 /** A component's props as a page may give them. */
-export type Bindable<P, B> = {
+type Bindable<P, B> = {
   [K in keyof P]: K extends Whole<B> | (typeof LABELS)[number]
     ? P[K] | DqlExpression
     : K extends KeysOf<B, 'multiArray'>

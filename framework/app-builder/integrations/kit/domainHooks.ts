@@ -18,7 +18,7 @@ const isIntegrated = <R>(
 export const selectInstances = <R>(state: unknown, domainName: string): EntityState<R> =>
   (isIntegrated<R>(state) && state.integrations.domains[domainName]?.instances) || EMPTY_ENTITY_STATE;
 
-export const useInstances = <R>(domainName: string): EntityState<R> =>
+const useInstances = <R>(domainName: string): EntityState<R> =>
   useGlobalStoreState((state) => selectInstances<R>(state, domainName));
 
 export const useInstance = <R>(domainName: string, instanceId?: GivenId): R | undefined =>

@@ -1,5 +1,5 @@
 import { Box, type BoxRecord } from '@framework/engagement/blocks/layout/Box';
-import { allBlocksBut } from '@framework/engagement/blocks/registry';
+import { stillBlocksBut } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
@@ -28,16 +28,7 @@ type Props = BoxRecord & {
   activeOpacity?: number;
 };
 
-export const bannerBlocks = allBlocksBut(
-  'DismissibleBanner',
-  'FlexView',
-  'InteractiveCountdown',
-  'InteractivePoll',
-  'InteractiveQuiz',
-  'InteractiveLike',
-  'InteractiveShare',
-  'DashboardOrv',
-);
+export const bannerBlocks = stillBlocksBut('DismissibleBanner');
 
 function getBannerId({ cid, id, items, postId }: Props): string | undefined {
   const part = cid || listRecords(items)[0]?.id;

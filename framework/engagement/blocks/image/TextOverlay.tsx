@@ -1,4 +1,4 @@
-import { allBlocksBut } from '@framework/engagement/blocks/registry';
+import { stillBlocksBut } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets, getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
@@ -30,16 +30,7 @@ type Props = {
 };
 
 /** The kinds of block that may lie on a picture. */
-export const overlayBlocks = allBlocksBut(
-  'ImageWithOverlay',
-  'FlexView',
-  'InteractiveCountdown',
-  'InteractivePoll',
-  'InteractiveQuiz',
-  'InteractiveLike',
-  'InteractiveShare',
-  'DashboardOrv',
-);
+export const overlayBlocks = stillBlocksBut('ImageWithOverlay');
 
 /** Blocks in a box on a picture. */
 export function TextOverlay({ isReel, overlay, parentWidth, ...around }: Props) {

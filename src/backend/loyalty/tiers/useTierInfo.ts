@@ -3,7 +3,7 @@ import { useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries'
 import { metafieldKeys } from '@/commerce/storefront/metafields';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
@@ -17,10 +17,9 @@ import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from 
 type Metafields = readonly { key: string; value?: string | null }[] | null | undefined;
 
 const { customer_special_programs, customer_tiers } = metafieldKeys.customer.corla_trelm;
-const isHandleList = g.array(g.string());
 
 const readHandles = (metafields: Metafields, key: string): string[] | undefined =>
-  parseJSON(metafields?.find((metafield) => metafield.key === key)?.value, isHandleList, {
+  parseJSON(metafields?.find((metafield) => metafield.key === key)?.value, isTextList, {
     ignoreError: true,
   });
 

@@ -1,13 +1,13 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { encodeId } from '@framework/storefront-api/ids';
 import type { REGION } from '@/core/enums/regions';
+import { isTextList } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-const isIdList = g.array(g.string());
 /** The form in which earlier versions stored lists. */
 const isRecordList = g.array(g.object({ id: g.string() }));
 
@@ -17,7 +17,7 @@ const isSame = (id: string) => {
 };
 
 async function parseItems(text: string, key: string): Promise<string[]> {
-  const ids = parseJSON(text, isIdList, { ignoreError: true });
+  const ids = parseJSON(text, isTextList, { ignoreError: true });
   if (ids) return ids;
   const records = parseJSON(text, isRecordList, { ignoreError: true }) ?? [];
   const converted = records.map(({ id }) => id);

@@ -3,7 +3,7 @@ import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 
 /** A piece of the paragraph. With `onLinkPress` it is a link. */
-export type LinkPart = string | { text: string; onLinkPress?: () => void };
+type LinkPart = string | { text: string; onLinkPress?: () => void };
 
 type Props = {
   links: readonly LinkPart[];

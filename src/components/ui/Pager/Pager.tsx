@@ -8,7 +8,7 @@ export type CarouselItem = { id: string | number };
  * The distance of an item from the visible page, in pages; negative to its left. It is animated natively, so it can
  * drive transforms and opacity, but no sizes.
  */
-export type ItemDistance = Animated.Value | Animated.AnimatedInterpolation<number>;
+type ItemDistance = Animated.Value | Animated.AnimatedInterpolation<number>;
 
 export type CarouselEntry<T> = { item: T; index: number; animationValue: ItemDistance };
 

@@ -4,7 +4,7 @@ import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { createStyles, useStyles } from '@/theme/styles';
 
-export type TabItem<T extends string> = { tab: T; title: string };
+type TabItem<T extends string> = { tab: T; title: string };
 
 type Props<T extends string> = {
   activeTab: T;

@@ -29,11 +29,11 @@ export const StoreSheet = (props: Props) => (
 function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
+  const rest = isOpen ? 1 : 0;
   /** The position of the sheet: 0 at the foot of the screen, 1 drawn up. */
-  const position = usePagePosition(isOpen ? 1 : 0);
+  const position = usePagePosition(rest);
   /** The distance between these two positions, in points. */
   const way = useSharedValue(0);
-  const rest = isOpen ? 1 : 0;
 
   const drag = Gesture.Pan()
     .activeOffsetY([-SLOP, SLOP])

@@ -1,11 +1,9 @@
 import { payAt } from '@services/testing/payAt';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, press } from '@tests/harness/openScreen';
 import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { sendLink } from '@/navigation/testing/page';
-
-const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
 test('the guide comes first, and then a live drawing can be opened to enter it', async () => {
   const { getRoute } = await openScreen('/drawings', 'june');

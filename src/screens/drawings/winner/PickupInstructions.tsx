@@ -16,7 +16,7 @@ export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
     store?.name &&
       pickupDate &&
       i18n.string(texts.pickupInstructions1, {
-        date: formatPickupDay(pickupDate, 'MMMM D, YYYY'),
+        date: formatPickupDay(pickupDate),
         store: store.name,
       }),
     pickupTimeWindow && i18n.string(texts.pickupInstructions2, { timeRange: pickupTimeWindow }),

@@ -1,11 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, press } from '@tests/harness/openScreen';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { sendLink } from '@/navigation/testing/page';
 import { setPostAuthStyleQuizCompleted } from '@/screens/start/login/postAuthOnboardingProgress';
-
-const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
 const waitForTab = (name: string) => waitFor(() => expect(screen.getByRole('tab', { name })).toBeSelected());
 

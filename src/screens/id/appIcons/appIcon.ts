@@ -1,5 +1,5 @@
 import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import type { Icon } from '@/records/loyalty/records.generated';
 
@@ -19,8 +19,6 @@ export const defaultIcon: AppIcon = {
   galleryUrls: null,
   title: 'The Corla Box Logo',
 };
-
-const isTextList = g.array(g.string());
 
 /** The icon with its texts in the member's language. */
 export function translateIcon(icon: AppIcon, translations: ReadonlyMap<string, IconTranslation>): AppIcon {

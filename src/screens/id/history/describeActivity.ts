@@ -15,7 +15,7 @@ export const getActivityTitle = ({ eventType, title }: UserActivity): string => 
   return title || (fallback ? i18n.string(fallback) : '');
 };
 
-export const isDrawingEvent = ({ eventType }: UserActivity): boolean =>
+const isDrawingEvent = ({ eventType }: UserActivity): boolean =>
   Boolean(eventType?.includes('DRAWING_ENTRY'));
 
 /** The sentences about activities without a description, made from the title. */

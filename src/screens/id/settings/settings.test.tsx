@@ -1,7 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
-
-const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+import { screen, waitFor } from '@testing-library/react-native';
+import { openScreen, press } from '@tests/harness/openScreen';
 
 test('the settings show a member’s own links, open the orders in the history, and sign out', async () => {
   const { getRoute } = await openScreen('/loyalty?idTab=settings', 'june');

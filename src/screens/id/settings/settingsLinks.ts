@@ -5,7 +5,7 @@ const { links, sections } = keys.id_v2.settings;
 /** The condition for a link: a feature of the loyalty program that the member has, or a region. */
 export type Condition = 'BUDDY' | 'DISCOUNT' | 'JP';
 
-export type SettingsLink = readonly [title: string, path: string, condition?: Condition];
+type SettingsLink = readonly [title: string, path: string, condition?: Condition];
 
 /** Stands in place of a path, for the page of the loyalty program as a modal. */
 export const LOYALTY_INFO = 'LoyaltyInfoModal';

@@ -2,7 +2,7 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
@@ -10,7 +10,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
 const isTextOrList = (value: unknown): value is string | string[] =>
-  typeof value === 'string' || g.array(g.string())(value);
+  typeof value === 'string' || isTextList(value);
 
 /** The ids that a metafield names: a JSON list or text, or one plain id. */
 function readReferences(value: string): string[] {

@@ -1,5 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -9,11 +9,9 @@ import { useCustomMutation } from '@/state/query/useCustomMutation';
 const KEY = AsyncStorageKeys.RecentlyViewedItems;
 const LIMIT = 10;
 
-const isIdList = g.array(g.string());
-
 /** The products that were looked at on this device, the latest first. A damaged list counts as an empty one. */
 export const getRecentlyViewedIds = async (): Promise<string[]> =>
-  parseJSON(await getStorageValue(KEY), isIdList, { ignoreError: true }) ?? [];
+  parseJSON(await getStorageValue(KEY), isTextList, { ignoreError: true }) ?? [];
 
 const addRecentlyViewed = (id: string): Promise<string[]> =>
   runExclusive(KEY, async () => {

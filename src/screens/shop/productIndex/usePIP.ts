@@ -4,7 +4,7 @@ import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
@@ -35,8 +35,6 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
 const dropEmpty = (refinements: SelectedRefinements = {}): SelectedRefinements =>
   Object.fromEntries(Object.entries(refinements).filter(([, values]) => values.length > 0));
 
-const isIdList = g.array(g.string());
-
 /** Reads a collection, and gives the data and the actions of its page. */
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
   const [chosen, updateRefinements] = useState<SelectedRefinements>();
@@ -48,7 +46,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const { awaitsAccess = false, metafields } = list.productIndex ?? {};
   useAwaitedAccess(awaitsAccess);
 
-  const subcollectionIds = parseJSON(metafields?.subcollections, isIdList, { ignoreError: true }) ?? [];
+  const subcollectionIds = parseJSON(metafields?.subcollections, isTextList, { ignoreError: true }) ?? [];
   const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(
     { collectionIds: subcollectionIds, enabled: subcollectionIds.length > 0 },
   );

@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { achievementMultiQuery } from '@/backend/loyalty/queries/achievements';
-import { g } from '@/core/guards/g';
+import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { useStoreRecord } from '../useStoreRecord';
 
-const isIdList = g.array(g.string());
-
 /** The portal with the achievements of the store that the member is in. */
 export default function AchievementsPortal() {
-  const ids = parseJSON(useStoreRecord()?.achievement_ids, isIdList);
+  const ids = parseJSON(useStoreRecord()?.achievement_ids, isTextList);
   const { data } = useDefinedQuery(achievementMultiQuery(ids));
   // The achievements are reached right here, so their links are removed.
   const achievements = data?.flatMap((achievement) => (achievement ? { ...achievement, appLink: null } : []));

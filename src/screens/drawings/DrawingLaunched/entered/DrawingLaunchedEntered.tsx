@@ -30,7 +30,7 @@ const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props)
 
 const getPickupRows = (entry: EnteredDrawing): Row[] => [
   { title: texts.yourEntry, value: entry.variant?.title },
-  { title: texts.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate, 'MMMM D, YYYY') },
+  { title: texts.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate) },
   { title: texts.time, value: entry.pickupTimeWindow },
   getStoreRow(texts.location, entry),
 ];

@@ -1,4 +1,5 @@
 import { useShopifyMetaobjectQuery } from '@/commerce/collections/metaobject';
+import { isTextList } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
@@ -6,12 +7,11 @@ import { readRichText } from '@/screens/product/metafields/readRichText';
 
 export type Tout = { image: string; title?: string; description?: string; color?: string; handle?: string };
 
-const isIdList = g.array(g.string());
 const isPicture = g.object({ image: g.object({ src: g.string() }) });
 
 /** The tile that the shop's editors put before the products of a collection. Without a picture there is none. */
 export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | undefined {
-  const [id = ''] = parseJSON(metafields?.collection_tout, isIdList, { ignoreError: true }) ?? [];
+  const [id = ''] = parseJSON(metafields?.collection_tout, isTextList, { ignoreError: true }) ?? [];
   const { data } = useShopifyMetaobjectQuery({ enabled: Boolean(id), id });
   const fields = new Map(data?.metaobject?.fields.map((field) => [field.key, field]));
   const getText = (key: string) => fields.get(key)?.value ?? undefined;

@@ -4,7 +4,7 @@ import { cutIntoRows } from '../grid/cutIntoRows';
 type Product = CorlaProductIndex['products'][number];
 
 /** A row in the list of subcollections. */
-export type SectionItem = { id: string; section: CorlaProductIndex } & (
+type SectionItem = { id: string; section: CorlaProductIndex } & (
   | { type: 'header' }
   | { type: 'product-row'; products: readonly Product[] }
   | { type: 'divider' }

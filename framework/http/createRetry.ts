@@ -1,7 +1,5 @@
-import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-
-const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
-const LONGEST_WAIT_MS = 2 * ONE_MINUTE_IN_MS;
+const FIRST_WAIT_MS = 5000;
+const LONGEST_WAIT_MS = 120_000;
 
 /** Runs by itself what has failed, ever more seldom as long as it goes on failing. */
 export function createRetry(run: () => void) {
