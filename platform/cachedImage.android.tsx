@@ -2,6 +2,12 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { CachedImageProps } from './cachedImage.types';
 
+/** Loads pictures that are about to be shown. */
+export async function loadPictures(addresses: string[]): Promise<void> {
+  // Asked for nothing, the package never answers.
+  if (addresses.length > 0) await Image.prefetch(addresses);
+}
+
 export function CachedImage({ onError, onLoad, resizeMode, source, style, ...props }: CachedImageProps) {
   return (
     <Image

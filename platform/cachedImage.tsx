@@ -7,6 +7,13 @@ function getAddress(source?: PictureSource): string | undefined {
   return address && toReachableAddress(address);
 }
 
+/** Loads pictures that are about to be shown. */
+export async function loadPictures(addresses: readonly string[]): Promise<void> {
+  // Component tests have no page to load them.
+  if (typeof Image === 'undefined') return;
+  for (const address of addresses) new Image().src = toReachableAddress(address);
+}
+
 /**
  * Uses the browser's own image element, which is much lighter than the toolkit's. The browser caches pictures itself.
  */

@@ -56,6 +56,14 @@ test('a shopper opens tabs, a department and a list, and goes back again', async
   );
 });
 
+test('the first pictures of a collection are sent for while the finger still touches its entry', async () => {
+  const { page } = await enterShop();
+  await page.getByRole('button', { name: 'New for Men', exact: true }).hover();
+  const picture = page.waitForRequest(/products.*\.jpg/);
+  await page.mouse.down();
+  await picture;
+});
+
 test('a brand is a favourite once the back-end has saved it, and stays one after a restart', async () => {
   const app = await openAs('theo', '/shop/brands');
   const { page } = app;

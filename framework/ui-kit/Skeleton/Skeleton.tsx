@@ -28,18 +28,20 @@ export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: 
     width: Math.max(...bars.map(({ left = 0, width }) => left + width)),
     height: Math.max(...bars.map(({ top = 0, height }) => top + height)),
   };
+  const drawBars = (backgroundColor: ColorValue) =>
+    bars.map(({ top = 0, left = 0, radius = 0, width, height }) => (
+      <View
+        key={`${left} ${top}`}
+        style={[styles.bar, { backgroundColor, borderRadius: radius, height, left, top, width }]}
+      />
+    ));
   return (
     <View aria-busy importantForAccessibility="no-hide-descendants" style={[extent, size, style]}>
-      {bars.map(({ top = 0, left = 0, radius = 0, width, height }) => (
-        <View
-          key={`${left} ${top}`}
-          style={[styles.bar, { backgroundColor: color, borderRadius: radius, height, left, top, width }]}
-        >
-          <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: highlight, opacity }]} />
-        </View>
-      ))}
+      {drawBars(color)}
+      {/* All in one view, since a browser draws animated views anew for each frame. */}
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>{drawBars(highlight)}</Animated.View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ bar: { overflow: 'hidden', position: 'absolute' } });
+const styles = StyleSheet.create({ bar: { position: 'absolute' } });

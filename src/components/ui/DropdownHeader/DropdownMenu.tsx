@@ -21,11 +21,15 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { visibleHeight } = useScreenDimensions();
   const [progress] = useState(() => new Animated.Value(Number(isOpen)));
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setWasOpened(true);
 
   useEffect(() => {
     Animated.timing(progress, { duration: GLIDE_MS, toValue: Number(isOpen), useNativeDriver: true }).start();
   }, [isOpen, progress]);
 
+  // Most menus are never opened.
+  if (!wasOpened) return null;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-DROP, 0] });
   return (
     <View style={styles.anchor}>

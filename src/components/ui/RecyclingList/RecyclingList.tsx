@@ -45,6 +45,8 @@ const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <
 const AHEAD = 250;
 /** The part of an item that must be visible for it to count, in percent. */
 const VISIBLE = { itemVisiblePercentThreshold: 1 };
+/** The rows that are drawn and measured together at first. Three rows of products fill a phone. */
+const FIRST_ROWS = { initialDrawBatchSize: 3 };
 
 /** Remembers whether the shopper has moved the list since it last grew. */
 function createPaging() {
@@ -101,6 +103,7 @@ export function RecyclingList<T>({
       onEndReached={() => void paging.readNext(onNearEnd)}
       onEndReachedThreshold={nearEnd}
       onScroll={scrollWorklet && handleScroll}
+      overrideProps={FIRST_ROWS}
       onViewableItemsChanged={
         onVisibleItems &&
         (({ viewableItems }) => onVisibleItems(viewableItems.flatMap(({ item }) => item ?? [])))

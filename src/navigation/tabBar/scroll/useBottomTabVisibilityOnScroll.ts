@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   useAnimatedScrollHandler,
   useAnimatedStyle,
@@ -24,17 +24,12 @@ export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
   const { validateDelay } = useMinimumDelay(MIN_GAP_MS);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const { initialRenderVisible, setVisibility } = useFocusedBottomTabVisibilityController({
+  const { isVisible: isBottomTabsVisible, setVisibility } = useFocusedBottomTabVisibilityController({
     hideOnFocus,
-    onFocusVisibilityChange: (visible) => applyVisibility(visible),
     onBlur: () => clearTimeout(timer.current),
   });
-  const [isBottomTabsVisible, setBottomTabsVisible] = useState(initialRenderVisible);
-  const visibleValue = useSharedValue(initialRenderVisible);
-  const applyVisibility = (visible: boolean) => {
-    setBottomTabsVisible(visible);
-    visibleValue.set(visible);
-  };
+  const visibleValue = useSharedValue(isBottomTabsVisible);
+  useEffect(() => visibleValue.set(isBottomTabsVisible), [isBottomTabsVisible, visibleValue]);
 
   const hiddenGap = isAndroid ? bottomInset : 0;
   const targetGap = isBottomTabsVisible ? bottomTabsHeight : hiddenGap;
@@ -49,10 +44,7 @@ export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
   const toggleBottomTabs = (visible: boolean) => {
     if (!validateDelay()) return;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      applyVisibility(visible);
-      setVisibility(visible);
-    }, IOS_BOTTOM_TABS_DELAY);
+    timer.current = setTimeout(() => setVisibility(visible), IOS_BOTTOM_TABS_DELAY);
   };
 
   const scrollWorklet = (event: ScrollEvent, context: ScrollContext) => {

@@ -5,26 +5,25 @@ import { useBottomTabVisibilityController } from '@/navigation/tabBar/BottomTabV
 type Options = {
   /** Hides the bar as soon as the screen opens. */
   hideOnFocus?: boolean;
-  onFocusVisibilityChange: (visible: boolean) => void;
   onBlur?: () => void;
 };
 
 /** Lets a screen show and hide the tab bar while it is the visible one. */
-export function useFocusedBottomTabVisibilityController({ hideOnFocus = false, ...callbacks }: Options) {
+export function useFocusedBottomTabVisibilityController({ hideOnFocus = false, onBlur }: Options) {
   const id = `bottom-tab-scroll-${useId()}`;
   const registry = useBottomTabVisibilityController();
   const getVisibility = () => !hideOnFocus && registry.getCurrentVisibility();
-  const [initialRenderVisible] = useState(getVisibility);
+  const [isVisible, setVisible] = useState(getVisibility);
 
-  const latest = useRef({ ...callbacks, getVisibility });
+  const latest = useRef({ getVisibility, onBlur });
   useEffect(() => {
-    latest.current = { ...callbacks, getVisibility };
+    latest.current = { getVisibility, onBlur };
   });
   useFocusEffect(
     useCallback(() => {
       const visible = latest.current.getVisibility();
       registry.registerScrollController(id, visible);
-      latest.current.onFocusVisibilityChange(visible);
+      setVisible(visible);
       return () => {
         latest.current.onBlur?.();
         registry.unregisterScrollController(id);
@@ -32,7 +31,10 @@ export function useFocusedBottomTabVisibilityController({ hideOnFocus = false, .
     }, [id, registry]),
   );
   return {
-    initialRenderVisible,
-    setVisibility: (visible: boolean) => registry.setControllerVisibility(id, visible),
+    isVisible,
+    setVisibility: (visible: boolean) => {
+      setVisible(visible);
+      registry.setControllerVisibility(id, visible);
+    },
   };
 }

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
@@ -42,12 +43,14 @@ export function ProductSwatches({
   const known = useAvailableSwatches(product);
   const available = known ?? [];
   const [, color] = getTitle(product.title);
+  // A single row has its room, and comes after the pictures and prices around it.
+  const isDue = useDeferredValue(!isFar, !showLessSwatches);
   // The row keeps its room until the colours are known, so that nothing below it jumps.
   const hasRow = !known || available.length > 0;
   if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
-  const drawn = isFar ? [] : available;
+  const drawn = isDue ? available : [];
   const shown = showLessSwatches ? drawn.slice(0, FEW) : drawn;
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
   return (

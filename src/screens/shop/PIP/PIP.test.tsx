@@ -3,8 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 
 test('the title opens a menu of related collections, and a product is opened with its collection', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
-  await screen.findAllByRole('menuitem', { includeHiddenElements: true });
-  fireEvent.press(screen.getByLabelText('Collections Menu'));
+  fireEvent.press(await screen.findByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
   const [tile] = await screen.findAllByText(/Kids .*Tee/);
   expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
@@ -54,8 +53,8 @@ test('a price filter applies to a page with subcollections, and still stands in 
   await screen.findByText(/^Price: \$200 - /);
   const asked = (await services.received()).filter(({ body }) => body.includes('"min":200'));
   expect(asked).toHaveLength(1);
-  // The title stands in the menu only, and not above a section.
-  expect(screen.getAllByText('Kids Clothing', { includeHiddenElements: true })).toHaveLength(1);
+  // The title no longer stands above a section.
+  expect(screen.queryByText('Kids Clothing', { includeHiddenElements: true })).toBeNull();
 });
 
 test('a tile shows the colour that was pressed last, also when the answer for another comes later', async () => {
@@ -71,9 +70,9 @@ test('a tile shows the colour that was pressed last, also when the answer for an
 
 test('a collection that could not be read is not shown as empty, and can be read again', async () => {
   const { services } = await openScreen('/shop/pindex/new-arrivals');
-  await screen.findAllByRole('menuitem', { includeHiddenElements: true });
+  const menu = await screen.findByLabelText('Collections Menu');
   await services.order({ service: 'storefront', match: 'kids-latest', status: 500 });
-  fireEvent.press(screen.getByLabelText('Collections Menu'));
+  fireEvent.press(menu);
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
   const retry = await screen.findByLabelText('Retry');
   expect(screen.queryByText('No Products Found')).toBeNull();

@@ -11,6 +11,7 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { analytics } from '@/reports/analytics/analytics';
+import { loadTilePictures } from '@/screens/shop/productIndex/grid/tilePicture';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
@@ -28,8 +29,11 @@ export type PIPRouteParams = {
 
 const isLabels = g.record(g.string());
 
-/** Sends for the products that a collection's page shows first. */
-export const fetchProducts = (categoryId: string) => productIndexQuery({ categoryId }).fetch();
+/** Sends for the products that a collection's page shows first, and for their pictures. */
+export async function fetchProducts(categoryId: string): Promise<void> {
+  const list = await productIndexQuery({ categoryId }).fetch();
+  await loadTilePictures(list?.pages[0]?.products ?? []);
+}
 
 /** The page of a collection's products, which every tab can show. */
 export default function PIP({ params }: { params: PIPRouteParams }) {

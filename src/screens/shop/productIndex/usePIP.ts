@@ -43,10 +43,10 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
-  const { awaitsAccess = false, metafields } = list.productIndex ?? {};
-  useAwaitedAccess(awaitsAccess);
+  useAwaitedAccess(list.productIndex?.awaitsAccess ?? false);
 
-  const subcollectionIds = parseJSON(metafields?.subcollections, isTextList, { ignoreError: true }) ?? [];
+  const { subcollections: ids } = list.productIndex?.metafields ?? {};
+  const subcollectionIds = parseJSON(ids, isTextList, { ignoreError: true }) ?? [];
   const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(
     { collectionIds: subcollectionIds, enabled: subcollectionIds.length > 0 },
   );

@@ -31,9 +31,13 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
   const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey } = query;
   const pipFlatListRef = useRef<ListHandle>(null);
+  useProductScreen(data !== undefined);
+  // With a hook between this and its use, the pages would be joined at each render, and all rows drawn anew.
   const productIndex = joinPages(data);
+  const sortOption = productIndex?.sortingOptions?.find(({ isSelected }) => isSelected);
   const products = productIndex?.products ?? [];
-  useProductScreen(products.length > 0);
+  const isLookPIP =
+    products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK);
   return {
     productIndex,
     productIndexKey: hashKey(queryKey),
@@ -45,9 +49,8 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
       if (!isLoading && hasNextPage) await fetchNextPage(options);
     },
     productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
-    sortOption: productIndex?.sortingOptions?.find(({ isSelected }) => isSelected),
-    isLookPIP:
-      products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK),
+    sortOption,
+    isLookPIP,
     pipFlatListRef,
   } satisfies Partial<PIPData>;
 }

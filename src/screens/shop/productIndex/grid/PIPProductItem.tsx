@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -13,10 +14,9 @@ import { Amounts } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
-import { resizeProductImage } from '@/theme/imageSizing';
-import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { TileHeart } from './TileHeart';
+import { getTilePicture } from './tilePicture';
 
 type Props = {
   product: CorlaProduct;
@@ -28,20 +28,21 @@ type Props = {
   isLook?: boolean;
 };
 
-const SHARPNESS = 1.5;
-
-/** The tile of a product in a list. When a colour is pressed, the tile shows the product in that colour. */
-export function PIPProductItem({ categoryId, cellWidth, isLook = false, product: given }: Props) {
+/**
+ * The tile of a product in a list. When a colour is pressed, the tile shows the product in that colour. Tiles are not
+ * drawn anew when the list grows.
+ */
+export const PIPProductItem = memo(function PIPProductItem({
+  categoryId,
+  cellWidth,
+  isLook = false,
+  product: given,
+}: Props) {
   const { styles } = useStyles(stylesFactory);
   const { wishlist_enabled } = useStoreFlag('remoteConfig');
   const openProduct = useOpenProduct();
   const { product, selectColor } = useChosenColor(given);
-  const [image = assetsImages.imagePlaceholder2] = product.images;
-  const { productImageHeight, productImageResized, productImageWidth } = resizeProductImage(
-    image,
-    cellWidth,
-    SHARPNESS,
-  );
+  const { productImageHeight, productImageResized, productImageWidth } = getTilePicture(product, cellWidth);
   const size = { height: productImageHeight, width: productImageWidth };
   const hasFacts = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
   const { badge, badgeText } = useProductBadge(product);
@@ -83,7 +84,7 @@ export function PIPProductItem({ categoryId, cellWidth, isLook = false, product:
       )}
     </Priced>
   );
-}
+});
 
 const PRICE = { type: 'proxima-regular-2xs' } as const;
 

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { HIT_SLOP } from '@/core/constants';
@@ -8,11 +9,15 @@ import { useHeart } from '@/screens/product/useHeart';
 
 const SIZE = 13;
 
-/** Puts a tile's product on the favourites, or takes it off them. */
-export function TileHeart({ product }: { product: CorlaProduct }) {
+type Props = { product: CorlaProduct };
+
+/** Puts a tile's product on the favourites, or takes it off them. Comes after the tile's picture. */
+export const TileHeart = (props: Props) => useDeferredValue(true, false) && <Heart {...props} />;
+
+function Heart({ product }: Props) {
   const { isFilled, loading, press } = useHeart(product);
   if (isFilled === undefined) return null;
-  const Heart = isFilled ? HeartFilled : HeartOutline;
+  const Icon = isFilled ? HeartFilled : HeartOutline;
   return (
     <Pressable
       accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
@@ -23,7 +28,7 @@ export function TileHeart({ product }: { product: CorlaProduct }) {
       onPress={press}
       style={[styles.corner, loading && styles.pending]}
     >
-      <Heart height={SIZE} width={SIZE} />
+      <Icon height={SIZE} width={SIZE} />
     </Pressable>
   );
 }

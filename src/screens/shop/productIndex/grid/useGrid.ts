@@ -2,8 +2,9 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { BASE_PIP_IMAGE_SIZE } from '@/core/constants';
 
 /** The number of products that stand side by side, and the width that each has. */
-export function useGrid(): { columns: number; cellWidth: number } {
-  const { screenWidth } = useScreenDimensions();
+export function getGrid(screenWidth: number): { columns: number; cellWidth: number } {
   const columns = Math.max(Math.floor(screenWidth / BASE_PIP_IMAGE_SIZE), 2);
   return { columns, cellWidth: screenWidth / columns };
 }
+
+export const useGrid = () => getGrid(useScreenDimensions().screenWidth);

@@ -1,0 +1,24 @@
+import { loadPictures } from '@platform/cachedImage';
+import { Dimensions } from 'react-native';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { resizeProductImage } from '@/theme/imageSizing';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { getGrid } from './useGrid';
+
+const SHARPNESS = 1.5;
+/** The rows of tiles that a phone shows at first. */
+const ROWS = 3;
+
+/** The picture of a product's tile, in the size that fits the column. */
+export const getTilePicture = ({ images }: Pick<CorlaProduct, 'images'>, cellWidth: number) =>
+  resizeProductImage(images[0] ?? assetsImages.imagePlaceholder2, cellWidth, SHARPNESS);
+
+/** Loads the pictures of a list's first tiles, so that they are there once the tiles are drawn. */
+export function loadTilePictures(products: readonly CorlaProduct[]): Promise<void> {
+  const { cellWidth, columns } = getGrid(Dimensions.get('window').width);
+  return loadPictures(
+    products
+      .slice(0, ROWS * columns)
+      .flatMap((product) => getTilePicture(product, cellWidth).productImageResizedSource?.uri ?? []),
+  );
+}

@@ -1,0 +1,25 @@
+import { renderHook } from '@testing-library/react-native';
+import { useProductList } from './useProductList';
+
+test('a page on its way does not make the list’s products another record, which would draw all rows anew', async () => {
+  const query = {
+    data: { pages: [{ id: 'hats', products: [] }], pageParams: [] },
+    fetchNextPage: jest.fn(),
+    hasNextPage: true,
+    isError: false,
+    isLoading: false,
+    queryKey: ['hats'],
+  };
+  const refetch = jest.fn();
+  const { rerender, result } = await renderHook(
+    (isFetchingNextPage: boolean) => useProductList({ ...query, isFetchingNextPage }, { refetch }),
+    { initialProps: false },
+  );
+  const { productIndex } = result.current;
+  await rerender(true);
+  expect(result.current).toMatchObject({
+    productIndex: { id: 'hats' },
+    productIndexIsFetchingNextPage: true,
+  });
+  expect(result.current.productIndex).toBe(productIndex);
+});
