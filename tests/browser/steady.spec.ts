@@ -1,3 +1,4 @@
+import { createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 import type { Page } from 'playwright-core';
 import { followLink } from './feed/reading';
@@ -75,6 +76,22 @@ test('a row of products has its final height from the start', async () => {
   const { page } = await openAs('june', '/cart');
   await page.getByText('Recommended For You').waitFor();
   expect(await countJumps(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
+});
+
+test('a product stays in its place when the name of its collection comes late', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.order({ service: 'storefront', match: 'mens-sneakers', status: 500 });
+  await app.open('/shop/PDP/linden-tote-cobalt?categoryId=mens-sneakers');
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  const name = page.getByRole('heading', { name: 'Linden Tote' });
+  await name.waitFor();
+  await page.waitForLoadState('networkidle');
+  const place = await name.boundingBox();
+  await app.reset();
+  await page.evaluate(() => ['offline', 'online'].forEach((type) => void dispatchEvent(new Event(type))));
+  await page.getByRole('link', { name: 'Mens Sneakers' }).waitFor();
+  expect(await name.boundingBox()).toEqual(place);
 });
 
 test.each([

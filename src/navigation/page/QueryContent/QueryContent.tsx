@@ -1,12 +1,9 @@
 import type { ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { noteReturn } from '@/core/query/returns';
-import { useLasting } from '@/core/utilities/useLasting';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { endWaits } from '@/state/query/endWaits';
-
-const PATIENCE_MS = ONE_SECOND_IN_MS;
+import { useHasFailed } from '@/state/query/useHasFailed';
 
 /** The part of a query's state that `QueryContent` needs. */
 export type QueryState<T> = {
@@ -41,13 +38,11 @@ type Props<T> = {
  *     </QueryContent>
  */
 export function QueryContent<T>({ query, children, empty, failed, isEmpty, loading, topPadding }: Props<T>) {
-  const { data, failureCount = 0 } = query;
-  const isSlow = useLasting(failureCount > 0, PATIENCE_MS);
+  const { data } = query;
+  const hasFailed = useHasFailed(query);
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
   const isMissing = data === null && empty === undefined;
-  // The second attempt follows at once, so the notice appears only if that one is slow, or fails too.
-  const isWaiting = isSlow || failureCount > 1;
-  if (query.isError || isWaiting || isMissing) {
+  if (hasFailed || isMissing) {
     const retry = () => {
       void endWaits();
       const answer = query.refetch({ throwOnError: true });

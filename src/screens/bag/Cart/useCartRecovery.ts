@@ -1,5 +1,7 @@
+import { ANSWER_TIMEOUT_MS } from '@platform/answerTimeout';
 import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useLasting } from '@/core/utilities/useLasting';
 import { fetchCart } from '@/customer/cart/cart';
 import { getCartError, getData } from '@/state/selectors/cart';
 
@@ -12,6 +14,8 @@ export function useCartRecovery(): { hasFailed: boolean; recover: () => Promise<
   const [hasFailed, setHasFailed] = useState(false);
   if (hasBag && hasFailed) setHasFailed(false);
   if (!hasBag && !hasFailed && error !== undefined) setHasFailed(true);
+  // The first attempt may have failed before the screen was opened, while the second one hangs.
+  const isOverdue = useLasting(!hasBag, ANSWER_TIMEOUT_MS);
   const recover = useCallback(() => fetchCart(dispatch), [dispatch]);
-  return { hasFailed, recover };
+  return { hasFailed: hasFailed || isOverdue, recover };
 }

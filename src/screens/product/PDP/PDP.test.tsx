@@ -91,6 +91,17 @@ test('a size that was chosen in the sheet stands in the confirmation', async () 
   expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
 });
 
+test('an item is confirmed, too, when the sheet of sizes was closed before the bag had it', async () => {
+  const { services } = await open(shirt);
+  await press('Select a Size');
+  await press(size);
+  await services.order({ service: 'storefront', match: 'cartCreate', delayMs: 1000, times: 1 });
+  await press('Add to Bag');
+  await press('Close the modal!');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Close the modal!' })).toBeNull());
+  await screen.findByText('Item Added To Your Bag');
+});
+
 test('the heart tells whether a product is a favourite', async () => {
   await open(shirt);
   await findTitle(shirt.style);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { priceAs } from '@/commerce/products/priceRange';
@@ -30,6 +31,7 @@ type Options = {
 /** Puts a variant into the bag, one at a time, and keeps the last failure, which the button tells. */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
+  const { isFocused } = useNavigation();
   const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
   const [lastFailure, setFailure] = useState<Failure>();
   // A failure counts for its own colour only, and a lack of stock for its own size only.
@@ -39,7 +41,7 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
       : lastFailure?.productId === product.id;
   const failure = isOfThis ? lastFailure : undefined;
 
-  const add = async (): Promise<string | undefined> => {
+  const add = async (): Promise<void> => {
     setFailure(undefined);
     // A shop that has just refused is not asked again at once.
     if (failure) {
@@ -49,14 +51,14 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     const { data, error, reason } = await during(addToCart(dispatch, variantId, product));
     if (data) {
       analytics.screen.logItemAddToBag(priceAs(product, variantId));
-      return variantId;
+      // The sheet around the button may be closed by now: the screen below it still confirms the addition.
+      if (isFocused()) onAdded?.(variantId);
+      return;
     }
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
     if (isGone) await invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
     if (isGone || error instanceof Refusal) throw new Refusal(explainFailure(error));
     setFailure({ productId: product.id, variantId, reason });
-    return undefined;
   };
-  const action = useAction('add-to-cart', add, (addedId) => addedId && onAdded?.(addedId));
-  return { ...action, failure };
+  return { ...useAction('add-to-cart', add), failure };
 }

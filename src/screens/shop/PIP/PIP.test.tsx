@@ -68,10 +68,11 @@ test('a tile shows the colour that was pressed last, also when the answer for an
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
 });
 
-test('a collection that could not be read is not shown as empty, and can be read again', async () => {
+test('a collection that could not be read is not shown as empty, and can be read again during the next attempt', async () => {
   const { services } = await openScreen('/shop/pindex/new-arrivals');
   const menu = await screen.findByLabelText('Collections Menu');
-  await services.order({ service: 'storefront', match: 'kids-latest', status: 500 });
+  await services.order({ service: 'storefront', match: 'kids-latest', status: 500, times: 1 });
+  await services.order({ service: 'storefront', match: 'kids-latest', hang: true });
   fireEvent.press(menu);
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
   const retry = await screen.findByLabelText('Retry');

@@ -105,3 +105,10 @@ test('a collection’s products are sent for as the finger touches its entry, an
   await app.settle(500);
   expect(await countLists()).toBe(1);
 });
+
+test('the rules of a collection that is open early are read before one opens, so that its products do not move', async () => {
+  const { services } = await openScreen('/shop', 'june');
+  await waitFor(async () =>
+    expect(JSON.stringify(await services.received())).toContain('offersOfEarlyAccess'),
+  );
+});

@@ -9,6 +9,7 @@ import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
+import { useHasFailed } from '@/state/query/useHasFailed';
 import type { PIPData } from './PIPDataContext';
 import { useProductScreen } from './useProductScreen';
 
@@ -16,7 +17,7 @@ type Pages = InfiniteData<CorlaProductIndex | null, unknown>;
 
 type Query = Pick<
   UseInfiniteQueryResult<Pages>,
-  'data' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading'
+  'data' | 'failureCount' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetchingNextPage'
 > & { queryKey: QueryKey };
 
 /** Joins all pages into one record: that of the first page, with the products of all of them. */
@@ -29,8 +30,9 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
 
 /** Gives the part of `PIPData` that comes from a list read page by page. */
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
-  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey } = query;
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage, queryKey } = query;
   const pipFlatListRef = useRef<ListHandle>(null);
+  const hasFailed = useHasFailed(query);
   useProductScreen(data !== undefined);
   // With a hook between this and its use, the pages would be joined at each render, and all rows drawn anew.
   const productIndex = joinPages(data);
@@ -38,15 +40,16 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
   const products = productIndex?.products ?? [];
   const isLookPIP =
     products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK);
+  const isMissing = hasFailed && !productIndex;
   return {
     productIndex,
     productIndexKey: hashKey(queryKey),
-    productIndexIsLoading: isLoading,
-    productIndexHasFailed: isError && !productIndex,
+    productIndexIsLoading: !data && !isMissing,
+    productIndexHasFailed: isMissing,
     productIndexHasNextPage: hasNextPage,
     productIndexIsFetchingNextPage: isFetchingNextPage,
     productIndexFetchNextPage: async (options) => {
-      if (!isLoading && hasNextPage) await fetchNextPage(options);
+      if (hasNextPage) await fetchNextPage(options);
     },
     productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
     sortOption,

@@ -6,11 +6,11 @@ import { useNavigator } from '@/navigation/navigator';
 export function CategoryLink({ categoryId }: { categoryId: string }) {
   const { push } = useNavigator();
   // Only the collection's name is needed.
-  const { data, isLoading } = useProductIndexQuery({ categoryId, pageSize: 1 });
+  const { data } = useProductIndexQuery({ categoryId, pageSize: 1 });
   const { handle, id, title } = data?.pages[0] ?? {};
   const target = handle || id;
-  // An empty line keeps the room, so that the product's name does not move.
-  if (isLoading) return <Text type="proxima-regular-2xs"> </Text>;
+  // An empty line keeps the room until the name is known, so that the product's own does not move.
+  if (!data) return <Text type="proxima-regular-2xs"> </Text>;
   if (!target || !title) return null;
   return (
     <Text

@@ -1,0 +1,15 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { store } from '@/state/store';
+import { useCartRecovery } from './useCartRecovery';
+
+jest.useFakeTimers();
+
+test('a bag that does not come can be asked for again, however often the app still tries', async () => {
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result } = await renderHook(useCartRecovery, { wrapper });
+  expect(result.current.hasFailed).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(result.current.hasFailed).toBe(true);
+});
