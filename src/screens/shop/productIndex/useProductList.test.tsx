@@ -4,10 +4,10 @@ import { useProductList } from './useProductList';
 test('a page on its way does not make the list’s products another record, which would draw all rows anew', async () => {
   const query = {
     data: { pages: [{ id: 'hats', products: [] }], pageParams: [] },
+    failureCount: 0,
     fetchNextPage: jest.fn(),
     hasNextPage: true,
     isError: false,
-    isLoading: false,
     queryKey: ['hats'],
   };
   const refetch = jest.fn();
