@@ -12,7 +12,7 @@ const files: Readonly<Record<string, string>> = {
 };
 
 /** The size of a copy, at the end of its name. */
-const SIZE = /_\d*x\d*(?=\.\w+$)/;
+const SIZE = /_\d*x\d*(?:_crop_center)?(?=\.\w+$)/;
 
 /**
  * Serves the files of the image host that are not drawn: films, a document and a transparent picture. A copy in another

@@ -4,14 +4,18 @@ import type { Subject } from './subjects';
 
 export type Format = 'jpg' | 'png' | 'webp';
 
-/** Returns the picture as a vector drawing, which is then rendered at the given width. */
+/**
+ * Returns the picture as a vector drawing, which is then rendered in the given size. What juts out of a size of other
+ * proportions is cut off.
+ */
 export async function toVector(
   { draw, ratio }: Pick<Subject, 'draw' | 'ratio'>,
   width: number,
+  height = Math.round(width * ratio),
 ): Promise<string> {
   const pen = createPen();
   const content = await draw(pen);
-  const size = `width="${width}" height="${Math.round(width * ratio)}"`;
+  const size = `width="${width}" height="${height}"`;
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 ${1000 * ratio}" ${size} preserveAspectRatio="xMidYMid slice"><defs>${pen.definitions()}</defs>${content}</svg>`;
 }
 

@@ -1,6 +1,6 @@
 import { content } from '@framework/env/env';
 import { PixelRatio } from 'react-native';
-import { getPictureOfWidth, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
+import { getPictureForPlace, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
 
 const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
 
@@ -23,12 +23,15 @@ test('Pixels are whole, halves rounded up', () => {
 });
 
 test.each([
-  ['of its width, whatever its height', cdn('a.png?v=1'), cdn('a_700x5000.png?v=1')],
-  ['in place of another copy', cdn('a_10x10.jpg'), cdn('a_700x5000.jpg')],
-  ['of no other host', 'https://example.com/a.png', 'https://example.com/a.png'],
-])('A post asks for the copy %s', (_name, uri, expected) => {
+  ['that fills it', cdn('a.png?v=1'), false, cdn('a_704x480_crop_center.png?v=1')],
+  ['that fits into it', cdn('a.png?v=1'), true, cdn('a_704x480.png?v=1')],
+  ['in place of another copy', cdn('a_10x10_crop_center.jpg'), true, cdn('a_704x480.jpg')],
+  ['of no other host', 'https://example.com/a_9x9.png', false, 'https://example.com/a_9x9.png'],
+])('A place asks for the copy %s', (_name, uri, isWhole, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
-  expect(getPictureOfWidth(uri, 350)).toBe(expected);
+  for (const height of [233, 233.5]) {
+    expect(getPictureForPlace(uri, { height, isWhole, width: 350 })).toBe(expected);
+  }
 });
 
 describe('A product picture', () => {

@@ -1,3 +1,4 @@
+import type { PicturePlace } from '@framework/engagement/render/pictureSizes';
 import { content } from '@framework/env/env';
 import { type ImageRequireSource, PixelRatio } from 'react-native';
 import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
@@ -13,7 +14,7 @@ type SizedProductImage = {
 };
 
 const EXTENSION = /\.(jpg|jpeg|png|webp|gif|bmp|tiff|svg)(?=\?|$)/;
-const SIZE = /_\d+x\d+(?=\.\w+(\?|$))/;
+const SIZE = /_\d+x\d+(_crop_center)?(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
 /** The address of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
@@ -32,13 +33,15 @@ export function resizeShopifyImageURI(
 export const getWholePictureURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
-/** The host's limit for the sides of a copy, in pixels. */
-const LARGEST = 5000;
+/** In pixels. A phone may lay out the same place a pixel larger the next time, which would be another address. */
+const STEP = 16;
 
-/** The address of a copy of this width, in layout points, whatever its height. */
-export function getPictureOfWidth(uri: string, width: number): string {
-  const pixels = Math.round(width * PixelRatio.get());
-  return resizeShopifyImageURI(getWholePictureURI(uri), pixels, LARGEST, 1) ?? uri;
+const toPixels = (points: number): number => Math.ceil((points * PixelRatio.get()) / STEP) * STEP;
+
+/** The address of the copy that fills a place, cut like the picture there, or fits into it. */
+export function getPictureForPlace(uri: string, { height, isWhole, width }: PicturePlace): string {
+  const copy = resizeShopifyImageURI(getWholePictureURI(uri), toPixels(width), toPixels(height), 1) ?? uri;
+  return isWhole || copy === uri ? copy : copy.replace(SIZE, '$&_crop_center');
 }
 
 /**

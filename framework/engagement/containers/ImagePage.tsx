@@ -1,4 +1,4 @@
-import { CachedImage } from '@platform/cachedImage';
+import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardContext, EngagementContext } from '../render/contexts';
@@ -15,7 +15,7 @@ export function ImagePage({ media, page }: Props) {
   return (
     <>
       {media?.src && (
-        <CachedImage
+        <SizedImage
           resizeMode={isWhole ? 'contain' : 'cover'}
           source={{ uri: media.src }}
           style={StyleSheet.absoluteFill}

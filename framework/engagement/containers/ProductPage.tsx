@@ -1,5 +1,5 @@
+import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { CachedImage } from '@platform/cachedImage';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -29,7 +29,7 @@ export function ProductPage({ cardStyle, item, useGradient }: ProductLook & { it
   return (
     <View style={[styles.page, { backgroundColor: style?.backgroundColor ?? '#ffffff' }]}>
       {imageUrl && (
-        <CachedImage
+        <SizedImage
           resizeMode={settings?.resizeMode === 'contain' ? 'contain' : 'cover'}
           source={{ uri: imageUrl }}
           style={StyleSheet.absoluteFill}

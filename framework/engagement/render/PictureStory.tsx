@@ -1,4 +1,4 @@
-import { CachedImage } from '@platform/cachedImage';
+import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import type { PictureSource } from '@platform/cachedImage.types';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,7 +10,7 @@ type Props = ComponentProps<typeof PostList> & { picture: PictureSource };
 export const PictureStory = ({ picture, ...props }: Props) => (
   <>
     <View style={styles.ground}>
-      <CachedImage source={picture} style={styles.picture} />
+      <SizedImage source={picture} style={styles.picture} />
     </View>
     <PostList {...props} isWrapped />
   </>

@@ -57,10 +57,6 @@ test('a story that was opened by a link without a connection can be loaded again
   await enterAsGuest(app);
   await waitToSee(app, 'Retry');
   await expect(page.getByText('No Story Found').count()).resolves.toBe(0);
-  // The app asks once more by itself when the screen has come to rest.
-  const countAsked = async () =>
-    (await app.received()).filter(({ url }) => url.endsWith('/getGlobalAppSettings')).length;
-  while ((await countAsked()) < 2) await page.waitForTimeout(50);
   await app.reset();
   await page.getByRole('button', { name: 'Retry' }).last().tap();
   await waitToSee(app, 'Give it a year');

@@ -1,4 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
 import { Image, type ImageProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { toPicture } from './toPicture';
@@ -27,6 +28,7 @@ const getCorners = ({
 /** A box with a picture behind its children. */
 const BaseSerializableBackgroundImage = (props: Props) => {
   const { children, containerDataSet, hostDataSet, source, style, ...more } = props;
+  const { address, onLayout } = useSizedPicture(source, more.resizeMode);
   return (
     // If the platform left out the view of the box, the picture would go behind everything around it.
     <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
@@ -34,7 +36,8 @@ const BaseSerializableBackgroundImage = (props: Props) => {
         <Image
           {...more}
           {...{ dataSet: containerDataSet }}
-          source={toPicture(source)}
+          onLayout={onLayout}
+          source={toPicture(address)}
           style={StyleSheet.absoluteFill}
         />
       </View>

@@ -1,6 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
 import { withPlainCorners } from '@framework/guards/viewProps';
-import { Image, type ImageProps } from 'react-native';
+import { Image, type ImageProps, StyleSheet } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { toPicture } from './toPicture';
 
@@ -20,8 +21,20 @@ const BaseSerializableImage = ({
   source,
   style,
   ...more
-}: Props) => (
-  <Image {...more} {...{ dataSet: hostDataSet }} source={toPicture(source)} style={withPlainCorners(style)} />
-);
+}: Props) => {
+  const { address, onLayout } = useSizedPicture(
+    source,
+    more.resizeMode ?? StyleSheet.flatten(style)?.resizeMode,
+  );
+  return (
+    <Image
+      {...more}
+      {...{ dataSet: hostDataSet }}
+      onLayout={onLayout}
+      source={toPicture(address)}
+      style={withPlainCorners(style)}
+    />
+  );
+};
 
 export const SerializableImage = bindComponent(BaseSerializableImage, { text: ['source'] });

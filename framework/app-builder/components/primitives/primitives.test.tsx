@@ -1,6 +1,8 @@
-import { render, screen } from '@testing-library/react-native';
+import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { getStyles } from '../testing/getStyles';
 import { SerializableDivider } from './SerializableDivider';
+import { SerializableImage } from './SerializableImage';
 import { SerializableProgressBar } from './SerializableProgressBar';
 import { SerializableScrollView } from './SerializableScrollView';
 
@@ -30,4 +32,17 @@ test('a scroll view splits its style with its content', async () => {
     contentContainerStyle: { flexGrow: 1 },
     style: { marginTop: 8 },
   });
+});
+
+test.each([
+  ['fills its place', {}, 'a.png?cut=80'],
+  ['is wholly visible', { style: { resizeMode: 'contain' } } as const, 'a.png?whole=80'],
+])('a picture that %s is asked for in its size', async (_case, look, asked) => {
+  registerPictureSizes((address, { isWhole, width }) => `${address}?${isWhole ? 'whole' : 'cut'}=${width}`);
+  await render(<SerializableImage {...look} source="a.png" testID="picture" />);
+  const getSource = () => screen.getByTestId('picture').props.source.uri;
+  expect(getSource()).toBeUndefined();
+  fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout: { height: 60, width: 80 } } });
+  expect(getSource()).toBe(asked);
+  registerPictureSizes((address) => address);
 });

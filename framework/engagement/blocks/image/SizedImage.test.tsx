@@ -3,29 +3,25 @@ import type { CachedImageProps } from '@platform/cachedImage.types';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SizedImage } from './SizedImage';
 
-registerPictureSizes((address, width) => `${address}?width=${width}`);
+registerPictureSizes(
+  (address, { height, isWhole, width }) => `${address}?${isWhole ? 'whole' : 'cut'}=${width}x${height}`,
+);
 afterAll(() => registerPictureSizes((address) => address));
 
-const getPicture = () => screen.UNSAFE_getByType('img' as never).props;
+const findPicture = () => screen.UNSAFE_queryByType('img' as never)?.props.src;
 const layOut = (width: number, height: number) =>
   fireEvent(screen.getByLabelText('Shirt'), 'layout', { nativeEvent: { layout: { height, width } } });
-const load = (naturalWidth: number, naturalHeight: number) =>
-  fireEvent(screen.UNSAFE_getByType('img' as never), 'load', {
-    currentTarget: { naturalHeight, naturalWidth, style: {} },
-  });
 
-test.each<[string, CachedImageProps['resizeMode'], [number, number], [number, number]]>([
-  ['that is square is loaded once', 'cover', [200, 200], [200, 200]],
-  ['that is a little wider is loaded once', 'cover', [416, 400], [200, 200]],
-  ['that is much wider is loaded again, wide enough', 'cover', [800, 400], [200, 400]],
-  ['that is wholly visible is loaded once', 'contain', [800, 400], [100, 100]],
-])('a picture %s', async (_case, resizeMode, [width, height], [first, last]) => {
-  await render(<SizedImage aria-label="Shirt" resizeMode={resizeMode} source={{ uri: 'a.png' }} />);
-  expect(screen.UNSAFE_queryByType('img' as never)).toBeNull();
+test.each<[CachedImageProps['resizeMode'], string]>([
+  [undefined, 'a.png?cut=100x200'],
+  ['contain', 'a.png?whole=100x200'],
+])('a picture with the mode %s is asked for in the size of its place, and not before', async (mode, copy) => {
+  await render(<SizedImage aria-label="Shirt" resizeMode={mode} source={{ uri: 'a.png' }} />);
+  expect(findPicture()).toBeUndefined();
+  layOut(100, 0);
+  expect(findPicture()).toBeUndefined();
   layOut(100, 200);
-  expect(getPicture().src).toBe(`a.png?width=${first}`);
-  load(width, height);
-  expect(getPicture().src).toBe(`a.png?width=${last}`);
+  expect(findPicture()).toBe(copy);
 });
 
 test('another picture in the same place is drawn, even while the last one is still being opened', async () => {
@@ -35,8 +31,8 @@ test('another picture in the same place is drawn, even while the last one is sti
   layOut(100, 200);
   await screen.rerender(<SizedImage aria-label="Shirt" open={open} source={{ uri: 'b.png' }} />);
   act(() => {
-    shows.get('b.png?width=200')?.('kept b');
-    shows.get('a.png?width=200')?.('kept a');
+    shows.get('b.png?cut=100x200')?.('kept b');
+    shows.get('a.png?cut=100x200')?.('kept a');
   });
-  expect(getPicture().src).toBe('kept b');
+  expect(findPicture()).toBe('kept b');
 });

@@ -1,9 +1,17 @@
 import { CachedImage } from '@platform/cachedImage';
 import type { CachedImageProps } from '@platform/cachedImage.types';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { getPictureForPlace, getWholePictureURI } from '@/theme/imageSizing';
 import { findSeen, noteSeen } from './seenPictures';
 
 type Props = Omit<CachedImageProps, 'placeholder' | 'source'> & { source?: CachedImageProps['source'] };
+
+/** The address to ask for. That of a whole picture gives way to a copy, if the view has a size of its own. */
+function chooseCopy(uri: string, { resizeMode, style }: Props): string {
+  const { height, width } = StyleSheet.flatten(style) ?? {};
+  if (typeof height !== 'number' || typeof width !== 'number' || uri !== getWholePictureURI(uri)) return uri;
+  return getPictureForPlace(uri, { height, isWhole: resizeMode === 'contain', width });
+}
 
 /**
  * Shows a picture from an address; an empty view without one. While the picture loads, a copy of another size that was
@@ -11,7 +19,7 @@ type Props = Omit<CachedImageProps, 'placeholder' | 'source'> & { source?: Cache
  */
 export function CorlaFastImage({ onLoad, source, ...props }: Props) {
   if (!source) return <View style={props.style} />;
-  const uri = typeof source === 'object' ? source.uri : undefined;
+  const uri = typeof source === 'object' && source.uri ? chooseCopy(source.uri, props) : undefined;
   const seen = uri && findSeen(uri);
   return (
     <CachedImage
@@ -21,7 +29,7 @@ export function CorlaFastImage({ onLoad, source, ...props }: Props) {
         onLoad?.(picture);
       }}
       placeholder={seen ? { uri: seen } : undefined}
-      source={source}
+      source={uri ? { uri } : source}
     />
   );
 }

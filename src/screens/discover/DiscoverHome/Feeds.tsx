@@ -23,9 +23,9 @@ const feeds = [
 export function Feeds() {
   const [index, show] = useFeedIndex();
   const { position, turnTo } = useTurningPages(index);
-  const isMagazineDue = useArrival(index === 0);
-  const isForYouDue = useArrival(index === 1);
   const isFocused = useIsFocused();
+  const isMagazineDue = useArrival(isFocused && index === 0);
+  const isForYouDue = useArrival(isFocused && index === 1);
   const pull = useRefreshing(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
   const reader = useReader();

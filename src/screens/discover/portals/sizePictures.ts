@@ -1,5 +1,5 @@
 import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
-import { getPictureOfWidth } from '@/theme/imageSizing';
+import { getPictureForPlace } from '@/theme/imageSizing';
 
-/** Lets posts ask the shop's image host for their pictures in the size in which they are drawn. */
-registerPictureSizes(getPictureOfWidth);
+/** Lets posts and published pages ask the shop's image host for their pictures in the size in which they are drawn. */
+registerPictureSizes(getPictureForPlace);

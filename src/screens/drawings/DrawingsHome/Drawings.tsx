@@ -18,6 +18,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { i18n, keys } from '@/i18n/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
+import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useUnlistedEntries } from '@/screens/drawings/useEntry';
@@ -60,10 +61,9 @@ function useFirstGuide(): boolean {
 
 /** The first screen of the Drawings tab. */
 export default function Drawings({ params }: { params: { initialStep?: unknown } }) {
+  const hasBeenSeen = useHasBeenSeen();
   return (
-    <MembersOnly guest={<DrawingsSignIn />}>
-      <DrawingsComponent {...params} />
-    </MembersOnly>
+    <MembersOnly guest={<DrawingsSignIn />}>{hasBeenSeen && <DrawingsComponent {...params} />}</MembersOnly>
   );
 }
 

@@ -29,10 +29,12 @@ type Props = {
   width?: number;
   /** The card is a recommendation: opening it is reported to the feed's service. */
   discover?: boolean;
+  /** The card is far from being seen, and not worth its picture yet. */
+  isFar?: boolean;
 };
 
 /** The card of a drawing. That of a live one opens the drawing's page. */
-export function DrawingCard({ discover = false, drawing, type, width }: Props) {
+export function DrawingCard({ discover = false, drawing, isFar, type, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { push } = useNavigator();
@@ -66,7 +68,7 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
           imageProps={{ resizeMode: 'cover' }}
           imageWidth={width ?? screenWidth - 40}
           style={styles.media}
-          url={product?.image?.src ?? undefined}
+          url={(!isFar && product?.image?.src) || undefined}
         />
         {price && (
           <Text style={styles.price} type="proxima-bold-2xs">

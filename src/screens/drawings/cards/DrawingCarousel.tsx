@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -24,6 +25,7 @@ type Props = {
 export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props) {
   const { screenWidth } = useScreenDimensions();
   const width = getCardWidth(screenWidth, drawings.length + Number(hasMore));
+  const [isTurned, setTurned] = useState(false);
   return (
     <FlatList
       contentContainerStyle={styles.row}
@@ -33,7 +35,10 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props
       ListFooterComponent={hasMore ? <DrawingCardGhost width={width} /> : undefined}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
-      renderItem={({ item }) => <DrawingCard discover drawing={item} type={type} width={width} />}
+      onScroll={() => setTurned(true)}
+      renderItem={({ index, item }) => (
+        <DrawingCard discover drawing={item} isFar={!isTurned && index > AHEAD} type={type} width={width} />
+      )}
       showsHorizontalScrollIndicator={false}
       style={styles.list}
     />
@@ -49,6 +54,9 @@ const DrawingCardGhost = ({ width }: { width: number }) => (
     ]}
   />
 );
+
+/** The number of cards beyond the first that have their pictures before the row is swiped. */
+const AHEAD = 2;
 
 const SIDE = 20;
 

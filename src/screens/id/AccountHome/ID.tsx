@@ -8,6 +8,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
+import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { hasNameConfigured } from '@/state/query/hasNameConfigured';
@@ -37,11 +38,10 @@ function useIntroduction(): void {
 /** The first screen of the Loyalty tab: the member's home, or for guests the way to sign in. */
 export default function ID({ params }: { params: Link }) {
   useIntroduction();
+  const hasBeenSeen = useHasBeenSeen();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} theme="dark" wrapInSafeArea>
-      <MembersOnly>
-        <IDComponent link={params} />
-      </MembersOnly>
+      <MembersOnly>{hasBeenSeen && <IDComponent link={params} />}</MembersOnly>
     </ScreenWrapper>
   );
 }

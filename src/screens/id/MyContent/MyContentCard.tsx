@@ -39,7 +39,7 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
 
 const SIDE = 129;
 
-const stylesFactory = createStyles(({ separatorPrimary }) => ({
+const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondary }) => ({
   row: {
     alignItems: 'center',
     borderBottomWidth: 0.5,
@@ -48,6 +48,7 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
     gap: 20,
     paddingRight: 20,
   },
-  picture: { height: SIDE, width: SIDE },
+  // The ground is seen until the picture has loaded.
+  picture: { backgroundColor: systemBackgroundSecondary, height: SIDE, width: SIDE },
   texts: { flex: 1, gap: 8, paddingVertical: 12 },
 }));

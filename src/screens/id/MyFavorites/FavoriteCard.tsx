@@ -23,7 +23,11 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
     <View style={[styles.card, { width }]}>
       <View>
         <Pressable accessibilityLabel={title} accessibilityRole="button" onPress={() => openProduct(product)}>
-          <MediaComponent imageWidth={width} style={{ height: width, width }} url={images[0]?.uri} />
+          <MediaComponent
+            imageWidth={width}
+            style={[styles.picture, { height: width, width }]}
+            url={images[0]?.uri}
+          />
         </Pressable>
         <HeartButton
           heartButtonStyle={[styles.heartButton, { left: width - HEART - 10 }]}
@@ -50,11 +54,13 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
 
 const HEART = 35;
 
-const stylesFactory = createStyles({
+const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   card: { gap: 6, paddingTop: 20 },
+  // The ground is seen until the picture has loaded.
+  picture: { backgroundColor: systemBackgroundHover },
   heartButton: { borderRadius: HEART / 2, height: HEART, width: HEART },
   heart: { height: 19, width: 21 },
   name: { marginTop: 4, minHeight: 35 },
   // The buttons of a row stand on one line, whatever the texts above them take.
   button: { marginBottom: 20, marginTop: 'auto' },
-});
+}));

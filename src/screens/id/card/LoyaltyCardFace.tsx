@@ -5,7 +5,7 @@ import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { QRCodeIcon } from '@/screens/id/icons/QRCodeIcon';
 import { createStyles, useStyles } from '@/theme/styles';
-import { CARD_ASPECT_RATIO, CARD_BORDER_RADIUS, SHIMMER_OVERLAY_BLEED } from './cardSize';
+import { CARD_ASPECT_RATIO, CARD_BORDER_RADIUS, getCardPicture, SHIMMER_OVERLAY_BLEED } from './cardSize';
 import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 import { LoyaltyCardGlow } from './LoyaltyCardGlow';
 
@@ -37,12 +37,13 @@ export function LoyaltyCardFace({
   ...print
 }: Props) {
   const { styles } = useStyles(stylesFactory);
+  const width = cardHeight * CARD_ASPECT_RATIO;
   return (
     <View pointerEvents="box-none" style={styles.card}>
       <View pointerEvents="none" style={styles.background}>
         <ImageBackgroundOptional
           resizeMode="contain"
-          source={cardBackground ? { uri: cardBackground } : undefined}
+          source={cardBackground ? { uri: getCardPicture(cardBackground, width) } : undefined}
           style={styles.picture}
         />
       </View>
@@ -52,7 +53,7 @@ export function LoyaltyCardFace({
           height={cardHeight}
           isTurning={isShimmering}
           shimmerColor={cardShimmerColor}
-          width={cardHeight * CARD_ASPECT_RATIO}
+          width={width}
         />
       </View>
       <Print {...print} />

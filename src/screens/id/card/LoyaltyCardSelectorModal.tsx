@@ -18,7 +18,7 @@ import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { getOfferedCards, type LoyaltyCardOption } from './cardOptions';
-import { CARD_ASPECT_RATIO } from './cardSize';
+import { CARD_ASPECT_RATIO, getCardPicture } from './cardSize';
 import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 
 const { loyaltyCard } = keys.id_v2;
@@ -131,7 +131,7 @@ function CardTile({ card, isMarked, onPress, width }: TileProps) {
     >
       <ImageBackgroundOptional
         resizeMode="cover"
-        source={card.backgroundUrl ? { uri: card.backgroundUrl } : undefined}
+        source={card.backgroundUrl ? { uri: getCardPicture(card.backgroundUrl, width) } : undefined}
         style={styles.picture}
       />
     </Pressable>

@@ -1,3 +1,5 @@
+import { getPictureForPlace } from '@/theme/imageSizing';
+
 /** The sizes of the member's card, in layout points. */
 
 /** The card's width, divided by its height. */
@@ -17,3 +19,7 @@ const ROOM = 252;
 
 export const getCardHeight = (screenWidth: number, topInset: number): number =>
   Math.min(screenWidth / CARD_ASPECT_RATIO - CARD_HORIZONTAL_PADDING, CARD_MAX_HEIGHT, ROOM + topInset);
+
+/** The address of a card's picture in the width in which it is drawn. A film has only one. */
+export const getCardPicture = (uri: string, width: number): string =>
+  getPictureForPlace(uri, { height: width / CARD_ASPECT_RATIO, isWhole: true, width });

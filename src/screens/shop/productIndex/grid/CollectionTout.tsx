@@ -1,15 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { resizeProductImage } from '@/theme/imageSizing';
+import { createStyles, useStyles } from '@/theme/styles';
 import type { Tout } from './useCollectionTout';
 
 type Props = { tout: Tout; cellWidth: number };
 
 /** A tile among the products of a collection that leads to another collection. */
 export function CollectionTout({ cellWidth, tout: { color, description, handle, image, title } }: Props) {
+  const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   return (
     <Pressable
@@ -20,7 +22,7 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
     >
       <MediaComponent
         imageWidth={cellWidth}
-        style={{ width: resizeProductImage({}, cellWidth).productImageWidth }}
+        style={[styles.picture, { width: resizeProductImage({}, cellWidth).productImageWidth }]}
         url={image}
       />
       {title && (
@@ -39,6 +41,8 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
   );
 }
 
-const styles = StyleSheet.create({
+const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
+  // The ground is seen until the picture has loaded.
+  picture: { backgroundColor: systemBackgroundHover },
   words: { left: 0, padding: 12, position: 'absolute', right: 0, rowGap: 6, top: 0 },
-});
+}));

@@ -1,0 +1,52 @@
+import type { App } from '@tests/harness/app';
+import { openPage } from '@tests/harness/publishedPage';
+import { openAs } from '@tests/harness/signIn';
+
+/** Runs in the page. Lists the shop's pictures that are there, with their size in relation to what is drawn of it. */
+function measurePictures(): [address: string, size: number][] {
+  return Array.from(document.images).flatMap((picture) => {
+    const { height, width } = picture.getBoundingClientRect();
+    const { naturalHeight, naturalWidth, src } = picture;
+    if (!src.includes('cdn') || !naturalWidth || !width) return [];
+    const drawn = Math.max(width / naturalWidth, height / naturalHeight) * devicePixelRatio;
+    return [[src, 1 / drawn] as [string, number]];
+  });
+}
+
+test.each<[string, string, () => Promise<App>]>([
+  ['the magazine', 'the-linen-edit', () => openAs('june', '/discover')],
+  ["the member's home", 'cards', () => openAs('june', '/loyalty')],
+  ['a published page', 'products', () => openPage('shop-window')],
+])('%s asks for no picture that is much larger than it is drawn', async (_place, known, open) => {
+  const { page } = await open();
+  await page.locator(`img[src*="/${known}/"]`).first().waitFor();
+  await page.waitForLoadState('networkidle');
+  const pictures = await page.evaluate(measurePictures);
+  expect(pictures.length).toBeGreaterThan(0);
+  expect(pictures.filter(([, size]) => size > 1.5)).toEqual([]);
+});
+
+test.each(['/account/orders', '/discover/give-it-a-year'])(
+  'at %s nothing is loaded for the screen below, which nobody has seen yet',
+  async (path) => {
+    const { page } = await openAs('june', path);
+    await page.getByRole('tablist').first().waitFor();
+    // Opens the link again, without the start gate and its pictures.
+    await page.reload({ waitUntil: 'networkidle' });
+    const asked = await page.evaluate(() =>
+      performance.getEntriesByType('resource').flatMap(({ name }) => (name.includes('cdn') ? name : [])),
+    );
+    expect(asked.filter((address) => !/denim|moor-straight-jean/.test(address))).toEqual([]);
+  },
+);
+
+test('a row of drawings has the pictures in reach, and the others once it is swiped', async () => {
+  const { page } = await openAs('june', '/for-you');
+  const getPicture = (product: string) => page.locator(`img[src*="/${product}/"]`).last();
+  await getPicture('court-low-n-9-chalk').waitFor();
+  const last = getPicture('caravel-tote-n-1-clay');
+  await expect(last.count()).resolves.toBe(0);
+  await getPicture('halden-runner-last-light-plum').hover();
+  await page.mouse.wheel(80, 0);
+  await last.waitFor();
+});
