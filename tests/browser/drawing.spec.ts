@@ -104,7 +104,7 @@ test('a checkout that fails once is loaded again, and a payment there counts as 
   await isLoadedAgain;
   await pay(app);
   await press(app, 'Close');
-  await app.page.getByRole('heading', { name: 'Entry Received' }).waitFor();
+  await expectEntry(app);
   await app.page.goto(new URL(DRAWING, app.page.url()).href);
   await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
 });

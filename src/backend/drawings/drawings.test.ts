@@ -101,10 +101,14 @@ test('the device keeps an entry until the back-end lists it', async () => {
   await live.until((current) => listed(current).length);
   expect(['401', '402'].map(getStatus)).toEqual(['REGISTERED', undefined]);
 
+  const getMine = () => entered(mine.getCurrent()).filter(({ id }) => id === '402');
+  await mine.until(({ data }) => data);
+  expect(getMine()).toEqual([]);
   await addEnteredDrawing(customerId, '402', '');
-  expect(entered(await mine.until(({ data }) => data)).map(({ id }) => id)).not.toContain('402');
+  await mine.getCurrent().refetch();
+  await mine.until(() => getMine().length);
   const read = () => queries.drawingQuery('402').fetch({ refetch: 'anew' });
-  // The cache holds only the back-end's data, not the device's.
+  // A drawing itself has only the back-end's data, not the device's.
   expect(await read()).toMatchObject({
     drawingEntry: null,
     product: { tags: expect.any(Array), variants: { nodes: expect.any(Array) } },
@@ -128,7 +132,8 @@ test('the device keeps an entry until the back-end lists it', async () => {
   });
   await invalidateQueries(['vosk', 'drawings']);
   expect(await read()).toMatchObject({ drawingEntry: { store: { name: 'Harbor Street' } } });
-  await mine.until((current) => entered(current)[0]?.id === '402');
+  await mine.until(() => getMine()[0]?.drawingEntry);
+  expect(getMine()).toHaveLength(1);
   await live.until(() => getStatus('402') === 'REGISTERED');
   expect(await getEnteredDrawings(customerId)).toEqual([]);
 

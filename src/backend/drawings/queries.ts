@@ -7,7 +7,7 @@ import { getNextCursor } from '@/state/query/getNextCursor';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
-import { removeEnteredDrawing } from './enteredDrawings';
+import { getEnteredDrawings, removeEnteredDrawing } from './enteredDrawings';
 import { keepCached } from './keepCached';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
@@ -52,15 +52,32 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
   placeholderData: keepCached,
 }));
 
+/** The drawings that the customer has entered on this device, and that the back-end may not list yet. */
+async function readEnteredHere() {
+  const entered = await getEnteredDrawings(await getVoskCustomerId());
+  return Promise.all(entered.map(({ drawingId }) => drawingQuery(drawingId).fetch().catch(logError)));
+}
+
 /** The drawings that the customer has entered, the latest first. */
 export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
     const source = await drawingDataSourcePromise;
-    const page = convertMyDrawingsResponse(await source.getMyDrawings(pageSize, cursor));
+    const [answer, enteredHere] = await Promise.all([
+      source.getMyDrawings(pageSize, cursor),
+      cursor ? [] : readEnteredHere(),
+    ]);
+    const page = convertMyDrawingsResponse(answer);
     const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
     followList(drawings);
-    return mapMyDrawings(page, await createStorePricing(drawings));
+    const { drawingEntries } = mapMyDrawings(page, await createStorePricing(drawings));
+    const known = new Set(drawings.map((drawing) => drawing?.id));
+    const unlisted = enteredHere.flatMap((drawing) =>
+      drawing && !known.has(drawing.id) ? { cursor: '', node: { id: '', drawing } } : [],
+    );
+    return {
+      drawingEntries: { ...drawingEntries, edges: [...unlisted, ...(drawingEntries.edges ?? [])] },
+    };
   },
   getNext: (last) => getNextCursor(last?.drawingEntries),
   pageSize,

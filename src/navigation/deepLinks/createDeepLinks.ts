@@ -1,6 +1,9 @@
 import { deepLinkManager, getLaunchLink, onLink } from '@platform/links';
 import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
+import { queryClient } from '@/core/query/queryClient';
+import { noteReturn } from '@/core/query/returns';
+import { whenAtRest } from '@/core/utilities/atRest';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { LinkListener } from './deliverAppPath';
@@ -35,7 +38,10 @@ export function createDeepLinks(dispatch: Dispatch): DeepLinks {
 
   const follow = async (link: string, receive: LinkListener) => {
     if (!navigationRef.isReady()) await waitForNavigationReady();
+    // A notification tells of news, such as a win or a parcel: the screen that it leads to is read anew.
+    void queryClient.invalidateQueries({ queryKey: ['vosk'], refetchType: 'none' });
     if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
+    whenAtRest(noteReturn);
   };
 
   const decideInitialLink = async () => {

@@ -8,7 +8,7 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 const justEntered: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.registered };
 
 /** The drawings entered on this device, which the back-end may not list yet. Undefined until they have been read. */
-export function useUnlistedEntries(): readonly string[] | undefined {
+function useUnlistedEntries(): readonly string[] | undefined {
   const { data: customer, failureCount } = useVoskCustomerQuery();
   const { data: entered } = useDefinedQuery(enteredHereQuery(customer?.id), { enabled: Boolean(customer) });
   // Without the member's record no entries are assumed: an attempt to enter reads the record again.

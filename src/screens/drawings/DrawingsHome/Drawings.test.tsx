@@ -50,6 +50,19 @@ test('the win of an online entry is shipped and charged, and not picked up', asy
   await screen.findByText('Your win is saved under My Drawings.');
 });
 
+test.each([
+  ['a notification leads to the list', () => sendLink('corla://app/drawings?initialStep=my-drawings')],
+  ['the list is opened again', () => press('Live').then(() => press('My Drawings'))],
+])('a new win is told when %s', async (_when, comeBack) => {
+  const { services } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
+  await press('View Drawings');
+  await press('My Drawings');
+  await screen.findByText('Drawings Lost');
+  await services.setValue('drawingOutcomes', { 409: 'WON' });
+  await comeBack();
+  await screen.findByText('You Won!');
+});
+
 test('an entry that the back-end lists late is found as soon as it is there', async () => {
   const { services, store } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
   await press('View Drawings');

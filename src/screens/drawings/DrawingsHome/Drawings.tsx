@@ -21,7 +21,6 @@ import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
-import { useUnlistedEntries } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
@@ -85,12 +84,8 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
 
   const isLive = step === 'live';
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
-  const unlisted = useUnlistedEntries();
-  const mine = useDefinedPages(myDrawingsQuery(), {
-    enabled: !isLive,
-    // As long as an entry is missing, the list is read anew each time it is opened.
-    ...(unlisted?.length && { staleTime: 0 }),
-  });
+  // Read anew each time it is opened, since members come back to see whether they have won.
+  const mine = useDefinedPages(myDrawingsQuery(), { enabled: !isLive, staleTime: 0 });
   const isEmpty = live.isSuccess && !live.data?.pages.some((page) => page?.drawings.edges?.length);
   // Closed drawings are read only when the shopper has come to the end of the live ones.
   const closed = useDefinedPages(drawingsQuery({ drawingType: 'closed' }), {
