@@ -18,8 +18,8 @@ const isOn = (settingValue: string) => [
 
 test.each([
   ['switched off', { status: 200, body: isOn('false') }, []],
-  ['switched on', { status: 200, body: isOn('true') }, ['postImpression', 'onClick']],
-  ['unknown', { status: 503 }, ['postImpression', 'onClick']],
+  ['switched on', { status: 200, body: isOn('true') }, ['onClick', 'postImpression']],
+  ['unknown', { status: 503 }, ['onClick', 'postImpression']],
 ])('early events wait for the settings: tracking %s', async (_case, answer, told) => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...answer });
   const { appId, baseURL } = env.engagementFeeds;
@@ -28,5 +28,6 @@ test.each([
   tracker.trackClickEvent({ postId: '1', postTitle: 'Linen' });
   await new Promise((resolve) => setTimeout(resolve, 600));
   const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
-  expect(events.map(({ body }) => JSON.parse(body).name)).toEqual(told);
+  // Each is sent by itself, and one may overtake another.
+  expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(told);
 });
