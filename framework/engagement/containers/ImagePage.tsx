@@ -1,7 +1,9 @@
-import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
+import { CachedImage } from '@platform/cachedImage';
+import { useWindowDimensions } from '@platform/windowDimensions';
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardContext, EngagementContext } from '../render/contexts';
+import { getSizedPicture } from '../render/pictureSizes';
 import { ContentPageContainers } from './ContentPageContainers';
 import { openCard } from './openCard';
 import type { PageMedia, StackedPage } from './StackedPage';
@@ -11,13 +13,15 @@ type Props = { media?: PageMedia; page: StackedPage };
 export function ImagePage({ media, page }: Props) {
   const context = useContext(EngagementContext);
   const card = useContext(CardContext);
+  const { height, width } = useWindowDimensions();
   const isWhole = media?.settings?.resizeMode === 'contain';
   return (
     <>
       {media?.src && (
-        <SizedImage
+        <CachedImage
           resizeMode={isWhole ? 'contain' : 'cover'}
-          source={{ uri: media.src }}
+          // The page fills the window, so its picture need not wait until it is laid out.
+          source={{ uri: getSizedPicture(media.src, { height, isWhole, width }) }}
           style={StyleSheet.absoluteFill}
         />
       )}
