@@ -33,7 +33,10 @@ export function resizeShopifyImageURI(
 export const getWholePictureURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
-/** In pixels. A phone may lay out the same place a pixel larger the next time, which would be another address. */
+/**
+ * The sides of copies are multiples of this, in pixels. A phone may lay out the same place a pixel larger the next time,
+ * which would be another address.
+ */
 const STEP = 16;
 
 const toPixels = (points: number): number => Math.ceil((points * PixelRatio.get()) / STEP) * STEP;

@@ -88,7 +88,7 @@ export const updateVoskCustomerPreferences = (
     {
       thing: 'preferences',
       send: (program) => program.updateCustomerPreferences(styleQuizAnswers, preferenceQuizzCompleted),
-      // Who accepts the answers that the quiz began with changes only whether it was taken.
+      // A member who keeps the suggested answers changes only whether the quiz was taken.
       isMadeIn: (customer) =>
         (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
         holdsAnswers(customer, styleQuizAnswers),

@@ -6,7 +6,7 @@ import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 export type LoyaltyCardOption = {
   /** The handle of a tier, or the id or title of the offer that gave the design. */
   handle: string;
-  /** What a screen reader calls it. */
+  /** The name of the design, for a screen reader. */
   name?: string;
   /** The address of a picture or a video. */
   backgroundUrl?: string;

@@ -16,12 +16,13 @@ import { PIPSortFilter } from './PIPSortFilter';
 type Props = {
   /** The style of the room that the tab bar takes at the moment. */
   animatedBottomGapStyle?: AnimatedStyle<StyleProp<ViewStyle>>;
-  onOpen?: () => void;
+  /** Called when the sheet has closed. */
+  onClose?: () => void;
   ref?: Ref<View>;
 };
 
 /** The bar below a page of products that opens the sheet to sort and narrow them. */
-export function PIPFilterButton({ animatedBottomGapStyle, onOpen, ref }: Props) {
+export function PIPFilterButton({ animatedBottomGapStyle, onClose, ref }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
   const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
@@ -31,8 +32,7 @@ export function PIPFilterButton({ animatedBottomGapStyle, onOpen, ref }: Props) 
   const openSheet = () => {
     if (!productIndex) return;
     const page = { productIndex, refinements, updateRefinements, updateSortBy };
-    showModal(PIPSortFilter, page).catch(logError);
-    onOpen?.();
+    showModal(PIPSortFilter, page).catch(logError).then(onClose);
   };
   return (
     <>

@@ -34,7 +34,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
   const [section, setSection] = useState<string>();
   const beforeProducts = useRef<View>(null);
-  const [wasSheetOpened, setSheetOpened] = useState(false);
+  const [wasSheetClosed, setSheetClosed] = useState(false);
   useRouteFilters(refinementQueries);
   const { data: related } = useRelatedCollectionsQuery({
     relatedCollectionsHandle: productIndex?.relatedCollectionsData?.value,
@@ -82,9 +82,9 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           <ReadAt place={beforeProducts}>
             <PIPFilterButton
               animatedBottomGapStyle={animatedBottomGapStyle}
-              onOpen={() => setSheetOpened(true)}
+              onClose={() => setSheetClosed(true)}
               // The button that opened the sheet goes while its choice loads.
-              ref={wasSheetOpened ? takeFocus : undefined}
+              ref={wasSheetClosed ? takeFocus : undefined}
             />
           </ReadAt>
         </>

@@ -39,7 +39,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
   /** Closes the login with a message: the shopper may just have signed in on the page, and would expect to be in. */
   const fail = (error: unknown) => {
     logError(error);
-    // Who has closed the login may have opened another one, which makes this sign-in fail.
+    // The shopper may have closed this login and opened another one, which makes this sign-in fail.
     if (!isOpen.current) return;
     // At the bottom the toast would cover the buttons to try again.
     showToast({ position: 'top', type: 'error', text2: i18n.string(keys.errors.unknown) });
