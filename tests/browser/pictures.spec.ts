@@ -19,7 +19,11 @@ test.each<[string, string, () => Promise<App>]>([
   ['a published page', 'products', () => openPage('shop-window')],
 ])('%s asks for no picture that is much larger than it is drawn', async (_place, known, open) => {
   const { page } = await open();
-  await page.locator(`img[src*="/${known}/"]`).first().waitFor();
+  await page.waitForFunction(
+    (address) =>
+      Array.from(document.images).some(({ naturalWidth, src }) => naturalWidth && src.includes(address)),
+    `/${known}/`,
+  );
   await page.waitForLoadState('networkidle');
   const pictures = await page.evaluate(measurePictures);
   expect(pictures.length).toBeGreaterThan(0);

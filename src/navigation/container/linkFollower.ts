@@ -5,6 +5,7 @@ import { linking } from '@/navigation/linking/linking';
 import {
   getLeafRoute,
   getSelectedRoute,
+  layOver,
   type NavigatorState,
   type RouteState,
 } from '@/navigation/linking/navigatorState';
@@ -29,9 +30,9 @@ function pushShared(state: NavigatorState): boolean {
 }
 
 export type LinkFollower = {
-  /** Gives the state that the navigator starts with, so that it shows the link's screen. */
-  startOn: (link: string) => NavigatorState | undefined;
-  follow: (link: string) => void;
+  /** Gives the state that the navigator starts with, so that it shows the last link's screen over those of the others. */
+  startOn: (...links: string[]) => NavigatorState | undefined;
+  follow: (...links: string[]) => void;
   /** Opens waiting links. Call it whenever the navigator's state or the due gate has changed. */
   followWaiting: (isGateDue: boolean) => void;
   /**
@@ -76,9 +77,12 @@ export function createLinkFollower(): LinkFollower {
     });
   };
   return {
-    startOn: read,
-    follow: (link) => {
-      waiting.push(link);
+    startOn: (...links) => {
+      const states = links.flatMap((link) => read(link) ?? []);
+      return states.length > 0 ? states.reduce(layOver) : undefined;
+    },
+    follow: (...links) => {
+      waiting.push(...links);
       followNext();
     },
     followWaiting: (isHeld) => {

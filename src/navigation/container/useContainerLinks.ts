@@ -30,9 +30,9 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
     };
     const timer = setTimeout(begin, PATIENCE_MS);
     const decide = async () => {
-      const link = await getInitialURL();
-      if (link !== undefined && hasStarted) follower.follow(link);
-      else begin(link === undefined ? undefined : follower.startOn(link));
+      const links = (await getInitialURL()) ?? [];
+      if (hasStarted) follower.follow(...links);
+      else begin(follower.startOn(...links));
     };
     decide().catch(logError);
     const unsubscribe = subscribe(follower.follow);

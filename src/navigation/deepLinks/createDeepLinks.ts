@@ -13,8 +13,8 @@ import { waitForNavigationReady } from './readiness';
 import { hideAuthorization } from './signInCallback';
 
 export type DeepLinks = {
-  /** The link that the app was launched with, as an internal URL. */
-  getInitialURL: () => Promise<string | undefined>;
+  /** The link that the app was launched with, as internal URLs: that of its screen, after those of the screens below. */
+  getInitialURL: () => Promise<string[] | undefined>;
   /** Sends every further link to the listener. Gives the function that stops it. */
   subscribe: (listener: LinkListener) => () => void;
   /** Looks for a link that arrived while there was no listener. */
@@ -23,18 +23,9 @@ export type DeepLinks = {
 
 export function createDeepLinks(dispatch: Dispatch): DeepLinks {
   let listener: LinkListener | undefined;
-  let queuedPath: string | undefined;
   let isInitialLinkDecided = false;
   let isChecking = false;
   let initialLink: Promise<unknown> = Promise.resolve();
-
-  const flushQueuedPath = () => {
-    const path = queuedPath;
-    if (path === undefined || !listener) return;
-    queuedPath = undefined;
-    const receive = listener;
-    requestAnimationFrame(() => receive(path));
-  };
 
   const follow = async (link: string, receive: LinkListener) => {
     if (!navigationRef.isReady()) await waitForNavigationReady();
@@ -48,18 +39,13 @@ export function createDeepLinks(dispatch: Dispatch): DeepLinks {
     const link = (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink());
     if (isInitialLinkDecided || !link) return undefined;
     isInitialLinkDecided = true;
-    let first: string | undefined;
-    const collect: LinkListener = (path) => {
-      if (first === undefined) {
-        first = path;
-      } else {
-        queuedPath = path;
-        flushQueuedPath();
-      }
+    let links: string[] | undefined;
+    const collect: LinkListener = (...received) => {
+      links = received;
     };
-    if (await handleIncomingLink(link, collect, dispatch)) return first;
+    if (await handleIncomingLink(link, collect, dispatch)) return links;
     const shown = hideAuthorization(link);
-    return shown.startsWith(APP_SCHEME) ? shown : toInternalUrl(buildExternalPath(shown));
+    return [shown.startsWith(APP_SCHEME) ? shown : toInternalUrl(buildExternalPath(shown))];
   };
 
   const checkPendingDeepLink = async () => {
@@ -87,7 +73,6 @@ export function createDeepLinks(dispatch: Dispatch): DeepLinks {
     subscribe: (receive) => {
       listener = receive;
       const stopListening = onLink((link) => void follow(link, receive).catch(logError));
-      flushQueuedPath();
       checkPendingDeepLink();
       return () => {
         if (listener === receive) listener = undefined;

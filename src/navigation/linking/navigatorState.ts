@@ -68,3 +68,12 @@ export function editSelectedLeafRoute(
 
 export const replaceSelectedLeafRouteName = (state: NavigatorState, name: string): NavigatorState =>
   editSelectedLeafRoute(state, (leaf) => (leaf.name === name ? leaf : { ...leaf, name }));
+
+/** Lays the screen of one parsed state over that of another. Both are in the same tab. */
+export function layOver(lower: NavigatorState, upper: NavigatorState): NavigatorState {
+  const below = getSelectedRoute(lower)?.state;
+  const above = getSelectedRoute(upper);
+  if (!below || !above?.state)
+    return { routes: [...lower.routes, ...upper.routes], index: lower.routes.length };
+  return replaceSelectedRoute(upper, { ...above, state: layOver(below, above.state) });
+}
