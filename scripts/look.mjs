@@ -7,8 +7,8 @@ import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from
 
 const HELP = `npm run look -- <what> <picture.png> [options]
 
-<what> is a path of the app ("/shop/PDP/linen-shirt"), drawn with everything around it, or a file whose default export
-is a component ("framework/ui-kit/Price/Price.pieces.tsx"), drawn alone.
+<what> is a path of the app ("/shop/PDP/wadden-runner-pine"), drawn with everything around it, or a file whose default
+export is a component ("framework/ui-kit/Price/Price.pieces.tsx"), drawn alone.
 
   --as june          signed in as a customer of the local services; a guest otherwise
   --region JP        US, CA, EU, GB or JP

@@ -9,7 +9,7 @@ import { cacheFolder, ensureChromium, run } from './setup.mjs';
 
 export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}-`));
 
-async function exportWeb(output, env) {
+export async function buildApp(output, env = {}) {
   // Checked first, so that a missing browser is reported before the build.
   ensureChromium();
   const { code, output: said } = await run('expo', ['export', '-p', 'web', '--output-dir', output], {
@@ -19,8 +19,6 @@ async function exportWeb(output, env) {
   if (code !== 0) throw new Error(said);
   return output;
 }
-
-export const buildApp = (output, env = {}) => exportWeb(output, env);
 
 /** Builds the default export of a file in place of the app. */
 export function buildComponent(file, folder) {
@@ -35,7 +33,7 @@ AppRegistry.registerComponent('app', () => Component);
 runRegisteredApp('app');
 `,
   );
-  return exportWeb(path.join(folder, 'web'), { CORLA_LOOK: entry });
+  return buildApp(path.join(folder, 'web'), { CORLA_LOOK: entry });
 }
 
 const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.woff2': 'font/woff2' };

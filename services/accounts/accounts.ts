@@ -1,4 +1,4 @@
-import { getSession } from '@services/core/steering';
+import { perSession } from '@services/core/steering';
 import { type Customer, KNOWN_PASSWORD, knownCustomers } from '@services/seed/customers';
 import { memberRows } from '@services/vosk/data/members.data';
 import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
@@ -50,22 +50,16 @@ function createAccount(customer: Customer): Account {
   };
 }
 
-const accounts = new WeakMap<object, Map<string, Account>>();
-
 /** Returns the session's accounts by the customers' ids. */
-function accountsOf(sessionId: string): Map<string, Account> {
-  const session = getSession(sessionId);
-  const known =
-    accounts.get(session) ??
-    new Map(
+const accountsOf = perSession(
+  () =>
+    new Map<string, Account>(
       knownCustomers.map((customer) => [
         customer.id,
         { ...createAccount(customer), password: KNOWN_PASSWORD },
       ]),
-    );
-  accounts.set(session, known);
-  return known;
-}
+    ),
+);
 
 export const listAccounts = (sessionId: string): Account[] => [...accountsOf(sessionId).values()];
 

@@ -1,13 +1,8 @@
 import { createServer, type IncomingMessage, type Server, ServerResponse } from 'node:http';
+import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, sendJson, sendNothing } from './service';
 import { getSession, record, sessionIdOf, takeOrder } from './steering';
-
-async function readBody(request: IncomingMessage): Promise<string> {
-  const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk);
-  return Buffer.concat(chunks).toString('utf8');
-}
 
 /** Lets every web page read the answers, because the app in development is served from another port. */
 function allowEveryPage(request: IncomingMessage, response: ServerResponse): void {
@@ -41,7 +36,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const host = authority.split('.')[0] ?? '';
     const url = new URL(request.url ?? '/', `http://${authority}`);
     const service = find(host, url.pathname);
-    const body = await readBody(request);
+    const body = await text(request);
     if (!service) return sendNothing(response, 404);
     const handle = (answered: ServerResponse) =>
       service.handle(

@@ -57,6 +57,17 @@ export function record({ received }: Session, request: Received): void {
   if (received.length > MOST_RECEIVED) received.shift();
 }
 
+/** Keeps a value for each session: made when it is first asked for, and gone with the session. */
+export function perSession<T>(create: () => T): (sessionId: string) => T {
+  const values = new WeakMap<Session, T>();
+  return (sessionId) => {
+    const session = getSession(sessionId);
+    const value = values.get(session) ?? create();
+    values.set(session, value);
+    return value;
+  };
+}
+
 export const resetSession = (id: string): void => void sessions.delete(id);
 
 /** Returns the order for the next answer, and counts it down. */

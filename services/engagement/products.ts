@@ -1,6 +1,6 @@
 import { titleOf } from '@services/seed/descriptions';
 import { findProduct as findGoods } from '@services/seed/goods';
-import { addressOf, productPictures } from '@services/seed/pictures';
+import { pictureOf } from '@services/seed/pictures';
 import { currencyOf, priceIn } from '@services/seed/prices';
 import type { Language } from './words';
 
@@ -13,10 +13,10 @@ export function findProduct(country: string, language: Language, handle: string)
   if (!product) return undefined;
   const currency = currencyOf(country, 'USD');
   const price = new Intl.NumberFormat(language, { style: 'currency', currency });
-  const [picture] = productPictures(product);
+  const url = pictureOf(product);
   return {
     name: titleOf(product, language).split(' - ')[0],
     price: { formattedValue: price.format(priceIn(currency, product.price) / 100) },
-    galleryImageList: { galleryImage: picture && [{ format: 'Regular_Mobile', url: addressOf(picture) }] },
+    galleryImageList: { galleryImage: url && [{ format: 'Regular_Mobile', url }] },
   };
 }

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { ServiceRequest } from '@services/core/service';
-import { getSession, sessionIdOf } from '@services/core/steering';
+import { perSession, sessionIdOf } from '@services/core/steering';
 import type { Conditions } from './post';
 
 /** The attributes of a shopper by name. An attribute may have several values. */
@@ -14,17 +14,14 @@ export type Profile = {
   choices: Map<string, number>;
 };
 
-/** Each test session has its own profiles. */
-const profiles = new WeakMap<object, Map<string, Profile>>();
+const profilesOf = perSession(() => new Map<string, Profile>());
 
 /**
  * Returns a shopper's profile. If it is unknown, it is created with the given id, because a device may have its id from
  * before the service was started.
  */
 export function findProfile({ headers }: Pick<ServiceRequest, 'headers'>, id: string): Profile {
-  const session = getSession(sessionIdOf(headers));
-  const known = profiles.get(session) ?? new Map<string, Profile>();
-  profiles.set(session, known);
+  const known = profilesOf(sessionIdOf(headers));
   const profile = known.get(id) ?? { id, attributes: new Map(), interactions: [], choices: new Map() };
   known.set(id, profile);
   return profile;

@@ -92,10 +92,8 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
   const [from, to] = kind.price;
   const share = (hashOf(`${brand.key}/${style.model}/price`) % 100) / 100;
   const small = audience === 'kids' || audience === 'baby' ? 0.6 : 1;
-  const full = Math.max(
-    4,
-    Math.round(((from + (to - from) * share) * small) / (to > 40 ? 5 : 2)) * (to > 40 ? 5 : 2),
-  );
+  const step = to > 40 ? 5 : 2;
+  const full = Math.max(4, Math.round(((from + (to - from) * share) * small) / step) * step);
   const reduction = shape === 'giftBag' ? undefined : reductions.find((row) => isNth(number, row));
   const notice = shape === 'giftBag' || reduction ? undefined : notices.find((row) => isNth(number, row));
   return {

@@ -18,6 +18,9 @@ export const productPictures = (product: Product): Picture[] =>
     alt: `${product.style} in ${product.color}`,
   }));
 
+/** The address of a product's first picture. */
+export const pictureOf = (product: Product): string | undefined => productPictures(product).map(addressOf)[0];
+
 /** The handle of the only product that has a film. */
 const FILMED = 'wadden-runner-pine';
 

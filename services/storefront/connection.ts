@@ -19,7 +19,7 @@ export function paginate<T>(
   { first, last, after, before }: PageArguments,
 ) {
   const size = first ?? last;
-  if (size === null || size === undefined) throw new GraphQLError('you must provide one of first or last');
+  if (size == null) throw new GraphQLError('you must provide one of first or last');
   if (size < 0 || size > MOST)
     throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MOST}`);
   const find = (cursor: string) => {
@@ -29,8 +29,8 @@ export function paginate<T>(
   };
   const from = after ? find(after) + 1 : 0;
   const to = before ? find(before) : items.length;
-  const start = first === null || first === undefined ? Math.max(from, to - size) : from;
-  const end = first === null || first === undefined ? to : Math.min(to, from + size);
+  const start = first == null ? Math.max(from, to - size) : from;
+  const end = first == null ? to : Math.min(to, from + size);
   const page = items.slice(start, end);
   const edges = page.map((item) => ({ cursor: cursorOf(keyOf(item)), node: toNode(item) }));
   return {

@@ -4,7 +4,7 @@ import { type Service, type ServiceRequest, sendJson, sendNothing, sendText } fr
 import { sessionIdOf } from '@services/core/steering';
 import { knownCustomers } from '@services/seed/customers';
 import { titleOf } from '@services/seed/descriptions';
-import { addressOf, productPictures } from '@services/seed/pictures';
+import { pictureOf } from '@services/seed/pictures';
 import { type Store, stores } from '@services/storefront/store';
 import type { BoughtLine } from '@services/vosk/data/members.data';
 import { findMember } from '@services/vosk/members';
@@ -42,7 +42,7 @@ function findOrder({ headers, url }: ServiceRequest, shop: Store): Order | undef
 
 const toLineItem = ({ product, size, sku }: BoughtLine) => ({
   lineItemId: sku,
-  productImage: productPictures(product).slice(0, 1).map(addressOf)[0],
+  productImage: pictureOf(product),
   productName: titleOf(product, 'en'),
   variantName: size,
 });

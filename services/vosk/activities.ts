@@ -1,6 +1,6 @@
 import { achievements, tiers } from '@services/seed/data/loyalty.data';
 import { titleOf } from '@services/seed/descriptions';
-import { addressOf, productPictures } from '@services/seed/pictures';
+import { pictureOf } from '@services/seed/pictures';
 import { idOf } from '@services/storefront/store';
 import { achievementRows } from './data/achievements.data';
 import { momentRows } from './data/moments.data';
@@ -68,7 +68,6 @@ function entryActivities({ member }: Scope): Activity[] {
   return member.entries.flatMap((entry) => {
     const drawing = drawings.find(({ number }) => number === entry.drawing);
     if (!drawing) return [];
-    const [picture] = productPictures(drawing.product);
     const happened = ['DRAWING_ENTRY_ENTERED', ...outcomes[entry.status]];
     return happened.map((eventType, index) => ({
       id: `entry-${entry.id}-${index}`,
@@ -77,7 +76,7 @@ function entryActivities({ member }: Scope): Activity[] {
       source: { __typename: 'DrawingEntry', id: entry.id },
       title: titleOf(drawing.product, 'en'),
       mobileAppResourceId: drawing.id,
-      primaryImageUrl: picture && addressOf(picture),
+      primaryImageUrl: pictureOf(drawing.product),
     }));
   });
 }
@@ -91,7 +90,7 @@ const orderActivities = (scope: Scope): Activity[] =>
     title: order.store ? 'In-Store Purchase' : null,
     loyaltyPoints: pointsOf(order),
     mobileAppResourceId: order.id,
-    secondaryImageUrls: order.lines.map(({ product }) => productPictures(product).map(addressOf)[0]),
+    secondaryImageUrls: order.lines.map(({ product }) => pictureOf(product)),
   }));
 
 const momentActivities = ({ member }: Scope): Activity[] =>

@@ -1,5 +1,5 @@
 import { type Account, findAccount } from '@services/accounts/accounts';
-import { getSession } from '@services/core/steering';
+import { perSession } from '@services/core/steering';
 import type { Product } from '@services/seed/catalogue';
 import { findCollection } from '@services/seed/collections';
 import type { Customer } from '@services/seed/customers';
@@ -68,13 +68,11 @@ function createMember(customer: Account): Member {
   };
 }
 
-/** The members of each test session, so that tests do not change each other's. */
-const members = new WeakMap<object, Map<string, Member>>();
+/** Each test session has its own members, so that tests do not change each other's. */
+const membersOf = perSession(() => new Map<string, Member>());
 
 export function findMember(sessionId: string, customer: Customer): Member {
-  const session = getSession(sessionId);
-  const known = members.get(session) ?? new Map<string, Member>();
-  members.set(session, known);
+  const known = membersOf(sessionId);
   const member = known.get(customer.id) ?? createMember(findAccount(sessionId, customer));
   known.set(customer.id, member);
   return member;

@@ -74,7 +74,7 @@ async function loadScreen(path: string): Promise<void> {
  * Opens the whole app at a path, as a guest who has passed the gate, or as one of the customers of the local services,
  * such as "june". Nothing is mocked. Use `screen` of the testing library to find things.
  *
- *     await openScreen('/shop/PDP/linen-shirt', 'june');
+ *     await openScreen('/shop/PDP/wadden-runner-pine', 'june');
  *     fireEvent.press(await screen.findByText('Add to Bag'));
  *
  * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503 })`, and

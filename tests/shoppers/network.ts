@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
+import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { SESSION_HEADER } from '@services/core/steering';
 
@@ -48,12 +49,6 @@ function findService({ headers: { host = '' }, url = '' }: IncomingMessage): Ser
   return /^\/(authentication|\.well-known)\//.test(url) ? 'identity' : 'shop';
 }
 
-async function readAll(stream: IncomingMessage): Promise<Buffer> {
-  const chunks: Buffer[] = [];
-  for await (const chunk of stream) chunks.push(chunk);
-  return Buffer.concat(chunks);
-}
-
 export type Network = Awaited<ReturnType<typeof openNetwork>>;
 
 /** Opens a port and passes requests on to the services. */
@@ -78,11 +73,11 @@ export async function openNetwork(servicesPort: string) {
         .on('error', reject)
         .end(body);
     });
-    return { status: answer.statusCode ?? 500, headers: answer.headers, body: await readAll(answer) };
+    return { status: answer.statusCode ?? 500, headers: answer.headers, body: await buffer(answer) };
   }
 
   async function handle(incoming: IncomingMessage, response: ServerResponse): Promise<unknown> {
-    const body = await readAll(incoming);
+    const body = await buffer(incoming);
     sent.push(`${incoming.url} ${JSON.stringify(incoming.headers)} ${body}`);
     const kind = takeTrouble(incoming);
     const status = kind && statuses[kind];

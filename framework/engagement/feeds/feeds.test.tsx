@@ -1,5 +1,6 @@
 // Loaded here, so that loading does not count as time of the first test.
 import './createFeeds';
+import { setTimeout as delay } from 'node:timers/promises';
 import { env } from '@framework/env/env';
 import * as storage from '@platform/storage';
 import type { Running } from '@services/testing/startServices';
@@ -35,6 +36,8 @@ beforeEach(() => {
   handleAnalytics.mockReset();
   handleError.mockReset();
 });
+
+const rest = (ms: number) => act(() => delay(ms));
 
 const renderFailure = (retry: () => void) => <Text onPress={retry}>Not loaded</Text>;
 
@@ -112,7 +115,7 @@ test('the tag pressed last decides what is shown, whichever answer is late or mi
   await fireEvent.press(screen.getByText('New'));
   await fireEvent.press(screen.getByText('Old'));
   await screen.findByText('In time');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  await rest(700);
   expect(screen.queryByText('Late')).toBeNull();
 
   await services.order({ service: 'engagement', match: 'getAppSettings', status: 500 });
@@ -133,7 +136,7 @@ test('posts chosen for one shopper are not shown to the next one, nor posts of o
     await forgotten;
   });
   await screen.findByText('For everybody');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  await rest(700);
   expect(screen.queryByText('For June')).toBeNull();
 
   await services.reset();
@@ -163,43 +166,42 @@ test('an answer that comes late does not take the place of a newer one', async (
     TarvikService.userAttributes = { Tier: 'Ember' };
   });
   await screen.findByText('For a member');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  await rest(700);
   expect(screen.getByText('For a member')).toBeOnTheScreen();
 });
 
 test('a feed loads anew when its shopper’s attributes change, but not before it is on show', async () => {
   await serve([toAnswer('1', text('There'))]);
   const count = async () => (await getRequests('fetchContent')).length;
-  const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
   await render(<TarvikFeed tags="news" />);
   await screen.findByText('There');
   await act(async () => {
     TarvikService.userAttributes = { linen: false, brands: [], hue: '' };
   });
-  await rest();
+  await rest(300);
   expect(await count()).toBe(1);
   await screen.rerender(<TarvikFeed isOnShow={false} tags="news" />);
   await act(async () => {
     TarvikService.userAttributes = { linen: true };
     TarvikService.userAttributes = { hue: 'red' };
   });
-  await rest();
+  await rest(300);
   expect(await count()).toBe(1);
   await screen.rerender(<TarvikFeed tags="news" />);
-  await rest();
+  await rest(300);
   expect(await count()).toBe(2);
   // An empty change always loads the feed anew: the app makes one when the shopper asks for news.
   await act(async () => {
     TarvikService.userAttributes = {};
   });
-  await rest();
+  await rest(300);
   expect(await count()).toBe(3);
 });
 
 test('a feed that has nothing kept loads once, though its shopper’s attributes change while it looks', async () => {
   const { multiGet } = storage;
   jest.spyOn(storage, 'multiGet').mockImplementation(async (keys) => {
-    await new Promise((resolve) => setTimeout(resolve, 200));
+    await delay(200);
     return multiGet(keys);
   });
   await TarvikFeed.prefetch();
@@ -209,7 +211,7 @@ test('a feed that has nothing kept loads once, though its shopper’s attributes
     TarvikService.userAttributes = { hue: 'blue' };
   });
   await screen.findByText('There');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  await rest(300);
   expect(await getRequests('fetchContent')).toHaveLength(1);
 });
 
@@ -313,7 +315,7 @@ test('a story that no feed has shown is fetched, and a missing one is reported',
   await screen.rerender(<TarvikStory {...props} postID="11" />);
   await screen.findByText('Found');
   expect(handleAnalytics.mock.calls).toEqual([['11', 'Post 11', 'story', null, null]]);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await rest(600);
   expect(screen.queryByText('Too late')).toBeNull();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(handleCloseStory).toHaveBeenCalledTimes(2);

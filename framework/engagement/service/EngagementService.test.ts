@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { text as readText } from 'node:stream/consumers';
 import { EngagementService } from './EngagementService';
 
 /** An answer that a test gives to requests of the engagement service. */
@@ -11,8 +12,7 @@ const received: { url: string; body: unknown; headers: IncomingMessage['headers'
 
 beforeAll(async () => {
   server = createServer(async (request, response) => {
-    let text = '';
-    for await (const chunk of request) text += chunk;
+    const text = await readText(request);
     const { headers, url = '' } = request;
     received.push({ url, headers, body: text && JSON.parse(text) });
     const {

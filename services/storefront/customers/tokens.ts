@@ -1,19 +1,12 @@
 import { randomBytes } from 'node:crypto';
 import type { Account } from '@services/accounts/accounts';
-import { getSession } from '@services/core/steering';
+import { getSession, perSession } from '@services/core/steering';
 
 type Token = { account: Account; expires: number };
 
 const DAY = 86_400_000;
 
-const tokens = new WeakMap<object, Map<string, Token>>();
-
-function tokensOf(sessionId: string): Map<string, Token> {
-  const session = getSession(sessionId);
-  const known = tokens.get(session) ?? new Map<string, Token>();
-  tokens.set(session, known);
-  return known;
-}
+const tokensOf = perSession(() => new Map<string, Token>());
 
 /**
  * Returns the time at which a new token expires: in a month, or after the days that a test has set as

@@ -1,6 +1,6 @@
 import { hashOf } from '@services/seed/chance';
 import { titleOf } from '@services/seed/descriptions';
-import { addressOf, productPictures } from '@services/seed/pictures';
+import { pictureOf } from '@services/seed/pictures';
 import { type Amount, priceIn } from '@services/seed/prices';
 import { isForSale, variantsOf } from '@services/seed/variants';
 import type { BoughtLine, OrderRow } from '../data/members.data';
@@ -61,7 +61,7 @@ const costOf = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
 
 const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => ({
   handle: line.product.handle,
-  imageUrl: productPictures(line.product).slice(0, 1).map(addressOf)[0],
+  imageUrl: pictureOf(line.product),
   netAmount: localMoney(scope, costOf(scope, line)),
   quantity: line.quantity,
   refundedQuantity,

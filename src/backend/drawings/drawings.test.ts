@@ -11,7 +11,7 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
@@ -49,7 +49,7 @@ const useDrawings = (options: Parameters<typeof queries.drawingsQuery>[0]) =>
 const useMyDrawings = () => useDefinedPages(queries.myDrawingsQuery());
 
 const listed = ({ data }: ReturnType<typeof useDrawings>) =>
-  infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
+  infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
 const entered = ({ data }: ReturnType<typeof useMyDrawings>) => listMyDrawings(data);
 
 test.each([

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { brandRows } from '@/core/enums/brands.data';
-import { createStyles, useStyles } from '@/theme/styles';
 
 const names = [...brandRows.map(({ name }) => name), '1st Avenue', 'été', 'ホシデニム'];
 const items = names
@@ -14,7 +13,6 @@ const items = names
 
 /** Shows `BrandsAlphabetList` with brands to select, under a header that can grow. */
 export default function AlphabetListPiece() {
-  const { styles } = useStyles(stylesFactory);
   const [isTall, setTall] = useState(false);
   const [chosen, setChosen] = useState<string[]>([]);
   const toggle = (key: string) =>
@@ -48,7 +46,7 @@ export default function AlphabetListPiece() {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 20 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingBottom: 12 },
   box: { borderColor: '#4A4A4A', borderWidth: 1, height: 15, width: 15 },

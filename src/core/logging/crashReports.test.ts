@@ -3,7 +3,8 @@ import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOver } from '@/core/session/session';
 import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
-import { injectStoreToLogging, logSentryBreadcrumb, logSentryError } from './crashReports';
+import { logSentryBreadcrumb } from './breadcrumbs';
+import { injectStoreToLogging, logSentryError } from './crashReports';
 import { startCrashReporting } from './startCrashReporting';
 
 type ReportedState = ReturnType<Parameters<typeof injectStoreToLogging>[0]['getState']>;

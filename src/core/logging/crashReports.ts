@@ -13,8 +13,6 @@ import { logError } from './console';
 import { normalizeError } from './normalizeError';
 import { stripPrivate } from './stripPrivate';
 
-export { logSentryBreadcrumb } from './breadcrumbs';
-
 type ReportedStore = {
   getState: () => { cart: { data: APIResult }; account: { data: APIResult }; flags: object };
 };

@@ -24,8 +24,12 @@ import { cartActions } from '@/state/slices/cartActions';
 /** The changed bag, or the failure, with a reason if the storefront gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
-const withReason = (outcome: CartOutcome): CartOutcome =>
-  outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
+type Step = [types: typeof cartActions.add, dispatch: Dispatch, name: string, data: object];
+
+async function follow(change: Promise<CorlaCart>, ...step: Step): Promise<CartOutcome> {
+  const outcome = await awaitableAsyncActionWithError(change, ...step);
+  return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
+}
 
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */
 const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
@@ -48,16 +52,10 @@ export async function addToCart(
   product?: CorlaProduct,
   qty?: number,
 ): Promise<CartOutcome> {
-  const bag = await openBag();
-  const outcome = await awaitableAsyncActionWithError(
-    bag.add(variantId, qty, product),
-    cartActions.add,
-    dispatch,
-    'addToCart',
-    { variantId, product, qty },
-  );
+  const change = (await openBag()).add(variantId, qty, product);
+  const outcome = await follow(change, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
   if (outcome.data) refetchDiscounts().catch(logError);
-  return withReason(outcome);
+  return outcome;
 }
 
 /** Removes the bag. The next addition starts a new one. */
@@ -80,8 +78,7 @@ export async function endCart(dispatch: Dispatch, cartId: string | undefined): P
 
 export async function removeItemsFromCart(dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> {
   const change = (await openBag()).remove(itemIds);
-  const step = [cartActions.remove, dispatch, 'removeItemsFromCart', { itemIds }] as const;
-  return withReason(await awaitableAsyncActionWithError(change, ...step));
+  return follow(change, cartActions.remove, dispatch, 'removeItemsFromCart', { itemIds });
 }
 
 /** Sets a line's quantity; 0 removes the line. */
@@ -92,8 +89,7 @@ export async function updateCartItemQty(
 ): Promise<CartOutcome> {
   const change = (await openBag()).changeQuantity(itemId, qty);
   refetchDiscounts().catch(logError);
-  const step = [cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty }] as const;
-  return withReason(await awaitableAsyncActionWithError(change, ...step));
+  return follow(change, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty });
 }
 
 /** Waits until all changes of the bag are made, and the store has their results. */

@@ -13,14 +13,10 @@ import { isRootTabName, type RootTabName } from '@/navigation/routes';
 import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { getCartBadge } from '@/state/selectors/cart';
-import { AccountStack } from './AccountStack';
-import { CartStack } from './CartStack';
-import { DiscoverStack } from './DiscoverStack';
-import { DrawingsStack } from './DrawingsStack';
 import { returnToRoot } from './returnToRoot';
-import { ShopStack } from './ShopStack';
 import { TabIcon } from './TabIcon';
 import { TabLabel } from './TabLabel';
+import { AccountStack, CartStack, DiscoverStack, DrawingsStack, ShopStack } from './TabStack';
 import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
 
 const Tab = createBottomTabNavigator<ParamListBase>();

@@ -1,19 +1,43 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import {
+  ACCOUNT_STACK,
+  CART_STACK,
+  DISCOVER_STACK,
+  DRAWINGS_STACK,
+  type RootTabName,
+  SHOP_STACK,
+  TAB_ROOT_ROUTE_BY_TAB,
+} from '@/navigation/routes';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
 import type { RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
-import type { StackScreen } from './createStackScreens';
+import { createStackScreens } from './createStackScreens';
 import { makeScreenId } from './makeScreenId';
-
-type Props = { tab: RootTabName; screens: readonly StackScreen[]; initialRootParams?: object };
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
+const screens = {
+  DiscoverTab: createStackScreens(DISCOVER_STACK),
+  ShopTab: createStackScreens(SHOP_STACK),
+  DrawingsTab: createStackScreens(DRAWINGS_STACK),
+  CartTab: createStackScreens(CART_STACK),
+  AccountTab: createStackScreens(ACCOUNT_STACK),
+};
+
+const FIRST_FEED = { initialTabIndex: 0 };
+
+export const DiscoverStack = () => <TabStack initialRootParams={FIRST_FEED} tab="DiscoverTab" />;
+export const ShopStack = () => <TabStack tab="ShopTab" />;
+export const DrawingsStack = () => <TabStack tab="DrawingsTab" />;
+export const CartStack = () => <TabStack tab="CartTab" />;
+export const AccountStack = () => <TabStack tab="AccountTab" />;
+
+type Props = { tab: RootTabName; initialRootParams?: object };
+
 /** The stack of one tab. Screens have no header unless they ask for one, and the status bar is readable over each. */
-export function TabStack({ tab, screens, initialRootParams }: Props) {
+function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
@@ -23,7 +47,7 @@ export function TabStack({ tab, screens, initialRootParams }: Props) {
   });
   return (
     <Stack.Navigator screenLayout={inScreenBoundary} screenOptions={screenOptions}>
-      {screens.map((screen) =>
+      {screens[tab].map((screen) =>
         screen.name === rootRoute ? (
           // A stack has one root screen: opening it again only changes its parameters.
           <Stack.Screen

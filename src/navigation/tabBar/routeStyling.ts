@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { isAndroid } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
+import { getFeedIndex } from '@/navigation/feedIndex';
 import { dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
@@ -85,12 +86,9 @@ export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNav
 
 /** Whether a route's screen is dark and needs light icons on the bars. */
 export function isDarkRoute({ name, params }: { name: string; params?: object }): boolean {
-  // Links give numbers as texts.
-  const numbers = Object.entries(params ?? {}).map(([key, value]) => [
-    key,
-    typeof value === 'string' ? Number(value) : value,
-  ]);
+  // Links give the feed's number as text.
+  const feed = { discoverFeedTabIndex: getFeedIndex(params) };
   return Object.keys(TAB_PATTERNS).some((tabRouteName) =>
-    isDarkBelow(getTabChildRoutePath({ tabRouteName, routeName: name, params: Object.fromEntries(numbers) })),
+    isDarkBelow(getTabChildRoutePath({ tabRouteName, routeName: name, params: feed })),
   );
 }

@@ -3,11 +3,11 @@ import { type DrawingsPage, listMyDrawings } from '@/backend/drawings/pages';
 import { DRAWING_VALID_TIME } from '@/core/constants';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 /** The drawings on all pages of a list that were read so far. */
 export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | undefined) =>
-  infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
+  infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
 
 /** Entries that were not won are listed for two weeks after the drawing has ended. */
 const isOver = ({ drawingEntry, endAt }: DrawingReduced): boolean =>

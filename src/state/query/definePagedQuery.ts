@@ -34,7 +34,7 @@ type Definition<T, P> = Omit<
  *     }));
  *
  *     const orders = useDefinedPages(ordersQuery());
- *     const items = infiniteDataToData(orders.data, (page) => page?.edges?.map(({ node }) => node));
+ *     const items = infiniteDataToData(orders.data, getNodes);
  *
  * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` reads all loaded pages.
  */

@@ -10,3 +10,7 @@ export const infiniteDataToData = <Page, T>(
   data?.pages
     .flatMap((page) => mapPage(page))
     .filter((item): item is T => item !== null && item !== undefined);
+
+/** The items of a list, or of one of its pages, as the shop and the loyalty programme send it. */
+export const getNodes = <T>(list: { edges: readonly { node: Item<T> }[] | null } | null | undefined): T[] =>
+  list?.edges?.flatMap(({ node }) => node ?? []) ?? [];

@@ -11,7 +11,7 @@ import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { store } from '@/state/store';
 import { fetchVoskCustomer } from '../customer/customer';
@@ -59,8 +59,7 @@ async function getSent(operation: string) {
 
 test('orders come newest first, and their brands are sent to the feed', async () => {
   const list = runHook(() => useDefinedPages(orders.voskOrdersQuery(2)));
-  const read = ({ data }: ReturnType<typeof list.getCurrent>) =>
-    infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+  const read = ({ data }: ReturnType<typeof list.getCurrent>) => infiniteDataToData(data, getNodes) ?? [];
   const first = read(await list.until(({ data }) => data));
   expect(first).toHaveLength(2);
   const { orderHistoryBrands } = getTarvikUserAttributes();

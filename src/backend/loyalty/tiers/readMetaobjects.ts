@@ -4,7 +4,7 @@ import {
   type MetaobjectRecord,
   transformMetaobjectsData,
 } from '@/commerce/storefront/transformMetaobjectsData';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 type MetaobjectsData = InfiniteData<MetaobjectsQuery | null, unknown>;
 
@@ -12,6 +12,4 @@ type MetaobjectsData = InfiniteData<MetaobjectsQuery | null, unknown>;
 export const readMetaobjects = <F extends string = never>(
   data: MetaobjectsData | undefined,
 ): MetaobjectRecord<F>[] =>
-  transformMetaobjectsData(
-    infiniteDataToData(data, (page) => page?.metaobjects.edges.map(({ node }) => node)),
-  );
+  transformMetaobjectsData(infiniteDataToData(data, (page) => getNodes(page?.metaobjects)));

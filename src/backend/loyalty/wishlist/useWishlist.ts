@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
@@ -25,7 +25,7 @@ export function useWishlist({ enabled = true, ...wish }: Options = {}) {
   const memberList = useDefinedPages(voskWishlistQuery(), { enabled: enabled && isMember });
   const isInWishlist = useIsInWishlist(enabled ? (wish.product?.id ?? wish.productId) : undefined);
   const products: ListedProduct[] | null | undefined = isMember
-    ? infiniteDataToData(memberList.data, (page) => page?.edges.map(({ node }) => node))
+    ? infiniteDataToData(memberList.data, getNodes)
     : guestList.data;
   return {
     ...useSetInWishlist(wish),

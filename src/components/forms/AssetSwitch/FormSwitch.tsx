@@ -1,7 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
-import { createStyles, useStyles } from '@/theme/styles';
 import { AssetSwitch } from './AssetSwitch';
 
 type Props = PropsWithChildren<{
@@ -14,7 +13,6 @@ type Props = PropsWithChildren<{
 
 /** A switch with its label. The children, such as the terms that the shopper agrees to, are shown while it is on. */
 export function FormSwitch({ children, label, ...props }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const isOpen = props.value && Boolean(children);
   return (
     <View style={[styles.row, isOpen && styles.openRow]}>
@@ -27,7 +25,7 @@ export function FormSwitch({ children, label, ...props }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   openRow: { alignItems: 'flex-start' },
   texts: { flex: 1, gap: 16 },

@@ -1,9 +1,8 @@
 import { Fragment, type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Text } from '@/components/ui/Text/Text';
-import { createStyles, useStyles } from '@/theme/styles';
 import { type AlphabetItem, type AlphabetSection, groupByAlphabet } from './groupByAlphabet';
 import { HEADER } from './letterPlaces';
 import { MenuBrandsAlphabetIndex } from './MenuBrandsAlphabetIndex';
@@ -28,7 +27,6 @@ export function BrandsAlphabetList({
   renderSectionHeader = renderTitle,
   showAlphabetIndex = true,
 }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const list = useAnimatedRef<Animated.ScrollView>();
   const [measured] = useState(() => new Map<string, number>());
   const heights = useSharedValue<Record<string, number>>({});
@@ -70,4 +68,4 @@ const renderTitle = ({ title }: AlphabetSection) => (
   </>
 );
 
-const stylesFactory = createStyles({ frame: { flex: 1 } });
+const styles = StyleSheet.create({ frame: { flex: 1 } });

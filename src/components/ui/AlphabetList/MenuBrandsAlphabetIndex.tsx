@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   type AnimatedRef,
@@ -7,7 +7,6 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { Text } from '@/components/ui/Text/Text';
-import { createStyles, useStyles } from '@/theme/styles';
 import { getLetterIndex, getSectionTop, LETTER_HEIGHT } from './letterPlaces';
 
 type Props = {
@@ -22,7 +21,6 @@ type Props = {
  * the app is busy.
  */
 export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const reached = useSharedValue(0);
 
   const scrollToLetter = (y: number, isForced: boolean) => {
@@ -64,7 +62,7 @@ export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
 /** How far outside of the letters the index can be touched. */
 const REACH = { left: 10, top: LETTER_HEIGHT / 2 };
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   side: { bottom: 0, justifyContent: 'center', position: 'absolute', right: 0, top: 0 },
   letter: {
     height: LETTER_HEIGHT,

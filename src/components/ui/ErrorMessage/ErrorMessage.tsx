@@ -2,7 +2,11 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { showMessage: boolean /** The reason, where it is known. */; text?: string };
+type Props = {
+  showMessage: boolean;
+  /** The reason, where it is known. */
+  text?: string;
+};
 
 /** The message above a form's button when sending has failed. */
 export function ErrorMessage({ showMessage, text = i18n.string(keys.errors.unknown) }: Props) {

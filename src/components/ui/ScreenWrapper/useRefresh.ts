@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { promiseGuard } from '@/core/guards/flat';
 import { attempt } from '@/core/utilities/attempt';
 import { debounceDelay } from '@/core/utilities/timing';
@@ -11,17 +11,11 @@ const REFRESH_WINDOW_MS = 5000;
  */
 export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) {
   const [isRefreshing, setRefreshing] = useState(false);
-  const [wasLoading, setWasLoading] = useState(false);
-
-  useEffect(() => {
-    if (refreshLoading === undefined || !isRefreshing) return;
-    if (refreshLoading) {
-      setWasLoading(true);
-    } else if (wasLoading) {
-      setWasLoading(false);
-      setRefreshing(false);
-    }
-  }, [refreshLoading, isRefreshing, wasLoading]);
+  const [wasLoading, setWasLoading] = useState(refreshLoading);
+  if (refreshLoading !== wasLoading) {
+    setWasLoading(refreshLoading);
+    if (!refreshLoading) setRefreshing(false);
+  }
 
   // Kept between renders, since the function remembers when it last ran.
   const refresh = useMemo(

@@ -1,6 +1,6 @@
 type Size = { height: number };
 
-type ScrollEvent = { contentOffset: { y: number }; contentSize: Size; layoutMeasurement: Size };
+export type ScrollEvent = { contentOffset: { y: number }; contentSize: Size; layoutMeasurement: Size };
 
 /**
  * A function that is called for every scroll event on the animations' thread, so it must begin with 'worklet'. The

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { attempt } from '@/core/utilities/attempt';
 import { ThemedRefreshControl } from './ThemedRefreshControl';
 
@@ -10,19 +10,13 @@ export type RefreshProps = {
 
 /** The app's pull-to-refresh for a scroll view; nothing without `onRefresh`. */
 export function useRefreshControl({ onRefresh, refreshLoading = false }: RefreshProps) {
-  const [isRefreshing, setRefreshing] = useState(false);
-  const [isDone, setDone] = useState(false);
-
-  useEffect(() => {
-    if (!isDone || refreshLoading) return;
-    setRefreshing(false);
-    setDone(false);
-  }, [isDone, refreshLoading]);
+  const [reload, setReload] = useState<'running' | 'settled'>();
+  if (reload === 'settled' && !refreshLoading) setReload(undefined);
 
   const refresh = async () => {
-    setRefreshing(true);
+    setReload('running');
     await attempt(onRefresh);
-    setDone(true);
+    setReload('settled');
   };
-  return onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />;
+  return onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={reload !== undefined} />;
 }

@@ -13,43 +13,25 @@ export type TextProps = Omit<ComponentProps<typeof PlatformText>, keyof TextStyl
 const parseNewlines = (text: string): string => text.replaceAll('\\r\\n', '\n').replaceAll('\\n', '\n');
 
 /** The app's text component. It is memoised, since long lists contain many of them. */
-export const Text = memo(function Text({
-  type,
-  color,
-  fontSize,
-  fontWeight,
-  lineHeight,
-  letterSpacing,
-  letterSpacingPercentage,
-  textAlign,
-  textTransform,
-  adjustsFontSizeToFit,
-  parseEscapedNewlines,
-  style,
-  children,
-  ...rest
-}: TextProps) {
+export const Text = memo(function Text({ children, parseEscapedNewlines, ...props }: TextProps) {
   const { textPrimary } = usePalette();
-  const resolved = resolveTextStyle(
-    {
-      type,
-      color,
-      fontSize,
-      fontWeight,
-      lineHeight,
-      letterSpacing,
-      letterSpacingPercentage,
-      textAlign,
-      textTransform,
-      adjustsFontSizeToFit,
-      style,
-    },
-    textPrimary,
-  );
-  const look = [resolved, style];
+  const look = [resolveTextStyle(props, textPrimary), props.style];
   const text = parseEscapedNewlines && typeof children === 'string' ? parseNewlines(children) : children;
+  // The platform's text takes these by its style alone.
+  const {
+    type,
+    color,
+    fontSize,
+    fontWeight,
+    lineHeight,
+    letterSpacing,
+    letterSpacingPercentage,
+    textAlign,
+    textTransform,
+    ...platformProps
+  } = props;
   return (
-    <PlatformText {...rest} adjustsFontSizeToFit={adjustsFontSizeToFit} style={look}>
+    <PlatformText {...platformProps} style={look}>
       {writeCapitals(text, look)}
     </PlatformText>
   );

@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useState } from 'react';
 import { getCustomerId } from '@/backend/client/secureItems';
-import { useMountedState } from '@/components/ui/CTAButton/useMountedState';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { bringInMissing } from '@/customer/account/missingCustomer';
@@ -14,14 +13,7 @@ const refreshToken = async () => (await import('@/backend/client/accessToken')).
 
 /** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
 export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unknown) {
-  const mountedRef = useRef(true);
-  useEffect(() => {
-    mountedRef.current = true;
-    return () => {
-      mountedRef.current = false;
-    };
-  }, []);
-  const [isRetrying, setRetrying] = useMountedState(mountedRef)(false);
+  const [isRetrying, setRetrying] = useState(false);
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
   const reloadData = async (): Promise<void> => {

@@ -1,12 +1,9 @@
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 
 /** How far the shopper scrolls in one direction before the bar changes, in layout points. */
 const SCROLL_THRESHOLD = 120;
-
-type Size = { height: number };
-
-export type ScrollEvent = { contentOffset: { y: number }; contentSize: Size; layoutMeasurement: Size };
 
 /** The values that a scroll handler keeps between events. */
 export type ScrollContext = { lastY?: number; acc?: number; prevDirection?: number };

@@ -5,11 +5,12 @@ import {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { isAndroid } from '@/core/constants';
 import { IOS_BOTTOM_TABS_DELAY, TAB_BAR_ANIMATION_DURATION } from '@/navigation/tabBar/constants';
-import { bottomTabsScrollWorklet, type ScrollContext, type ScrollEvent } from './bottomTabsScrollWorklet';
+import { bottomTabsScrollWorklet, type ScrollContext } from './bottomTabsScrollWorklet';
 import { useFocusedBottomTabVisibilityController } from './useFocusedBottomTabVisibilityController';
 
 const MIN_GAP_MS = 700;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { NoOrders } from './NoOrders';
 import { OrderCard } from './OrderCard';
@@ -14,7 +14,7 @@ export function OrdersComponent() {
     <QueryContent empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length} query={query}>
       {(orders) => (
         <View style={styles.list}>
-          {infiniteDataToData(orders, (page) => page?.edges?.map(({ node }) => node))?.map((order) => (
+          {infiniteDataToData(orders, getNodes)?.map((order) => (
             <OrderCard key={`${order.id}-${order.shopifyId}-${order.orderNumber}`} voskOrder={order} />
           ))}
           <ShowMore

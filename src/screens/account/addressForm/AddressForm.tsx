@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { Accepts } from '@/components/forms/createForm';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
@@ -11,7 +12,6 @@ import { needsPostalCode } from '@/core/countries/postalCodes';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
-import { createStyles, useStyles } from '@/theme/styles';
 import {
   type AddressField,
   type AddressValues,
@@ -32,7 +32,6 @@ type Props = {
 
 /** The fields of an address, in the order in which the shopper's language has them. */
 export function AddressForm({ address, onDone, onSave }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
   const save = useAction('save-address', async (values: AddressValues, accepts: Accepts) => {
@@ -115,7 +114,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { padding: 20 },
   field: { height: 44 },
   more: { marginBottom: 30 },

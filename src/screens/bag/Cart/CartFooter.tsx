@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -7,7 +7,6 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isLoading } from '@/state/selectors/cart';
-import { createStyles, useStyles } from '@/theme/styles';
 
 /** After this time, a change that is still going on marks the amounts as outdated. */
 const PATIENCE_MS = 300;
@@ -15,7 +14,6 @@ const PATIENCE_MS = 300;
 /** The bag's totals, and the button that opens the checkout. */
 export function CartFooter() {
   const checkout = useCheckout();
-  const { styles } = useStyles(stylesFactory);
   const isSlow = useLasting(useSelector(isLoading), PATIENCE_MS);
   return (
     <View>
@@ -31,7 +29,7 @@ export function CartFooter() {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   content: { gap: 14, paddingHorizontal: 20, paddingVertical: 14 },
   outdated: { opacity: 0.4 },
 });

@@ -1,12 +1,10 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
-import { createStyles, useStyles } from '@/theme/styles';
 import { Button } from './Button';
 
 export function EmptyCart() {
-  const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const shopNow = i18n.string(keys.cart.shopNow);
   return (
@@ -19,6 +17,6 @@ export function EmptyCart() {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   invitation: { gap: 24, paddingBottom: 48, paddingHorizontal: 20, paddingTop: 40 },
 });

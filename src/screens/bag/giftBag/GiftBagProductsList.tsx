@@ -1,14 +1,12 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductCard } from '@/screens/product/card/ProductCard';
-import { createStyles, useStyles } from '@/theme/styles';
 import { CorlaGiftBag } from './CorlaGiftBag';
 
 export function GiftBagProductsList({ products }: { products: readonly CorlaProduct[] }) {
-  const { styles } = useStyles(stylesFactory);
   if (!products.length) return null;
   return (
     <View style={styles.offer}>
@@ -26,7 +24,7 @@ export function GiftBagProductsList({ products }: { products: readonly CorlaProd
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   offer: { gap: 24, paddingHorizontal: 20, paddingTop: 6 },
   title: { alignItems: 'center', columnGap: 12, flexDirection: 'row' },
   name: { flexShrink: 1 },

@@ -1,12 +1,11 @@
 import { takeFocus } from '@platform/takeFocus';
 import { use } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { useNavigator } from '@/navigation/navigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
-import { createStyles, useStyles } from '@/theme/styles';
 import { Disclaimers } from './Disclaimers';
 import { LineActions } from './LineActions';
 import { LineFacts } from './LineFacts';
@@ -27,7 +26,6 @@ type Props = {
 
 /** One line of the bag. */
 export function CartItem({ hasReturned = false, item, isOutOfStock = false, onItemDelete }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const product = use(CartContext).products.find(({ slug }) => slug === item.slug);
   const count = useProductCartQty(product ?? item.product);
@@ -59,7 +57,7 @@ export function CartItem({ hasReturned = false, item, isOutOfStock = false, onIt
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   line: { rowGap: 14 },
   leaving: { opacity: 0.4 },
   row: { columnGap: 18, flexDirection: 'row' },

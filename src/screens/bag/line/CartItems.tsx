@@ -1,9 +1,8 @@
 import { Fragment, use } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartContext } from '@/screens/bag/Cart/CartContext';
-import { createStyles, useStyles } from '@/theme/styles';
 import { CartItem } from './CartItem';
 
 type Props = {
@@ -14,7 +13,6 @@ type Props = {
 
 /** The lines of the bag that can be bought. */
 export function CartItems({ onItemDelete, returnedId }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { inStockItems } = use(CartContext);
   return (
     <View style={styles.lines}>
@@ -28,4 +26,4 @@ export function CartItems({ onItemDelete, returnedId }: Props) {
   );
 }
 
-const stylesFactory = createStyles({ lines: { gap: 18, paddingHorizontal: 20, paddingVertical: 18 } });
+const styles = StyleSheet.create({ lines: { gap: 18, paddingHorizontal: 20, paddingVertical: 18 } });

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -7,14 +7,12 @@ import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { createStyles, useStyles } from '@/theme/styles';
 import type { Quantity } from './useQuantity';
 
 type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity };
 
 /** The buttons that take a line out of the bag: to the favourites, or altogether. */
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { setInWishlist } = useSetInWishlist();
   const moveToWishlist = useAction('move-to-wishlist', async () => {
     if (!product?.id) return;
@@ -41,7 +39,6 @@ export function LineActions({ hideWishlist = false, item: { product }, quantity 
 type ActionProps = { isBusy?: boolean; onPress: () => void; text: string };
 
 function Action({ isBusy = false, onPress, text }: ActionProps) {
-  const { styles } = useStyles(stylesFactory);
   return (
     <Pressable
       accessibilityLabel={text}
@@ -62,7 +59,7 @@ function Action({ isBusy = false, onPress, text }: ActionProps) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', minHeight: 20 },
   action: { textDecorationLine: 'underline' },
 });

@@ -1,16 +1,14 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 
 const WIDTH = 132;
 
 /** The picture of a line's variant, with the badge of its product. */
 export function LinePicture({ item, product }: { item: CorlaCartItem; product?: CorlaProduct }) {
-  const { styles } = useStyles(stylesFactory);
   return (
     <View>
       <MediaComponent
@@ -28,7 +26,7 @@ export function LinePicture({ item, product }: { item: CorlaCartItem; product?: 
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   picture: { height: WIDTH, width: WIDTH },
   badge: { bottom: 0, left: 0, position: 'absolute' },
 });

@@ -1,16 +1,14 @@
-import { Image, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 import type { Quantity } from './useQuantity';
 
 type Props = Pick<Quantity, 'decrease' | 'increase' | 'isPending' | 'shown'>;
 
 /** The buttons that change the quantity of a line. */
 export function Stepper({ decrease, increase, isPending, shown }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const label = i18n.string(keys.cart.quantity);
   return (
     <View style={styles.row}>
@@ -36,7 +34,7 @@ export function Stepper({ decrease, increase, isPending, shown }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { alignItems: 'center', columnGap: 10, flexDirection: 'row' },
   icon: { height: 12, width: 12 },
   count: { minWidth: 16 },

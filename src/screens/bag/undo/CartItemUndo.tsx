@@ -1,5 +1,5 @@
 import { takeFocus } from '@platform/takeFocus';
-import { Animated } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -8,7 +8,6 @@ import { useNavigator } from '@/navigation/navigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 import { useFadeAway } from './useFadeAway';
 import { usePutBack } from './usePutBack';
 
@@ -24,7 +23,6 @@ const WIDTH = 59;
 
 /** A line that was removed, and can be put back for a minute. */
 export function CartItemUndo({ item, onEnd, onReturn }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const { handleOnPress: putBack, loading } = usePutBack(item, onReturn);
   const opacity = useFadeAway(loading, onEnd);
@@ -61,7 +59,7 @@ export function CartItemUndo({ item, onEnd, onReturn }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { alignItems: 'center', columnGap: 14, flexDirection: 'row' },
   product: { alignItems: 'center', columnGap: 14, flex: 1, flexDirection: 'row' },
   picture: { height: WIDTH, width: WIDTH },

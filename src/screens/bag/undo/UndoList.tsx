@@ -1,7 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { createStyles, useStyles } from '@/theme/styles';
 import { CartItemUndo } from './CartItemUndo';
 
 type Props = {
@@ -12,7 +11,6 @@ type Props = {
 
 /** The lines that the shopper has just removed, each with a button that puts it back. */
 export function UndoList({ items, onEnd, onReturn }: Props) {
-  const { styles } = useStyles(stylesFactory);
   return (
     // A screen reader tells only what comes into a region that is there already.
     <View accessibilityLiveRegion="polite">
@@ -35,4 +33,4 @@ export function UndoList({ items, onEnd, onReturn }: Props) {
   );
 }
 
-const stylesFactory = createStyles({ rows: { gap: 14, paddingHorizontal: 20, paddingVertical: 14 } });
+const styles = StyleSheet.create({ rows: { gap: 14, paddingHorizontal: 20, paddingVertical: 14 } });

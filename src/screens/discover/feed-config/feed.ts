@@ -12,8 +12,6 @@ import { authStatusSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
 import { reportToAnalytics } from './reportToAnalytics';
 
-export { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-
 /** Whether the attributes of a signed-in member are still missing. The tier is the last of them to come. */
 const isMemberComing = () =>
   authStatusSelector(store.getState()) === 'authenticated' && getTarvikUserAttributes().Tier === undefined;

@@ -2,9 +2,18 @@ import { createContext, type PropsWithChildren, useContext, useState } from 'rea
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { i18n, keys } from '@/i18n/i18n';
 
-export type SelectedSize = { name: string /** The variant's id. */; value: string };
+export type SelectedSize = {
+  name: string;
+  /** The variant's id. */
+  value: string;
+};
 
-export type SelectedStore = { id: string; name: string /** Its address. */; value: string };
+export type SelectedStore = {
+  id: string;
+  name: string;
+  /** The store's address. */
+  value: string;
+};
 
 type Choice = {
   selectedSize?: SelectedSize;

@@ -1,6 +1,6 @@
 import { ReadAt, ReadingPlace } from '@platform/readingPlace';
 import { useRef, useState } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -22,7 +22,6 @@ import { PickupInstructions } from '@/screens/drawings/winner/PickupInstructions
 import { usePickupCode } from '@/screens/drawings/winner/usePickupCode';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 import { AlsoLike } from './AlsoLike';
 import { DrawingAccordion } from './accordion/DrawingAccordion';
 import { useDrawingDetails } from './DrawingDetailsContext';
@@ -34,7 +33,6 @@ import { usePhase } from './phase';
 
 /** The content of a drawing's page, from its pictures to the button that enters it. */
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
-  const { styles } = useStyles(stylesFactory);
   const scroll = useRef<ScrollView>(null);
   const afterFacts = useRef<View>(null);
   const [preferredMode, setPreferredMode] = useState<EntryMode>('ONLINE');
@@ -99,7 +97,6 @@ function getObstacle(drawing: DrawingDetails): string | undefined {
 
 /** The code and the instructions for a winner who picks the product up in a store. */
 function Pickup({ entry }: { entry: EnteredDrawing }) {
-  const { styles } = useStyles(stylesFactory);
   const { showTerms } = useDrawingGuide();
   const { code, hasCode } = usePickupCode(entry);
   return (
@@ -113,7 +110,6 @@ function Pickup({ entry }: { entry: EnteredDrawing }) {
 }
 
 function Title({ drawing }: { drawing: DrawingDetails }) {
-  const { styles } = useStyles(stylesFactory);
   const price = getDrawingPrice(drawing);
   const sizing = getFootwearSizeMessage(drawing.title, drawing.product.tags);
   return (
@@ -129,7 +125,6 @@ function Title({ drawing }: { drawing: DrawingDetails }) {
 
 /** The links to the guide and to the terms of drawings. */
 function Links() {
-  const { styles } = useStyles(stylesFactory);
   const { showGuide, showTerms } = useDrawingGuide();
   return (
     <View style={styles.links}>
@@ -144,7 +139,7 @@ function Links() {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingBottom: 24 },
   pickup: { paddingBottom: 24, paddingHorizontal: 20 },

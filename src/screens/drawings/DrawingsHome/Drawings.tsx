@@ -5,7 +5,7 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image, type ScrollView, View } from 'react-native';
+import { Image, type ScrollView, StyleSheet, View } from 'react-native';
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -26,7 +26,6 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingLive } from './DrawingLive';
 import { MyDrawings } from './MyDrawings';
 
@@ -67,7 +66,6 @@ export default function Drawings({ params }: { params: { initialStep?: unknown }
 }
 
 function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
-  const { styles } = useStyles(stylesFactory);
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
   const { showGuide, showTerms } = useDrawingGuide();
@@ -142,7 +140,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   header: {
     alignItems: 'center',
     height: 64,

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
@@ -6,7 +6,6 @@ import { addressToString, launchMap } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { Drawing } from '@/records/loyalty/records.generated';
-import { createStyles, useStyles } from '@/theme/styles';
 import { PickupInstructions } from './PickupInstructions';
 
 type Props = {
@@ -18,7 +17,6 @@ type Props = {
 
 /** The instructions for picking up a win, with the store's address and directions. */
 export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { store } = entry;
   const getDirections = () => {
     // The coordinates come from the entry's own store: a drawing's list of stores has none.
@@ -48,7 +46,7 @@ export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   block: { gap: 8 },
   // On a narrow phone the button stands below the address.
   store: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 24 },

@@ -1,4 +1,3 @@
-import { onSystemBack } from '@platform/systemBack';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -6,6 +5,7 @@ import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshCo
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { enumGuard } from '@/core/guards/flat';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
+import { useSystemBack } from '@/navigation/useSystemBack';
 import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
 import { type ActivityFilters, ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { IDContent, IDPinnedBar } from './IDContent';
@@ -50,14 +50,12 @@ export function IDComponent({ link }: { link: Link }) {
     thenScrollToTop();
   };
 
-  const isFocused = useIsFocused();
-  const goBack = useEffectEvent(() => {
+  useSystemBack(useIsFocused(), () => {
     if (activeScreen !== ID_SCREEN.loyalty) openScreen(ID_SCREEN.loyalty);
     else if (tab !== ID_TAB.loyalty) openTab(ID_TAB.loyalty);
     else return false;
     return true;
   });
-  useEffect(() => (isFocused ? onSystemBack(() => goBack()) : undefined), [isFocused]);
 
   return (
     <IDContext

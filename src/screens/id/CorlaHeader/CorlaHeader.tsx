@@ -1,11 +1,17 @@
-import { Image, type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { BackButton } from '@/navigation/BackButton';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 
 export const CORLA_HEADER_HEIGHT = 64;
 
@@ -29,7 +35,6 @@ export function CorlaHeader({
   rightIcon,
   white = false,
 }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   return (
     <View style={[styles.row, overlay && [styles.overlay, { width: screenWidth }], containerStyle]}>
@@ -56,7 +61,7 @@ export function CorlaHeader({
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useCustomerDiscountFeature } from '@/backend/loyalty/discounts/queries';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { quarterlyDiscountQuery } from '@/backend/loyalty/queries/quarterlyDiscount';
@@ -9,13 +9,11 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { createStyles, useStyles } from '@/theme/styles';
 import { DiscountCap } from './DiscountCap';
 
 const texts = keys.id_v2.loyalty.discountBenefits;
 
 export function DiscountBenefitsComponent() {
-  const { styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
   const { isBlackTier } = useTierInfo();
   const { data } = useDefinedQuery(quarterlyDiscountQuery(), {
@@ -40,7 +38,7 @@ export function DiscountBenefitsComponent() {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { gap: 32, marginHorizontal: 25 },
   text: { lineHeight: 24 },
   link: { lineHeight: 24, textDecorationLine: 'underline' },

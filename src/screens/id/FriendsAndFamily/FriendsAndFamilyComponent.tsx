@@ -1,8 +1,7 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Buddy } from '@/records/loyalty/records.generated';
-import { createStyles, useStyles } from '@/theme/styles';
 import { BuddiesForm } from './BuddiesForm';
 import type { BuddyFeature } from './useBuddyFeature';
 
@@ -12,7 +11,6 @@ type Props = { buddies: readonly Buddy[]; feature: BuddyFeature };
 
 /** The rules for friends and family, and below them their list, which is a form while it may be changed. */
 export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { canWrite, endDate, maximum } = feature;
   if (maximum === undefined) return null;
   const lines = canWrite
@@ -47,7 +45,7 @@ export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { paddingBottom: 160, paddingHorizontal: 25, paddingTop: 30 },
   texts: { gap: 20 },
 });

@@ -11,14 +11,12 @@ import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 import { readAddresses } from '@/screens/id/RelatedGallery/readAddresses';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 
 /** Whether an icon was drawn together with another brand. */
 const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboration/.test(fileKey ?? '');
 
 /** An app icon, its story and pictures that belong to it. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
-  const { styles } = useStyles(stylesFactory);
   const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);
   useRestoredIcon();
   return (
@@ -54,7 +52,7 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   // The badge hangs over the text below.
   panel: { zIndex: 1 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },

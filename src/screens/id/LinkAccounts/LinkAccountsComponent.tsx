@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Loading } from '@/components/ui/Loading/Loading';
@@ -8,7 +8,6 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { createStyles, useStyles } from '@/theme/styles';
 import { LinkAccountsForm } from './LinkAccountsForm';
 
 const texts = keys.id_v2.loyalty.linkAccounts;
@@ -39,7 +38,6 @@ export const LinkAccountsComponent = () => (
 
 /** The state of the member's request, or the form to make one. */
 function LinkingState({ customer }: { customer?: VoskCustomer }) {
-  const { styles } = useStyles(stylesFactory);
   const { pop } = useNavigator();
   const isJapanese = Boolean(useLocale()?.isJALanguage);
   const request = getRequest(customer);
@@ -70,7 +68,7 @@ function LinkingState({ customer }: { customer?: VoskCustomer }) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { gap: 20, marginHorizontal: 25 },
   name: { textDecorationLine: 'underline' },
 });

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -6,7 +6,6 @@ import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 import { readAddresses } from '@/screens/id/RelatedGallery/readAddresses';
-import { createStyles, useStyles } from '@/theme/styles';
 
 /** A text of the gallery may hold several addresses. */
 const getGallery = ({ galleryImagesUrls }: Moment): string[] =>
@@ -14,7 +13,6 @@ const getGallery = ({ galleryImagesUrls }: Moment): string[] =>
 
 /** The picture, the story and the gallery of a moment. */
 export function MomentDetailsComponent({ moment }: { moment: Moment }) {
-  const { styles } = useStyles(stylesFactory);
   return (
     <>
       <MediaComponent style={styles.picture} url={moment.imageUrl ?? undefined} />
@@ -31,7 +29,7 @@ export function MomentDetailsComponent({ moment }: { moment: Moment }) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   picture: { aspectRatio: CARD_RATIO, width: '100%' },
   about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },
 });

@@ -1,9 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
-import { createStyles, useStyles } from '@/theme/styles';
 import { FavoriteCard } from './FavoriteCard';
 
 const MARGIN = 6;
@@ -16,7 +15,6 @@ export function MyFavoritesComponent({
   isLoading: boolean;
   products: readonly CorlaProduct[];
 }) {
-  const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const width = (screenWidth - 6 * MARGIN) / 2;
   return (
@@ -32,7 +30,7 @@ export function MyFavoritesComponent({
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   grid: {
     columnGap: 2 * MARGIN,
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { iconsQuery } from '@/backend/loyalty/queries/offers';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
@@ -6,20 +6,18 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
 import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { createStyles, useStyles } from '@/theme/styles';
 import { getNewestId, listIcons } from './listIcons';
 import { MyIconsCard } from './MyIconsCard';
 
 /** The list of the member's app icons, with the original one first. */
 export function MyIconsComponent() {
-  const { styles } = useStyles(stylesFactory);
   const { isComing, translations } = useIconTranslations();
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(iconsQuery());
   useRestoredIcon();
   if (isComing) return <LoadingScreen />;
-  const offers = infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+  const offers = infiniteDataToData(data, getNodes) ?? [];
   const newestId = getNewestId(offers);
   const { description, wantMore } = keys.myIcons;
   return (
@@ -47,7 +45,7 @@ export function MyIconsComponent() {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { gap: 16, paddingHorizontal: 20 },
   introduction: { marginBottom: 8 },
   more: { gap: 8, marginHorizontal: 20, marginTop: 24 },

@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -10,7 +10,6 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
-import { createStyles, useStyles } from '@/theme/styles';
 import { getOfferPath } from './getOfferPath';
 
 const OPENED_AFTER_MS = 5 * ONE_SECOND_IN_MS;
@@ -28,7 +27,6 @@ type Props = {
 
 /** The picture and the texts of an offer, with the button that follows it. */
 export function OfferContent({ accept, offer }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const follow = useAction(
     'follow-offer',
@@ -65,7 +63,7 @@ export function OfferContent({ accept, offer }: Props) {
 
 const SIDE = 240;
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 20, padding: 30 },
   picture: { height: SIDE, width: SIDE },
   button: { alignSelf: 'stretch', marginTop: 12 },

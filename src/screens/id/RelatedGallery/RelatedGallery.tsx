@@ -1,10 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry } from '@/components/ui/Pager/Pager';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { createStyles, useStyles } from '@/theme/styles';
 
 const HEIGHT = 320;
 
@@ -13,7 +12,6 @@ type Picture = { id: string };
 
 /** A carousel of the pictures and films that belong to a story. */
 export function RelatedGallery({ addresses }: { addresses: readonly string[] }) {
-  const { styles } = useStyles(stylesFactory);
   if (addresses.length === 0) return null;
   return (
     <View style={styles.gallery}>
@@ -31,7 +29,7 @@ export function RelatedGallery({ addresses }: { addresses: readonly string[] }) 
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   gallery: { gap: 16, paddingBottom: 40, paddingHorizontal: 20 },
   picture: { height: HEIGHT, width: '100%' },
 });

@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { MemberList } from '@/screens/id/home/MemberList';
-import { createStyles, useStyles } from '@/theme/styles';
 import { AccessLoyaltyCard } from './AccessLoyaltyCard';
 import { AccessLoyaltyLiveCard } from './AccessLoyaltyLiveCard';
 import { type AccessGroupChoice, AccessTabs } from './AccessTabs';
@@ -16,7 +15,6 @@ type Props = AccessGroupChoice & {
 
 /** The member's access offers of one kind, in three groups: open, expired and redeemed. */
 export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const isLive = tab === ACCESS_GROUP.Live;
   const Card = isLive ? AccessLoyaltyLiveCard : AccessLoyaltyCard;
   return (
@@ -37,7 +35,7 @@ export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   page: { gap: 20, paddingVertical: 20 },
   tabs: { paddingHorizontal: 20 },
   list: { gap: 16, marginHorizontal: 20 },

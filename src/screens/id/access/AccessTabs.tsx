@@ -1,7 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { TabBar } from '@/components/ui/TabBar/TabBar';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { createStyles, useStyles } from '@/theme/styles';
 
 /** The group of access offers that is listed. The screen around the list holds the choice. */
 export type AccessGroupChoice = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
@@ -10,7 +10,6 @@ const { tabs } = keys.id.loyalty.earlyAccess;
 
 /** The tabs for the groups of access offers: open, expired and redeemed. */
 export function AccessTabs({ changeTab, tab }: AccessGroupChoice) {
-  const { styles } = useStyles(stylesFactory);
   return (
     <TabBar
       activeTab={tab}
@@ -28,7 +27,7 @@ export function AccessTabs({ changeTab, tab }: AccessGroupChoice) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   tabs: { columnGap: 16 },
   tab: { letterSpacing: 1.5, textTransform: 'uppercase' },
   inactive: { opacity: 0.3 },

@@ -12,7 +12,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { ListEnd } from '@/screens/product/ListEnd';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -51,8 +51,7 @@ function useOfferedCards(tierCards: readonly LoyaltyCardOption[]) {
   const list = useDefinedPages(loyaltyCardsQuery());
   useFetchAllPages(list);
   const { data: legacy } = useDefinedPages(loyaltyLegacyCampaignIdsQuery());
-  const offers =
-    infiniteDataToData(list.data, (page) => page?.edges?.flatMap(({ node }) => node ?? [])) ?? [];
+  const offers = infiniteDataToData(list.data, getNodes) ?? [];
   const legacyIds = new Set(readMetaobjects<'offer_id'>(legacy).map(({ offer_id }) => offer_id));
   return { cards: getOfferedCards(offers, tierCards, legacyIds), list };
 }

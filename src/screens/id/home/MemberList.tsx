@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { type ReadMore, ShowMore } from '@/screens/product/ShowMore/ShowMore';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 type Page<T> = { edges: readonly { node: T | null }[] | null } | null;
 type Pages<T> = InfiniteData<Page<T>, unknown>;
@@ -27,7 +27,7 @@ export function MemberList<T>({ children, emptyText, query }: Props<T>) {
   return (
     <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
       {(pages) => {
-        const items = infiniteDataToData(pages, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+        const items = infiniteDataToData(pages, getNodes) ?? [];
         return (
           <>
             {items.length > 0 ? children(items) : emptyText && <EmptyText textKey={emptyText} />}

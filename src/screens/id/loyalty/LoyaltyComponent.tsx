@@ -13,7 +13,7 @@ import type { AccessOffer } from '@/screens/id/access/accessOffer';
 import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
 import { MomentCard, type ShownMoment } from '@/screens/id/Moments/MomentCard';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { LoyaltyIndex } from './LoyaltyIndex';
@@ -21,10 +21,6 @@ import { LoyaltySectionHeader } from './LoyaltySectionHeader';
 import { MissingSections } from './MissingSections';
 
 const texts = keys.id_v2.loyalty;
-
-type List<T> = { edges: readonly { node: T | null }[] | null } | null | undefined;
-
-const getNodes = <T,>(list: List<T>): T[] => list?.edges?.flatMap(({ node }) => node ?? []) ?? [];
 
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
@@ -68,7 +64,7 @@ export function LoyaltyComponent() {
         title={i18n.string(texts.exclusiveAccess.title)}
       />
       <CarouselSection
-        data={infiniteDataToData(cleanOut, (page) => getNodes(page)) ?? []}
+        data={infiniteDataToData(cleanOut, getNodes) ?? []}
         renderItem={renderOffer}
         title={i18n.string(texts.cleanOut.title)}
       />

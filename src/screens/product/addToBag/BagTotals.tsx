@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -10,11 +10,9 @@ import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
 import { usePointsColor } from '@/screens/product/points/usePointsColor';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { getData } from '@/state/selectors/cart';
-import { createStyles, useStyles } from '@/theme/styles';
 
 /** The bag's points and subtotal. `onLeave` closes the sheet around them before the explanation of points opens. */
 export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
-  const { styles } = useStyles(stylesFactory);
   const bag = useSelector(getData);
   const points = getBagPoints(bag?.items);
   const { subtotal } = bag ?? {};
@@ -33,7 +31,6 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
 }
 
 function PointsRow({ onLeave, points }: { onLeave?: () => unknown; points: number }) {
-  const { styles } = useStyles(stylesFactory);
   const color = usePointsColor();
   const { showModal } = useModals();
   const explain = () => {
@@ -53,7 +50,7 @@ function PointsRow({ onLeave, points }: { onLeave?: () => unknown; points: numbe
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   rows: { gap: 10 },
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   label: { alignItems: 'center', columnGap: 6, flexDirection: 'row', flexShrink: 1 },

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -12,7 +12,6 @@ import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { describeVariant } from '@/screens/product/sizes/choices';
 import { getCartItems } from '@/state/selectors/cart';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { imageUrl?: string; product: CorlaProduct; variantId: string };
 
@@ -20,7 +19,6 @@ const IMAGE_WIDTH = 146;
 
 /** The product in the confirmation that it was put into the bag. */
 export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const [, color] = getTitle(product.title);
   // A product from a list may lack its sizes. The bag has the price and the points of the one that was added.
   const bought = useSelector(getCartItems)?.find(({ productId }) => productId === variantId)?.variant;
@@ -58,7 +56,7 @@ export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { columnGap: 18, flexDirection: 'row' },
   image: { height: IMAGE_WIDTH, width: IMAGE_WIDTH },
   badge: { bottom: 0, left: 0, position: 'absolute' },

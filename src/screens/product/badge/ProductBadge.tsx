@@ -1,7 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Text } from '@/components/ui/Text/Text';
-import { createStyles, useStyles } from '@/theme/styles';
 import type { BadgedProduct } from './findBadgeKind';
 import { getProductBadge, type ProductBadgeInfo } from './getProductBadge';
 import { useProductBadge } from './useProductBadge';
@@ -28,7 +27,6 @@ const TierBadge = ({ product, type }: Required<Props>) => (
 const WHITE = '#fff';
 
 function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInfo; type: Props['type'] }) {
-  const { styles } = useStyles(stylesFactory);
   const { backgroundColor, textColor } = badgeStyle ?? {};
   const isPrimary = type === 'primary';
   return (
@@ -48,7 +46,7 @@ function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInf
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   pill: { alignSelf: 'flex-start', borderRadius: 2, paddingHorizontal: 6, paddingVertical: 3 },
   text: { fontSize: 8, fontWeight: '700', letterSpacing: 0.5, lineHeight: 10, textTransform: 'uppercase' },
 });

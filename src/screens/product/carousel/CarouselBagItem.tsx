@@ -1,10 +1,9 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { Text } from '@/components/ui/Text/Text';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { fonts } from '@/theme/fonts';
-import { createStyles, useStyles } from '@/theme/styles';
 import { CarouselImage } from './CarouselImage';
 import type { CarouselItemProps } from './types';
 import { useOpenItem } from './useOpenItem';
@@ -18,7 +17,6 @@ type Props = CarouselItemProps & {
 
 /** A product in the carousel of the bag: its picture, and its facts if it is the only one. */
 export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenItem(props);
   const [name, color] = getTitle(product.title);
   const image = <CarouselImage {...props} onPress={() => openProduct(product)} product={product} />;
@@ -37,7 +35,7 @@ export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { columnGap: 16, flexDirection: 'row' },
   facts: { flex: 1 },
   color: {

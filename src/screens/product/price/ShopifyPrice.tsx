@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
-import { createStyles, useStyles } from '@/theme/styles';
 import { type Price, Priced } from './Priced';
 
 type Look = {
@@ -26,7 +25,6 @@ export function Amounts({
   reference,
   shown,
 }: Look & Price) {
-  const { styles } = useStyles(stylesFactory);
   const { textPrimary, textSecondary } = usePalette();
   return (
     <View style={styles.row}>
@@ -48,7 +46,7 @@ export function Amounts({
 
 const look = { letterSpacing: 0.5, lineHeight: 15, type: 'proxima-xs' } as const;
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
   struck: { textDecorationLine: 'line-through' },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isSize } from '@/commerce/products/options';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
@@ -9,7 +9,6 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { createStyles, useStyles } from '@/theme/styles';
 import { getChoiceName, getChoices } from './choices';
 import { getSizeType, isFootwear } from './getSizes';
 import { SizeButtons } from './SizeButtons';
@@ -40,7 +39,6 @@ export function ProductSizes({ hasFailed = false, product, ...selection }: Props
 }
 
 function Choices({ product, selectedVariantId, setSelectedVariantId }: Omit<Props, 'hasFailed'>) {
-  const { styles } = useStyles(stylesFactory);
   const { choice, choose } = useChoice(product, selectedVariantId, setSelectedVariantId);
   const choices = getChoices(product);
   if (!choices.length) return null;
@@ -67,7 +65,6 @@ function Choices({ product, selectedVariantId, setSelectedVariantId }: Omit<Prop
 
 /** The link that opens the size chart. */
 function SizeGuide({ product }: { product: CorlaProduct }) {
-  const { styles } = useStyles(stylesFactory);
   const sizeChartUrl = useSizeChartUrl(product);
   const [isChartOpen, setChartOpen] = useState(false);
   return (
@@ -84,7 +81,7 @@ function SizeGuide({ product }: { product: CorlaProduct }) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   choices: { gap: 18 },
   sizes: { gap: 12 },
   header: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -7,7 +7,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
-import { createStyles, useStyles } from '@/theme/styles';
 import { SwatchButton } from './SwatchButton';
 
 type Props = {
@@ -39,7 +38,6 @@ export function ProductSwatches({
   reserveSpace,
   isFar,
 }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const known = useAvailableSwatches(product);
   const available = known ?? [];
   const [, color] = getTitle(product.title);
@@ -84,7 +82,7 @@ export function ProductSwatches({
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   color: { marginVertical: 18 },
   row: { alignItems: 'center', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap', minHeight: ROW_HEIGHT },
   divided: { marginTop: 14 },

@@ -1,10 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import type { AlphabetItem, AlphabetSection } from '@/components/ui/AlphabetList/groupByAlphabet';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Text } from '@/components/ui/Text/Text';
-import { createStyles, useStyles } from '@/theme/styles';
 import { BrandLine } from './BrandLine';
 import type { Brand } from './brandNames';
 import { MenuFavoriteBrands } from './MenuFavoriteBrands';
@@ -19,7 +18,6 @@ type Props = {
 
 /** The brands by their first letters, below a member's favourites. */
 export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const heartColor = useHeartColor();
   const byId = new Map(brands.map((brand) => [brand.id, brand]));
 
@@ -59,7 +57,7 @@ export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
 /** The room for the letters at the side. */
 const SIDE = 32;
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   list: { flex: 1, paddingHorizontal: 20 },
   letter: { height: 56, marginRight: SIDE, paddingTop: 12, rowGap: 12 },
   line: { paddingRight: SIDE },

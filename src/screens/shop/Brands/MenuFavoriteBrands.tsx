@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
-import { createStyles, useStyles } from '@/theme/styles';
 import { BrandLine } from './BrandLine';
 import type { Brand } from './brandNames';
 
@@ -15,7 +14,6 @@ const FEW = 6;
 
 /** The brands that a member has marked, in two columns. */
 export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const [showsAll, setShowsAll] = useState(false);
   const count = favoriteBrands.length;
   if (!count) return null;
@@ -56,7 +54,7 @@ export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   heading: { alignItems: 'center', flexDirection: 'row', height: 60, paddingTop: 20 },
   title: { flex: 1 },
   toggle: { alignItems: 'center', columnGap: 4, flexDirection: 'row' },

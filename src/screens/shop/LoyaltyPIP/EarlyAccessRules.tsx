@@ -1,17 +1,15 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { formatWithTimezone } from '@/core/dates';
 import { makeLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
-import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { regulations: readonly string[]; expiryDate?: string | null };
 
 /** The rules of a collection that is open to members for a while, and the time when it closes. */
 export function EarlyAccessRules({ expiryDate, regulations }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { secondaryHexColor, tierColor } = useTierInfo();
   // Both colours are the same until the tier is known, and for a tier with a single colour.
   const ink = makeLegible(secondaryHexColor, tierColor);
@@ -41,7 +39,7 @@ export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   panel: { padding: 20, rowGap: 12 },
   header: {
     alignItems: 'center',

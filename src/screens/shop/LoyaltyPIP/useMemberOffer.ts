@@ -10,7 +10,7 @@ import {
 } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { analytics } from '@/reports/analytics/analytics';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 export type MemberOffer = {
@@ -28,11 +28,9 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
   const { data: exclusiveAccess } = useDefinedPages(exclusiveAccessQuery(LIVE));
   const { offer } = findOfferForProductCollection<MemberOffer>(
     {
-      cleanOut: infiniteDataToData(cleanOut, (offers) => offers?.edges?.map(({ node }) => node)),
-      earlyAccess: infiniteDataToData(earlyAccess, (offers) => offers?.edges?.map(({ node }) => node)),
-      exclusiveAccess: infiniteDataToData(exclusiveAccess, (offers) =>
-        offers?.edges?.map(({ node }) => node),
-      ),
+      cleanOut: infiniteDataToData(cleanOut, getNodes),
+      earlyAccess: infiniteDataToData(earlyAccess, getNodes),
+      exclusiveAccess: infiniteDataToData(exclusiveAccess, getNodes),
     },
     categoryId,
     productIndexId,

@@ -15,7 +15,7 @@ import { loadTilePictures } from '@/screens/shop/productIndex/grid/tilePicture';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 export type PIPRouteParams = {
@@ -40,7 +40,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
   const { data } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
-  const earlyAccess = infiniteDataToData(data, (offers) => offers?.edges?.map(({ node }) => node));
+  const earlyAccess = infiniteDataToData(data, getNodes);
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
 
   const offered = getOfferCollection(offer);

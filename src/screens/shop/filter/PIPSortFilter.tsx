@@ -1,5 +1,4 @@
-import { onSystemBack } from '@platform/systemBack';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
@@ -7,6 +6,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals';
+import { useSystemBack } from '@/navigation/useSystemBack';
 import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
 import { createStyles, useStyles } from '@/theme/styles';
 import { FilterCategory, FilterCategoryHeader } from './FilterCategory';
@@ -24,13 +24,10 @@ export const PIPSortFilter = makeModal(
     const category = choice.categories.find(({ id }) => id === openId);
 
     const closeCategory = () => setOpenId(undefined);
-    useEffect(() => {
-      if (openId === undefined) return;
-      return onSystemBack(() => {
-        setOpenId(undefined);
-        return true;
-      });
-    }, [openId]);
+    useSystemBack(openId !== undefined, () => {
+      closeCategory();
+      return true;
+    });
 
     const apply = () => {
       updateSortBy(choice.sortBy);

@@ -1,12 +1,12 @@
 import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
-import { onSystemBack } from '@platform/systemBack';
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useStoreFlag } from '@/core/store/flags';
 import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
+import { useSystemBack } from '@/navigation/useSystemBack';
 import { createStyles, useStyles } from '@/theme/styles';
 import { SEARCH_FIELD_HEIGHT, SearchField } from './SearchField';
 import { SearchOffers } from './SearchOffers';
@@ -22,14 +22,10 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const hasOffers = isFocused && searchHistory.length + searchSuggestions.length > 0;
 
   const isScreenFocused = useIsFocused();
-  const goBack = useEffectEvent(() => {
+  useSystemBack(isFocused && isScreenFocused, () => {
     handleSearchBarCancel();
     return true;
   });
-  useEffect(
-    () => (isFocused && isScreenFocused ? onSystemBack(() => goBack()) : undefined),
-    [isFocused, isScreenFocused],
-  );
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
@@ -11,7 +11,6 @@ import { keys } from '@/i18n/i18n';
 import { ListEnd } from '@/screens/product/ListEnd';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
-import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from './StepTitle';
 
 const onboardingVendorsQuery = defineMetaobjectsQuery({
@@ -36,7 +35,6 @@ type Props = { isScreen?: boolean; onToggle: (brand: string) => void; selected: 
 
 /** The step of the style quiz that asks for brands. */
 export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const vendors = useDefinedPages(onboardingVendorsQuery());
   useFetchAllPages(vendors);
   return (
@@ -58,7 +56,6 @@ export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props
 const fill = { flex: 1 };
 
 function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: string; onPress: () => void }) {
-  const { styles } = useStyles(stylesFactory);
   return (
     <Pressable
       accessibilityLabel={name}
@@ -74,7 +71,7 @@ function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: st
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   line: { marginVertical: 10 },
   // Leaves room for the letters at the side.
   shortLine: { marginRight: 32, marginVertical: 10 },

@@ -5,7 +5,7 @@ import {
   transformMetaobjectsData,
 } from '@/commerce/storefront/transformMetaobjectsData';
 import { validateURL } from '@/core/utilities/urls';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 export type Slide = {
   id: string;
@@ -39,8 +39,6 @@ function toSlide(record: MetaobjectRecord<Field>): Slide[] {
 
 /** The slides in the order that their editors gave them, without those that have no picture. */
 export const toSlides = (data?: InfiniteData<MetaobjectsQuery | null, unknown>): Slide[] =>
-  transformMetaobjectsData<Field>(
-    infiniteDataToData(data, (page) => page?.metaobjects.edges.map(({ node }) => node)),
-  )
+  transformMetaobjectsData<Field>(infiniteDataToData(data, (page) => getNodes(page?.metaobjects)))
     .flatMap(toSlide)
     .sort((one, other) => one.order - other.order);

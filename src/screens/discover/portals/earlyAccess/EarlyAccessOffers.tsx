@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
@@ -7,7 +7,6 @@ import { useNavigator } from '@/navigation/navigator';
 import { analytics } from '@/reports/analytics/analytics';
 import type { AccessGroupChoice } from '@/screens/id/access/AccessTabs';
 import type { AccessOffer } from '@/screens/id/access/accessOffer';
-import { createStyles, useStyles } from '@/theme/styles';
 import { EarlyAccessCard } from './EarlyAccessCard';
 
 /** The largest number of expired or redeemed offers that is shown. */
@@ -24,7 +23,6 @@ type Props = AccessGroupChoice & { offers: readonly AccessOffer[] };
 
 /** The offers of a group: all open ones, or the first of the expired or redeemed ones. */
 export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
-  const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const isLive = tab === ACCESS_GROUP.Live;
   const openAll = () => {
@@ -56,7 +54,7 @@ export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   empty: { gap: 24, paddingTop: 32 },
   large: { gap: 32, paddingTop: 20 },
   list: { paddingTop: 20 },

@@ -7,7 +7,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { analytics } from '@/reports/analytics/analytics';
 import { AccessTabs } from '@/screens/id/access/AccessTabs';
 import { TryAgain } from '@/screens/product/TryAgain';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
@@ -36,7 +36,7 @@ export default function EarlyAccessPortal() {
         {(pages) => (
           <EarlyAccessOffers
             changeTab={changeTab}
-            offers={infiniteDataToData(pages, (page) => page?.edges?.map(({ node }) => node)) ?? []}
+            offers={infiniteDataToData(pages, getNodes) ?? []}
             tab={group}
           />
         )}

@@ -4,7 +4,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { isBefore, subtract } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { PortalSection } from '../PortalSection';
 import { OrderCardPortal } from './OrderCardPortal';
@@ -16,7 +16,7 @@ const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
 export default function OrderHistoryPortal() {
   const { data, isLoading } = useDefinedPages(voskOrdersQuery());
   if (isLoading) return <Loading />;
-  const orders = infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+  const orders = infiniteDataToData(data, getNodes) ?? [];
   const [newest] = orders;
   if (!newest || !isRecent(newest)) return null;
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -16,7 +16,6 @@ import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewM
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
-import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingAccordion } from '../accordion/DrawingAccordion';
 import type { Phase } from '../phase';
 import { DrawingTime } from './DrawingTime';
@@ -38,7 +37,6 @@ type Props = {
 /** The facts of a drawing, and the shopper's choices before an entry: the size, and online or in a store. */
 export function DrawingLaunchedProductInfo(props: Props) {
   const { drawing, drawingEntry, drawingType, phase } = props;
-  const { styles } = useStyles(stylesFactory);
   const { product } = drawing;
   const [, color] = getTitle(product.title);
   const time = formatDrawingTime(phase === 'upcoming' ? drawing.startAt : drawing.endAt);
@@ -89,7 +87,6 @@ export function DrawingLaunchedProductInfo(props: Props) {
 const Rule = () => <Divider color={lightMode.bordersSecondary} />;
 
 function SizeChart({ url }: { url: string }) {
-  const { styles } = useStyles(stylesFactory);
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -123,7 +120,6 @@ function Shipping() {
 
 /** The choice between an entry online and one in a store, and of the store. */
 function EntryChoice({ drawing, drawingType, handleSwitch, phase }: Props) {
-  const { styles } = useStyles(stylesFactory);
   return (
     <>
       {drawing.availabilityType === 'RETAIL' && (
@@ -168,7 +164,7 @@ const BODY = {
   marginBottom: 10,
 } as const;
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   column: { paddingHorizontal: 20 },
   color: { lineHeight: 44 },
   sizeInfo: {

@@ -1,14 +1,12 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { createStyles, useStyles } from '@/theme/styles';
 import { toSize, useDrawingDetails } from '../DrawingDetailsContext';
 
 /** The sizes that a drawing can be entered with. */
 export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
-  const { styles } = useStyles(stylesFactory);
   const { selectedSize, setSelectedSize } = useDrawingDetails();
   return (
     <View style={styles.row}>
@@ -41,7 +39,7 @@ export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
   );
 }
 
-const stylesFactory = createStyles({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 4 },
   label: { lineHeight: 44 },
   sizes: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
