@@ -37,6 +37,7 @@ module.exports = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
+    './config/withAnyDevice',
     './config/withAppIcons',
     './config/withDeployment',
     './config/withLatestLink',

@@ -14,7 +14,7 @@ const aliases = {
   '^@services/(.*)$': '<rootDir>/services/$1',
   '^@tests/(.*)$': '<rootDir>/tests/$1',
 };
-const ignored = ['/node_modules/', '/dist/', '/android/', '/.cache/'];
+const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/android/', '<rootDir>/.cache/'];
 
 /** Plain logic: no component, no toolkit, so it starts at once. */
 const logic = {

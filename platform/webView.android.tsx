@@ -29,7 +29,9 @@ export function WebView({
   const view = useRef<NativeWebView>(null);
   const [isAtTop, setAtTop] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
-  const [restarts, setRestarts] = useState(0);
+  const shown = useRef(address);
+  /** The page that was on show when Android stopped the view. */
+  const [lost, setLost] = useState({ address, url: address, restarts: 0 });
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   useEffect(() => {
     // Android lets a page play on when the shopper leaves the app.
@@ -39,14 +41,16 @@ export function WebView({
     return () => subscription.remove();
   }, []);
 
+  const isRestored = lost.address === address && lost.url !== address;
   const page = (
     <NativeWebView
       allowsFullscreenVideo
       cacheEnabled={!isPrivate}
-      incognito={isPrivate}
+      // Removes all cookies, but a page that is opened again needs its own.
+      incognito={isPrivate && !isRestored}
       injectedJavaScript={scriptAfterLoad}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
-      key={restarts}
+      key={lost.restarts}
       mediaPlaybackRequiresUserAction={!playsByItself}
       // Without this function, the package would log the address, which may contain a sign-in's code.
       onError={() => onFail?.()}
@@ -56,10 +60,16 @@ export function WebView({
       }}
       onLoadStart={onLoadStart}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
-      onNavigationStateChange={onNavigation}
-      // Android may stop the page's process while another app is in front, and the view would stay empty.
+      onNavigationStateChange={(navigation) => {
+        shown.current = navigation.url;
+        onNavigation?.(navigation);
+      }}
+      // Android may stop the page's process while another app is in front, and the view would stay empty. The page that
+      // was on show is opened again: it may wait for the shopper's bank, or for a code from their mail.
       onRenderProcessGone={({ nativeEvent }) =>
-        nativeEvent.didCrash ? onFail?.() : setRestarts(restarts + 1)
+        nativeEvent.didCrash
+          ? onFail?.()
+          : setLost({ address, url: shown.current, restarts: lost.restarts + 1 })
       }
       onScroll={
         canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
@@ -71,7 +81,7 @@ export function WebView({
       // Replaces Android's own error page, which is in the phone's language and not in the app's.
       renderError={() => <></>}
       setSupportMultipleWindows={false}
-      source={headers ? { uri: address, headers } : { uri: address }}
+      source={isRestored ? { uri: lost.url } : headers ? { uri: address, headers } : { uri: address }}
       startInLoadingState={showsLoading}
       thirdPartyCookiesEnabled
       userAgent={userAgent}

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-import { fail, follow, getView, takeMemory } from '@tests/phone/webPage';
+import { fail, follow, getView, show, takeMemory } from '@tests/phone/webPage';
 import { AppState, Linking } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
@@ -42,12 +42,17 @@ test('a callback that Android treats as a broken address is reported, and not lo
   expect(printed).not.toHaveBeenCalled();
 });
 
-test('a page that Android has stopped behind another app is loaded again', () => {
-  render(<WebView address={address} />);
+test('a page that Android has stopped behind another app is loaded again, with its cookies', () => {
+  const headers = { 'X-Token': 'secret' };
+  render(<WebView address={address} headers={headers} isPrivate />);
   const { messagingModuleName: first } = getView();
   act(takeMemory);
-  expect(getView()).toMatchObject({ newSource: { uri: address } });
   expect(getView().messagingModuleName).not.toBe(first);
+  expect(getView()).toMatchObject({ incognito: true, newSource: { uri: address, headers: [{}] } });
+  act(() => show('https://shop.test/code'));
+  act(takeMemory);
+  expect(getView()).toMatchObject({ incognito: false, newSource: { uri: 'https://shop.test/code' } });
+  expect(getView().newSource.headers).toBeUndefined();
 });
 
 test('a page’s film is not heard when the shopper has left the app', () => {

@@ -34,6 +34,10 @@ export function follow(url: string): boolean {
   return answers.get(questions) ?? true;
 }
 
+/** Simulates that the page has led to another one. */
+export const show = (url: string): void =>
+  getView().onLoadingFinish({ nativeEvent: { url, loading: false, canGoBack: true } });
+
 /** Simulates an unknown kind of address, for which Android shows an error page. */
 export function fail(url: string): void {
   const nativeEvent = {

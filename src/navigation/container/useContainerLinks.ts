@@ -28,7 +28,10 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
       if (!hasStarted) setStart({ initialState });
       hasStarted = true;
     };
-    const timer = setTimeout(begin, PATIENCE_MS);
+    // In two steps, since a phone that was busy all the time reads the link only between them.
+    let timer = setTimeout(() => {
+      timer = setTimeout(begin, PATIENCE_MS / 2);
+    }, PATIENCE_MS / 2);
     const decide = async () => {
       const links = (await getInitialURL()) ?? [];
       if (hasStarted) follower.follow(...links);

@@ -1,0 +1,22 @@
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+
+/** Shops of apps take these for required by an app that asks for the camera. The scanner also takes a typed code. */
+const OPTIONAL = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
+
+/** Another text size, and a keyboard with arrow keys that is connected. */
+const HARMLESS = ['fontScale', 'navigation'];
+
+/**
+ * Lets devices without a camera have the app, and keeps the shopper's screen while the device changes. By default,
+ * Android opens the app anew, at Home.
+ */
+module.exports = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { manifest } = project.modResults;
+    manifest['uses-feature'] = OPTIONAL.map((name) => ({
+      $: { 'android:name': name, 'android:required': 'false' },
+    }));
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    activity['android:configChanges'] = [activity['android:configChanges'], ...HARMLESS].join('|');
+    return project;
+  });
