@@ -1,3 +1,4 @@
+import type { SyntheticEvent } from 'react';
 import { View } from 'react-native';
 import type { CachedImageProps, PictureSource } from './cachedImage.types';
 import { toReachableAddress } from './reachableAddress';
@@ -12,6 +13,11 @@ export async function loadPictures(addresses: readonly string[]): Promise<void> 
   // Component tests have no page to load them.
   if (typeof Image === 'undefined') return;
   for (const address of addresses) new Image().src = toReachableAddress(address);
+}
+
+/** Hides the browser's icon for a broken picture. */
+function hide({ currentTarget }: SyntheticEvent<HTMLImageElement>): void {
+  currentTarget.style.visibility = 'hidden';
 }
 
 /**
@@ -42,7 +48,14 @@ export function CachedImage(props: CachedImageProps) {
       style={[{ overflow: 'hidden' }, style]}
     >
       {placeholder && (
-        <img alt="" decoding="sync" draggable={false} src={getAddress(placeholder)} style={look} />
+        <img
+          alt=""
+          decoding="sync"
+          draggable={false}
+          onError={hide}
+          src={getAddress(placeholder)}
+          style={look}
+        />
       )}
       {source && (
         <img
@@ -50,9 +63,9 @@ export function CachedImage(props: CachedImageProps) {
           decoding="async"
           draggable={false}
           key={recyclingKey}
-          onError={({ currentTarget }) => {
-            // Hides the browser's icon for a broken picture.
-            currentTarget.style.visibility = 'hidden';
+          onError={(event) => {
+            hide(event);
+            const { currentTarget } = event;
             // Loads the picture again when the connection is back, as Android does.
             const askAgain = () => currentTarget.setAttribute('src', currentTarget.src);
             addEventListener('online', askAgain, { once: true });

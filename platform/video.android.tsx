@@ -47,8 +47,9 @@ export function Video({
   onProgress,
   style,
 }: VideoProps) {
+  const { uri } = source;
   // Without the cache, a loop would load its film again in every round.
-  const player = useVideoPlayer({ uri: source.uri, useCaching: true });
+  const player = useVideoPlayer({ uri, useCaching: true });
   const view = useRef<VideoView>(null);
   useImperativeHandle(
     ref,
@@ -68,11 +69,13 @@ export function Video({
       player.pause();
       return;
     }
+    // After a failure, the player does not ask for the video again by itself.
+    if (player.status === 'error') player.replaceAsync({ uri, useCaching: true }).catch(console.warn);
     // After its end, the player does not start again by itself.
     if (hasEnded.current) player.replay();
     else player.play();
     hasEnded.current = false;
-  }, [player, paused]);
+  }, [player, paused, uri]);
   useEffect(() => {
     if (paused || hasControls) return;
     // The player stops when another app comes in front, and does not go on by itself.

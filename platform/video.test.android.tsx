@@ -8,6 +8,8 @@ const mockPlayer = {
   currentTime: 0,
   isAsked: false,
   keepScreenOnWhilePlaying: true,
+  status: 'readyToPlay',
+  replaceAsync: jest.fn(async () => undefined),
   tellEnd: () => {},
   addListener(event: string, listener: () => void) {
     if (event === 'playToEnd') this.tellEnd = listener;
@@ -38,6 +40,16 @@ test('a video that has ended starts again when it should play', async () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
   for (const paused of [true, false]) rerender(draw(paused));
   expect(isPlaying()).toBe(true);
+});
+
+test('a video that could not be loaded is asked for again when it should play', () => {
+  const draw = (paused: boolean) => <Video paused={paused} source={{ uri: 'a.mp4' }} />;
+  const { rerender } = render(draw(false));
+  expect(mockPlayer.replaceAsync).not.toHaveBeenCalled();
+  mockPlayer.status = 'error';
+  for (const paused of [true, false]) rerender(draw(paused));
+  expect(mockPlayer.replaceAsync).toHaveBeenCalledTimes(1);
+  mockPlayer.status = 'readyToPlay';
 });
 
 test('a video plays on when the shopper comes back from another app', () => {

@@ -1,6 +1,7 @@
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { toReachableAddress } from './reachableAddress';
+import { stopLoading } from './stopLoading';
 import type { VideoProps } from './video.types';
 
 export function Video({
@@ -19,6 +20,7 @@ export function Video({
   style,
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
+  const address = toReachableAddress(source.uri);
   const tellProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
     onProgress?.({ currentTime, duration });
   useImperativeHandle(ref, () => ({
@@ -33,15 +35,24 @@ export function Video({
     if (error instanceof DOMException && error.name === 'NotAllowedError') onRefused?.();
   });
   useEffect(() => {
-    if (paused) player.current?.pause();
-    else player.current?.play().catch(explainStop);
-  }, [paused]);
+    const video = player.current;
+    if (paused) {
+      video?.pause();
+      return;
+    }
+    // After a failure, the browser does not ask for the video again by itself.
+    if (video?.error) video.src = address;
+    video?.play().catch(explainStop);
+  }, [address, paused]);
   const tellFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
   useEffect(() => {
     const video = player.current;
     const listener = () => tellFullscreen();
     video?.addEventListener('fullscreenchange', listener);
-    return () => video?.removeEventListener('fullscreenchange', listener);
+    return () => {
+      video?.removeEventListener('fullscreenchange', listener);
+      if (video) stopLoading(video);
+    };
   }, []);
   return (
     <View style={style}>
@@ -54,9 +65,10 @@ export function Video({
         onLoadedMetadata={tellProgress}
         onTimeUpdate={tellProgress}
         playsInline
-        preload="auto"
+        // The first picture is enough until the video plays.
+        preload={paused ? 'metadata' : 'auto'}
         ref={player}
-        src={toReachableAddress(source.uri)}
+        src={address}
         style={{ height: '100%', objectFit: resizeMode, width: '100%' }}
       />
     </View>

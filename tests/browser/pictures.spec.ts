@@ -1,6 +1,7 @@
-import type { App } from '@tests/harness/app';
+import { type App, createApp } from '@tests/harness/app';
+import { getButton } from '@tests/harness/buttons';
 import { openPage } from '@tests/harness/publishedPage';
-import { openAs } from '@tests/harness/signIn';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 /** Runs in the page. Lists the shop's pictures that are there, with their size in relation to what is drawn of it. */
 function measurePictures(): [address: string, size: number][] {
@@ -53,4 +54,51 @@ test('a row of drawings has the pictures in reach, and the others once it is swi
   await getPicture('halden-runner-last-light-plum').hover();
   await page.mouse.wheel(80, 0);
   await last.waitFor();
+});
+
+test("a product's film is loaded no further once its page is left", async () => {
+  const app = await openAs('june', '/account/orders');
+  const { page } = app;
+  await page.getByRole('tablist').first().waitFor();
+  const network = await page.context().newCDPSession(page);
+  await network.send('Network.enable');
+  const speed = { downloadThroughput: 60_000, latency: 0, uploadThroughput: -1 };
+  await network.send('Network.emulateNetworkConditions', { offline: false, ...speed });
+  let film = '';
+  let loaded = 0;
+  network.on('Network.requestWillBeSent', ({ request, requestId }) => {
+    if (request.url.endsWith('.mp4')) film = requestId;
+  });
+  network.on('Network.dataReceived', ({ dataLength, requestId }) => {
+    if (requestId === film) loaded += dataLength;
+  });
+  const end = new Promise<void>((resolve) => {
+    for (const event of ['Network.loadingFailed', 'Network.loadingFinished'] as const) {
+      network.on(event, ({ requestId }) => requestId === film && resolve());
+    }
+  });
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await page.locator('video').waitFor({ state: 'attached' });
+  await getButton(app, 'Go Back Button').click();
+  await end;
+  expect(loaded).toBeLessThan(150_000);
+});
+
+test("a product's film waits for the picture that stands in its place", async () => {
+  const app = await createApp();
+  const { page } = app;
+  let send = () => {};
+  const isSent = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  await page.route('**/wadden-runner-pine/front_*', async (route) => {
+    await isSent;
+    await route.continue();
+  });
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await enterAsGuest(app);
+  await getButton(app, 'Play Button').waitFor();
+  await expect(page.locator('video').count()).resolves.toBe(0);
+  send();
+  await page.locator('video').waitFor({ state: 'attached' });
 });

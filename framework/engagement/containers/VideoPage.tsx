@@ -4,7 +4,7 @@ import type { VideoHandle } from '@platform/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { PlaySign } from '../blocks/video/PlaySign';
+import { PlayButton } from '../blocks/video/PlayButton';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getWord } from '../render/words';
 import { ContentPageContainers } from './ContentPageContainers';
@@ -23,10 +23,11 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const isCalm = useReducedMotion();
   const [isPaused, togglePaused] = usePaused(settings?.autoPlay ?? true, isActive);
-  const [hasEnded, setEnded] = useState(false);
-  if (hasEnded && !isActive) setEnded(false);
-  const isStanding = isPaused || hasEnded;
-  const toggle = () => (hasEnded ? setEnded(false) : togglePaused());
+  /** At its end, or since it can't be loaded or may not play by itself. */
+  const [hasStopped, setStopped] = useState(false);
+  if (hasStopped && !isActive) setStopped(false);
+  const isStanding = isPaused || hasStopped;
+  const toggle = () => (hasStopped ? setStopped(false) : togglePaused());
 
   useEffect(() => {
     if (!isActive) player.current?.seekTo(0);
@@ -38,8 +39,10 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
     <>
       <Video
         muted={settings?.muted ?? false}
-        onEnd={() => setEnded(true)}
+        onEnd={() => setStopped(true)}
+        onError={() => setStopped(true)}
         onProgress={setProgress}
+        onRefused={() => setStopped(true)}
         paused={!isActive || isStanding}
         ref={player}
         repeat={settings?.repeat ?? false}
@@ -48,17 +51,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
         style={StyleSheet.absoluteFill}
       />
       <ContentPageContainers onPress={press} page={page} />
-      {(hasEnded || (isCalm && isPaused)) && (
-        <Pressable
-          accessibilityLabel={getWord('play')}
-          accessibilityRole="button"
-          activeOpacity={1}
-          onPress={toggle}
-          style={styles.sign}
-        >
-          <PlaySign />
-        </Pressable>
-      )}
+      {(hasStopped || (isCalm && isPaused)) && <PlayButton onPress={toggle} />}
       {(settings?.showProgressBar ?? true) && (
         <Pressable
           accessibilityLabel={isStanding ? getWord('play') : getWord('pause')}
@@ -96,6 +89,5 @@ function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, to
 const HIT_SLOP = { top: 20 };
 
 const styles = StyleSheet.create({
-  sign: { alignSelf: 'center', marginTop: -30, position: 'absolute', top: '50%' },
   strip: { bottom: 0, left: 0, position: 'absolute', right: 0 },
 });

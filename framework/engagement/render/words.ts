@@ -3,6 +3,7 @@ export const englishWords = {
   back: 'Back',
   close: 'Close',
   days: 'Days',
+  film: 'Film',
   hello: 'Hello',
   hours: 'Hours',
   like: 'Like',

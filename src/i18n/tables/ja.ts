@@ -371,6 +371,7 @@ export const ja: TranslationTable = {
     back: '戻る',
     close: '閉じる',
     days: '日',
+    film: '動画',
     hello: 'こんにちは',
     hours: '時間',
     like: 'いいね',

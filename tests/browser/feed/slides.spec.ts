@@ -97,12 +97,21 @@ test('a video plays while it is visible', async () => {
   await waitForFilm(page, 0, false);
 });
 
-test("a carousel's video fills the screen until it is closed", async () => {
+test("a carousel's video fills the screen until it is closed, and can be asked for again after a failure", async () => {
   const page = await open();
+  await page.route('**/*.mp4', (route) => route.abort());
   await page.getByText('Play the film').tap();
-  await page.locator('[aria-modal="true"] video').waitFor();
-  await page.getByRole('button', { name: 'Close' }).tap();
-  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
+  const window = page.getByRole('dialog', { name: 'Film' });
+  const play = window.getByRole('button', { name: 'Play' });
+  await play.waitFor();
+  await page.unrouteAll();
+  await play.tap();
+  await page.waitForFunction(() => {
+    const film = document.querySelector<HTMLVideoElement>('[aria-modal="true"] video');
+    return film && film.currentTime > 0;
+  });
+  await window.getByRole('button', { name: 'Close' }).tap();
+  await window.waitFor({ state: 'detached' });
 });
 
 test('a full-screen video stops when it is closed', async () => {

@@ -23,7 +23,7 @@ type Props = {
 
 /**
  * A film that plays while it is on the screen. For a shopper who wants less motion, it starts only when it is pressed.
- * A press stops it, lets it go on, and plays it again after its end.
+ * A press stops it, lets it go on, plays it again after its end, and asks for it again if it could not be loaded.
  */
 export function FilmPlayer(props: Props) {
   const { address, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
@@ -43,6 +43,7 @@ export function FilmPlayer(props: Props) {
         keepsMusic={disableFocus ?? true}
         muted={muted}
         onEnd={() => setPaused(true)}
+        onError={() => setPaused(true)}
         onFullscreenChange={(isFullscreen) => fullscreen && setPaused(!isFullscreen)}
         onRefused={() => setPaused(true)}
         paused={isPaused || !isOnScreen}

@@ -1,10 +1,13 @@
+import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
 import type { VideoLink } from '@framework/engagement/render/contexts';
 import { getWord } from '@framework/engagement/render/words';
+import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { Pressable } from '@platform/pressable';
 import { Video } from '@platform/video';
-import { Modal, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { toFilmAddress } from './filmAddress';
+import { PlayButton } from './PlayButton';
 
 type Props = {
   /** Without a film, the modal is closed. */
@@ -20,25 +23,26 @@ const places = new Map<unknown, 'flex-start' | 'center'>([
 
 /** A film over the whole screen, which repeats until it is closed. */
 export const VideoModal = ({ close, keepsMusic, video }: Props) => (
-  <Modal animationType="slide" onRequestClose={close} transparent visible={video !== undefined}>
+  <Modal
+    accessibilityLabel={getWord('film')}
+    animationType="slide"
+    onRequestClose={close}
+    transparent
+    visible={video !== undefined}
+  >
     {video && (
       <View style={styles.ground}>
-        <Video
-          keepsMusic={keepsMusic}
-          repeat
-          source={{ uri: toFilmAddress(video.source.src) }}
-          style={StyleSheet.absoluteFill}
-        />
+        <Film keepsMusic={keepsMusic} uri={toFilmAddress(video.source.src)} />
         {video.closeIcon?.position !== 'none' && (
           <Pressable
             accessibilityLabel={getWord('close')}
             accessibilityRole="button"
             activeOpacity={0.7}
-            hitSlop={15}
+            hitSlop={7}
             onPress={close}
             style={[styles.close, { alignSelf: places.get(video.closeIcon?.position) ?? 'flex-end' }]}
           >
-            <Cross color={(video.closeIcon?.color ?? 'dark') === 'dark' ? '#000' : '#fff'} />
+            <CloseIcon isDark={(video.closeIcon?.color ?? 'dark') !== 'dark'} />
           </Pressable>
         )}
       </View>
@@ -46,13 +50,25 @@ export const VideoModal = ({ close, keepsMusic, video }: Props) => (
   </Modal>
 );
 
-const Cross = ({ color }: { color: string }) => (
-  <Svg height={44} viewBox="0 0 44 44" width={44}>
-    <Path d="M14 14L30 30M30 14L14 30" stroke={color} strokeLinecap="round" strokeWidth={2} />
-  </Svg>
-);
+/** The film itself. If it can't be loaded, it waits for a press to try again. */
+function Film({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
+  const [hasFailed, setFailed] = useState(false);
+  return (
+    <>
+      <Video
+        keepsMusic={keepsMusic}
+        onError={() => setFailed(true)}
+        paused={hasFailed}
+        repeat
+        source={{ uri }}
+        style={StyleSheet.absoluteFill}
+      />
+      {hasFailed && <PlayButton onPress={() => setFailed(false)} />}
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
-  close: { margin: 10, marginTop: 40 },
+  close: { margin: 2, marginTop: 32 },
   ground: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
 });

@@ -49,11 +49,14 @@ test('a film comes first, over the first picture', () => {
 });
 
 test.each([
-  [[1.25, 1.5], 487.5],
-  [[1], 425],
-  [[4], 624],
-  [[], 425],
-])('pictures of the proportions %j stand in a strip %d high', (ratios, height) => {
+  [[1.25, 1.5], 390, 487.5],
+  [[1], 390, 425],
+  [[4], 390, 624],
+  [[], 390, 425],
+  [[1], 360, 425],
+  [[1], 320, 320],
+  [[], 320, 320],
+])('pictures of the proportions %j stand in a strip %d wide and %d high', (ratios, width, height) => {
   const images = ratios.map((ratio) => ({ width: 100, height: 100 * ratio }));
-  expect(getStripHeight([...images, { uri: 'unknown.jpg' }], 390)).toBe(height);
+  expect(getStripHeight([...images, { uri: 'unknown.jpg' }], width)).toBe(height);
 });

@@ -49,7 +49,7 @@ export function PDPImages({
   const [isPaused, setPaused] = useState(useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
   const [openedAt] = useState(Date.now);
-  const [hasPicture, setHasPicture] = useState(false);
+  const [hasPicture, setHasPicture] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
@@ -62,11 +62,12 @@ export function PDPImages({
         data={slides}
         index={index}
         position={position}
-        // The other pictures wait, so that the first one has the network to itself.
+        // The film and the other pictures wait, so that the first one has the network to itself.
         reach={hasPicture ? 1 : 0}
         renderItem={({ item }) => (
           <Slide
-            isPaused={isPaused || item.id !== index}
+            isPaused={isPaused || !hasPicture || item.id !== index}
+            onFilmError={() => setPaused(true)}
             onPress={disabled ? undefined : zoom}
             onReady={() => setHasPicture(true)}
             size={size}

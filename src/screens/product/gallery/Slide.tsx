@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -14,18 +15,19 @@ type Props = {
   slide: GallerySlide;
   size: Size;
   isPaused: boolean;
+  onFilmError: () => void;
   /** Called when the picture has loaded, or has failed to. */
   onReady: () => void;
   onPress?: () => void;
 };
 
 /** One slide of a gallery, over its whole strip. */
-export function Slide({ isPaused, onPress, slide: { poster, src }, ...picture }: Props) {
+export function Slide({ isPaused, onFilmError, onPress, slide: { poster, src }, ...picture }: Props) {
   if (src.uri && isVideo(src.uri)) {
     return (
       <View style={StyleSheet.absoluteFill}>
         {poster && <Picture {...picture} image={poster} />}
-        <Film isPaused={isPaused} uri={src.uri} />
+        <Film isPaused={isPaused} onError={onFilmError} uri={src.uri} />
       </View>
     );
   }
@@ -43,9 +45,17 @@ export function Slide({ isPaused, onPress, slide: { poster, src }, ...picture }:
   );
 }
 
-function Film({ isPaused, uri }: { isPaused: boolean; uri: string }) {
-  const isFocused = useIsFocused();
-  return <SilentVideo paused={isPaused || !isFocused} source={{ uri }} style={StyleSheet.absoluteFill} />;
+type FilmProps = { isPaused: boolean; onError: () => void; uri: string };
+
+/** A film, which is loaded when it first has to play. Its poster stands there until then. */
+function Film({ isPaused, onError, uri }: FilmProps) {
+  const isStanding = !useIsFocused() || isPaused;
+  const [isWanted, setWanted] = useState(false);
+  if (!isStanding && !isWanted) setWanted(true);
+  if (!isWanted) return null;
+  return (
+    <SilentVideo onError={onError} paused={isStanding} source={{ uri }} style={StyleSheet.absoluteFill} />
+  );
 }
 
 /** The size of a picture that fills the strip, with the parts that are cut off. */

@@ -11,6 +11,8 @@ export const toSlides = (images: readonly ProductImage[], video?: string): Galle
 };
 
 const MIN_HEIGHT = 425;
+/** The least width with that height. In a narrower window, it would cut off too much of a square picture's sides. */
+const USUAL_WIDTH = 360;
 /** The largest height, divided by the width. Higher pictures would leave no room for the product's name. */
 const MAX_RATIO = 1.6;
 
@@ -19,5 +21,6 @@ export function getStripHeight(images: readonly ProductImage[], width: number): 
   const heights = images.flatMap((image) =>
     image.width && image.height ? (image.height / image.width) * width : [],
   );
-  return heights.length ? Math.max(MIN_HEIGHT, Math.min(...heights, width * MAX_RATIO)) : MIN_HEIGHT;
+  const least = width < USUAL_WIDTH ? width : MIN_HEIGHT;
+  return heights.length ? Math.max(least, Math.min(...heights, width * MAX_RATIO)) : least;
 }

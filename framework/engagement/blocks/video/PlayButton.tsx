@@ -1,0 +1,21 @@
+import { getWord } from '@framework/engagement/render/words';
+import { Pressable } from '@platform/pressable';
+import { StyleSheet } from 'react-native';
+import { PlaySign } from './PlaySign';
+
+/** A button in the middle of a film that stands still. */
+export const PlayButton = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    accessibilityLabel={getWord('play')}
+    accessibilityRole="button"
+    activeOpacity={1}
+    onPress={onPress}
+    style={styles.middle}
+  >
+    <PlaySign />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  middle: { alignSelf: 'center', marginTop: -30, position: 'absolute', top: '50%' },
+});
