@@ -168,17 +168,20 @@ test('two tabs fill one bag, and neither takes back what the other has added', a
   await waitForBag(other, 3);
 });
 
-test('two tabs that have no bag yet make one together', async () => {
-  const app = await createApp();
-  await app.open(`/shop/PDP/${TOTE}`);
-  const other = await openTab(app);
-  await other.open(`/shop/PDP/${MUG}`);
-  await app.order({ service: 'storefront', match: 'cartCreate', delayMs: 1000 });
-  const tabs = [app, other];
-  for (const tab of tabs) await enter(tab);
+test.each([
+  ['that have no bag yet', 'cartCreate', []],
+  ['that have one', 'cartLinesAdd', [TOTE]],
+])('two tabs %s can add the same product at the same moment', async (_case, match, before) => {
+  const app = await fillBag(...before);
+  const tabs = [app, await openTab(app)];
+  for (const tab of tabs) {
+    await tab.open(`/shop/PDP/${TOTE}`);
+    await enter(tab);
+  }
+  await app.order({ service: 'storefront', match, delayMs: 1000 });
   for (const { page } of tabs) await page.getByRole('button', { name: 'Add to Bag' }).last().click();
   for (const tab of tabs) await getButton(tab, /view my bag/i).click();
-  for (const tab of tabs) await waitForBag(tab, 2);
+  for (const tab of tabs) await waitForBag(tab, before.length + 2);
 });
 
 test('the bag has the prices of one country in all tabs', async () => {

@@ -167,6 +167,15 @@ export async function openApp(world: Running, port: number) {
       return true;
     },
 
+    /** Lets the bag expire, and gives whether the shopper is told that its contents are in another one. */
+    async expire(): Promise<Answer> {
+      const expired = getBag().value;
+      if (!expired?.id) return 'done';
+      await world.setValue('expiredCarts', [expired.id]);
+      await bag.refillCart(dispatch, expired);
+      return getState().cart.notices.some(({ lineId }) => lineId === expired.id) ? 'done' : 'unknown';
+    },
+
     async wish(action: 'add' | 'remove', productId: string): Promise<Answer> {
       const { runHook } = await import('@tests/harness/runHook');
       const { useSetInWishlist } = await import('@/backend/loyalty/wishlist/useSetInWishlist');

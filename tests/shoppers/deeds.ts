@@ -74,6 +74,12 @@ export const deeds: Record<Act, Deed> = {
     const goods = isPaid ? await app.findGoods(told.region) : [];
     return () => goods.forEach(({ variantId }) => void bag.tell(variantId, 0, 'done'));
   },
+  async expire({ app, told }) {
+    const bag = told.of('bag line');
+    const answer = await app.expire();
+    const goods = await app.findGoods(told.region);
+    return () => goods.forEach(({ variantId }) => void bag.tell(variantId, bag.get(variantId), answer));
+  },
   wish: changeWish('add'),
   unwish: changeWish('remove'),
   async enter({ app, told }, { pick }) {

@@ -1,5 +1,6 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { AxiosError } from 'axios';
+import { noteReturn } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { confirmChange } from './confirmChange';
@@ -64,6 +65,11 @@ test.each<[string, Error]>([
 test('a lost answer is looked up until the service can be read, with growing waits', async () => {
   const failures = [lost, answer({ status: 429, error: '' }), lost];
   expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
+});
+
+test('a lost answer is looked up as soon as the connection is back', async () => {
+  setTimeout(noteReturn, 3500);
+  expect(await confirm(after([lost], isMade), after([lost, lost, lost], isMade))).toEqual(['made', 3.5]);
 });
 
 test('the search for a lost answer ends with the customer, and after ten seconds', async () => {

@@ -1,4 +1,5 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { awaitReturn } from '@/core/query/returns';
 import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
@@ -107,7 +108,8 @@ export async function confirmChange<T>({
 }
 
 /**
- * Repeats a question until it is answered. Any failure may pass, except the end of the session and of the time limit.
+ * Repeats a question until it is answered; at once when the connection is back. Any failure may pass, except the end of
+ * the session and of the time limit.
  */
 async function ask(question: Question, inTime: InTime): Promise<unknown> {
   for (let wait = ONE_SECOND_IN_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
@@ -116,6 +118,6 @@ async function ask(question: Question, inTime: InTime): Promise<unknown> {
     } catch (error) {
       if (error instanceof SessionOver || error instanceof NoAnswer) throw error;
     }
-    await inTime(delay(wait));
+    await inTime(awaitReturn(wait));
   }
 }

@@ -1,6 +1,7 @@
 import '@platform/connection';
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { createContext } from 'react';
+import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
 
 /**
@@ -22,6 +23,16 @@ export const watchReturns = (onReturn: () => void): (() => void) =>
   focusManager.subscribe((isInFront) => {
     if (isInFront) onReturn();
   });
+
+/** Waits for the shopper's return, but no longer than this. */
+export async function awaitReturn(longestMs: number): Promise<void> {
+  let stop = () => {};
+  const returning = new Promise<void>((resolve) => {
+    stop = watchReturns(resolve);
+  });
+  await Promise.race([returning, delay(longestMs)]);
+  stop();
+}
 
 // Failed queries wait longer before each new attempt. When the shopper returns, they start anew instead.
 watchReturns(() => {

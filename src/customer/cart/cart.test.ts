@@ -21,7 +21,7 @@ import { startAttestation } from '@/core/network/attestation';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { setStorageValues } from '@/core/storage/storage';
+import { getStorageValue, setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
@@ -275,7 +275,7 @@ test('a bag that is read while another tab changes it is read again', async () =
   expect((await running.received()).slice(length)).toHaveLength(2);
 });
 
-test('a device that can not write keeps its bag while the app runs', async () => {
+test('a device that can not write keeps its bag while the app runs, and stores it later', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await writeCartId('gid://shopify/Cart/lost');
   const refuse = () => {
@@ -286,8 +286,11 @@ test('a device that can not write keeps its bag while the app runs', async () =>
   const add = () => addToCart(dispatch, variant, product);
   expect(await watch(add)).toEqual(['cartApiObjectById', 'cartApiLinesAdd', 'cartApiObjectCreate']);
   expect(await watch(add)).toEqual(['cartApiLinesAdd']);
-  expect((await fetchCart(dispatch))?.itemCount).toBe(2);
+  const bag = await fetchCart(dispatch);
+  expect(bag?.itemCount).toBe(2);
   restore.restore();
+  await fetchCart(dispatch);
+  expect(await getStorageValue('cartId-US-guest')).toContain(bag?.id);
 });
 
 test.each([

@@ -27,6 +27,19 @@ test('a product is on the list once, in whichever form its id is given', async (
   expect(await WishlistKeyStore.getProducts()).toEqual([encodeId(idOf(2))]);
 });
 
+test('a product for which the device has no room is not reported as added', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const store = jest.replaceProperty(globalThis, 'localStorage', {
+    ...localStorage,
+    getItem: () => null,
+    setItem() {
+      throw new Error('Store full');
+    },
+  });
+  await expect(WishlistKeyStore.addProduct(idOf(1))).rejects.toThrow('Store full');
+  store.restore();
+});
+
 test.each([
   ['of records', JSON.stringify([{ id: 'a', title: 'A' }, { id: 'b' }]), ['a', 'b']],
   ['that can not be read', '[{"title":"A"}]', []],

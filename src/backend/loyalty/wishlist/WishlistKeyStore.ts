@@ -1,5 +1,6 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { encodeId } from '@framework/storefront-api/ids';
+import { multiSet } from '@platform/storage';
 import type { REGION } from '@/core/enums/regions';
 import { isTextList } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
@@ -57,14 +58,14 @@ export const WishlistKeyStore = {
     return runExclusive(key, () => setStorageValue(key, ids));
   },
 
-  /** Edits the list, and gives whether it has changed. */
+  /** Edits the list, and gives whether it has changed. Fails if the device can't store it. */
   async change(edit: (ids: string[]) => string[]): Promise<boolean> {
     const key = await this.getWishlistStorageKey();
     return runExclusive(key, async () => {
       const ids = await readList(key);
       const edited = edit(ids);
       const hasChanged = edited.join() !== ids.join();
-      if (hasChanged) await setStorageValue(key, edited);
+      if (hasChanged) await multiSet([[key, JSON.stringify(edited)]]);
       return hasChanged;
     });
   },

@@ -2,6 +2,7 @@ import { decodeId, encodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { inTurn } from '@/core/changes/inTurn';
+import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
 import type { ProductNames } from './productMatchesIdentifier';
 import { WishlistKeyStore } from './WishlistKeyStore';
@@ -15,10 +16,8 @@ async function readList() {
   if (!ids.length) return [];
   const products = (await fetchShopifyProducts({ productIds: ids })) ?? [];
   if (products.length !== ids.length) {
-    await WishlistKeyStore.keepFound(
-      ids,
-      products.map(({ id }) => id),
-    );
+    const foundIds = products.map(({ id }) => id);
+    await attempt(() => WishlistKeyStore.keepFound(ids, foundIds));
   }
   return products;
 }

@@ -84,11 +84,9 @@ export const CustomCartApiMixin = <T extends Constructor<CartFiller>>(Parent: T)
       }
     }
 
-    /** Tabs that have no bag yet take turns, so that they don't make one each. */
-    async _putIntoBag(lines: CartLineInput[], inTime: InTime): Promise<SuccessfulCartPayload> {
-      const cartId = await this.getCartId();
-      if (cartId) return this._put(cartId, lines, inTime);
-      return takeTurns('first-bag', async () => this._put(await this.getCartId(), lines, inTime));
+    /** Tabs take turns, so that they don't make a bag each, nor take back what another one has just added. */
+    _putIntoBag(lines: CartLineInput[], inTime: InTime): Promise<SuccessfulCartPayload> {
+      return takeTurns('bag', async () => this._put(await this.getCartId(), lines, inTime));
     }
 
     _put(cartId: string | undefined, lines: CartLineInput[], inTime: InTime): Promise<SuccessfulCartPayload> {

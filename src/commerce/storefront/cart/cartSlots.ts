@@ -43,6 +43,8 @@ async function moveFormerBag(): Promise<void> {
 /** Looks on the device each time, since another tab may have stored a bag. */
 async function read(buyer: Buyer): Promise<StoredCart | undefined> {
   const key = await getKey(buyer);
+  // The device may have room again.
+  if (unwritten.has(key)) await write(buyer, unwritten.get(key));
   if (unwritten.has(key)) return unwritten.get(key);
   await moveFormerBag();
   return readStored(key);
