@@ -81,14 +81,19 @@ test('a member’s card keeps the design that they choose, and the next member h
 });
 
 test('the card of a special program is shown from the start, also while the back-end fails', async () => {
-  const app = await openAs('june', '/loyalty');
+  const app = await createApp();
+  const { page } = app;
+  const pictures: string[] = [];
+  page.on('request', (request) => pictures.push(request.url()));
+  await app.order({ service: 'customerAccount', match: 'metafields', delayMs: 1500 });
+  await app.open('/loyalty');
+  await passGate(app);
   await waitForCard(app, 'tier__ember-family');
-  await app.page.waitForFunction(() =>
-    localStorage.getItem('corla/loyaltyCardSelection')?.includes('family'),
-  );
+  expect(pictures.filter((address) => /cards\/(?!tier__ember-family)/.test(address))).toEqual([]);
+  await page.waitForFunction(() => localStorage.getItem('corla/loyaltyCardSelection')?.includes('family'));
   await app.order({ service: 'vosk', status: 503 });
-  await app.page.reload();
-  await app.page.getByRole('button', { name: 'Order History' }).waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Order History' }).waitFor();
   await waitForCard(app, 'tier__ember-family');
 });
 

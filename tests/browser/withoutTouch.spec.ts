@@ -89,24 +89,42 @@ test('after a size was chosen, the keyboard is on the button that enters the dra
 
 test.each([
   ['Home', '/', 'For You', ['Discover']],
-  ["a member's collection", '/id/pindex/denim', 'Filter & Sort', ['Back', 'The Denim Room', 'Loyalty FAQ']],
+  ["a member's collection", '/id/pindex/denim', 'Loyalty FAQ', ['Back', 'The Denim Room']],
 ])('the Tab key comes to the bar over %s before what scrolls under it', async (_case, path, name, passed) => {
   const app = await openAs('june', path);
   await app.page.getByLabel(name, { exact: true }).filter({ visible: true }).waitFor();
   expect(await tabTo(app, name)).toEqual(passed);
 });
 
-test('the Tab key comes to the filters of a list before its products, and is back there with the answer', async () => {
+test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
+  'at %s, the Tab key comes to the filters before the products, and goes on from there after a choice',
+  async (path) => {
+    const app = await openAs('june', path);
+    await app.page.getByText('$185.00').first().waitFor();
+    expect(await tabTo(app, 'Filter & Sort')).not.toContainEqual(expect.stringContaining('Jean'));
+    await enter(app);
+    await app.page.getByRole('radio', { name: 'A-Z' }).press('Enter');
+    await app.page.getByRole('button', { name: 'Apply' }).press('Enter');
+    await waitForFocus(app, 'Filter & Sort');
+    expect(await tabTo(app, 'Birch Straight Jean - Indigo')).toEqual([]);
+  },
+);
+
+test('a screen reader is told that nothing was found', async () => {
   const app = await createApp();
-  await app.open('/shop/pindex/denim');
-  await app.page.getByRole('button', { name: 'Continue As Guest' }).press('Enter');
-  await app.page.getByText('$185.00').first().waitFor();
-  await tabTo(app, 'Search Button');
-  expect(await tabTo(app, 'Filter & Sort')).toEqual([]);
-  await enter(app);
-  await app.page.getByRole('radio', { name: 'A-Z' }).press('Enter');
-  await app.page.getByRole('button', { name: 'Apply' }).press('Enter');
-  await waitForFocus(app, 'Filter & Sort');
+  const { page } = app;
+  // Like a screen reader, this notes only what comes into a region that is there already.
+  await page.addInitScript(() => {
+    const note = ({ addedNodes, target }: MutationRecord) => {
+      const isTold = target instanceof Element && target.closest('[aria-live]') && addedNodes.length > 0;
+      if (isTold) Reflect.set(window, 'told', target.textContent);
+    };
+    const observer = new MutationObserver((changes) => changes.forEach(note));
+    observer.observe(document, { childList: true, subtree: true });
+  });
+  await app.open('/shop/query?keyword=submarine');
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await page.waitForFunction(() => Reflect.get(window, 'told') === 'No Results for "submarine".');
 });
 
 test('the Tab key goes through a story to its end', async () => {

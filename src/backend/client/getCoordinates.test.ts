@@ -1,5 +1,5 @@
 import { recorded } from '@platform/recorded';
-import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
+import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { findPlace, getCoordinates } from './getCoordinates';
 
@@ -51,6 +51,25 @@ test('the device is asked when no location is stored, or when it must be current
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   await getCoordinates();
   expect(locate).toHaveBeenCalledTimes(2);
+});
+
+test('a device that takes long to find its first location holds up one request for a moment, and no other', async () => {
+  keep({ latitude: '', longitude: '' });
+  let answer: (position: typeof here) => void = jest.fn();
+  locate.mockImplementation((succeed) => {
+    answer = succeed;
+  });
+  expect(await getCoordinates()).toBeUndefined();
+  jest.setSystemTime(Date.now() + ONE_SECOND_IN_MS);
+  const next = getCoordinates();
+  const change = getCoordinates(true);
+  expect(
+    await Promise.race([next, new Promise((resolve) => setTimeout(resolve, 500, 'waits'))]),
+  ).toBeUndefined();
+  answer(here);
+  expect(await change).toEqual({ latitude: '35.66', longitude: '139.7' });
+  expect(await getCoordinates()).toEqual({ latitude: '35.66', longitude: '139.7' });
+  expect(locate).toHaveBeenCalledTimes(1);
 });
 
 test('without the permission, neither the device nor the shopper is asked', async () => {

@@ -8,6 +8,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
+import { delay } from '@/core/utilities/timing';
 import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
 
 /** Degrees as decimal texts. */
@@ -20,6 +21,8 @@ const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 const FRESH_MS = TIMEOUT_MS;
 /** How long a device that has failed is not asked again, since it would only delay the next request too. */
 const SPARED_MS = ONE_MINUTE_IN_MS;
+/** How long a request waits that would do without the location. */
+const PATIENCE_MS = ONE_SECOND_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
 
 const isPositionFailure = g.object({ message: g.string(), code: g.number() });
@@ -36,8 +39,12 @@ let last: Answer | undefined;
 
 const isRecent = ({ at, place }: Answer): boolean => Date.now() - at < (place ? FRESH_MS : SPARED_MS);
 
+/** When the device was last asked. */
+let askedAt = 0;
+
 /** Asks the device for its location. The requests of a tab that opens share one answer, or one failure. */
 const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
+  askedAt = Date.now();
   try {
     const { latitude, longitude } = await getPosition(TIMEOUT_MS);
     const place = { latitude: String(latitude), longitude: String(longitude) };
@@ -55,7 +62,10 @@ const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => 
   }
 });
 
-/** The last known location, or with `updateLocation` the current one. The shopper is not asked for permission. */
+/**
+ * The last known location, or with `updateLocation` the current one. The shopper is not asked for permission. A request
+ * without `updateLocation` goes on without a location if the device takes long to find the first one.
+ */
 export async function getCoordinates(updateLocation = false): Promise<Coordinates | undefined> {
   const stored = updateLocation ? undefined : await getStoredCoordinates();
   if (stored) return stored;
@@ -64,7 +74,10 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
     logSentryBreadcrumb('Location permission not granted. Skipping getCurrentPosition.');
     return undefined;
   }
-  return (await locationPermission.check()) === RESULTS.GRANTED ? locate() : getStoredCoordinates();
+  if ((await locationPermission.check()) !== RESULTS.GRANTED) return getStoredCoordinates();
+  const place = locate();
+  if (updateLocation) return place;
+  return Promise.race([place, delay(askedAt + PATIENCE_MS - Date.now()).then(() => undefined)]);
 }
 
 /**

@@ -12,6 +12,7 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue } from '@/core/storage/storage';
+import { delay } from '@/core/utilities/timing';
 import { fetchCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -211,6 +212,24 @@ test.each([false, true])(
     expect(getAddresses()).toHaveLength(1);
   },
 );
+
+test('a name and an address show that are saved after the member has stopped waiting', async () => {
+  const { account } = await signIn('theo@corla.test');
+  if (!account) throw new Error('Nobody is signed in.');
+  await fetchSavedAddresses(dispatch);
+  for (const match of ['customerUpdate', 'customerAddressCreate']) {
+    await running.order({ service: 'customerAccount', match, delayMs: 10_200, times: 1 });
+  }
+  const address = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON' };
+  const changes = [
+    updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' }),
+    saveCustomerAddress(dispatch, address),
+  ];
+  for (const change of changes) await expect(change).rejects.toThrow('There is no answer.');
+  expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Theo', 1]);
+  await delay(1000);
+  expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Ted', 2]);
+}, 20_000);
 
 test('a refused change leaves the data as it was, and its reason reaches the caller', async () => {
   await signIn('theo@corla.test');

@@ -44,6 +44,7 @@ const BOOK = 'address book';
 
 /** Makes a change. If its answer is lost, the address book shows whether the change was made. */
 const change = <T>(
+  dispatch: Dispatch,
   send: (account: Account) => Promise<T>,
   findOutcome: (addresses: readonly CorlaAddress[]) => T | undefined,
   isDoneOnce = false,
@@ -51,6 +52,7 @@ const change = <T>(
   changeAccount({
     thing: BOOK,
     isDoneOnce,
+    onLate: () => fetchSavedAddresses(dispatch),
     send: (account) => send(account).catch(explain),
     read: async () => findOutcome(await readAddresses()),
   });
@@ -70,11 +72,16 @@ async function takeOutRepeats(account: Account, saved: CorlaAddress, onRepeat: (
   return left;
 }
 
-const createAddress = (address: CorlaAddress, onRepeat: () => void): Promise<CorlaAddress> =>
+const createAddress = (
+  dispatch: Dispatch,
+  address: CorlaAddress,
+  onRepeat: () => void,
+): Promise<CorlaAddress> =>
   changeAccount({
     thing: BOOK,
     addition: `address ${JSON.stringify(address)}`,
     isDoneOnce: true,
+    onLate: () => fetchSavedAddresses(dispatch),
     async send(account) {
       const { customerAddress } = await account
         .customerAddressCreate({
@@ -99,7 +106,7 @@ export async function saveCustomerAddress(dispatch: Dispatch, address: CorlaAddr
     isListOld = true;
   };
   const saved = await throwingAsyncAction(
-    createAddress(address, onRepeat),
+    createAddress(dispatch, address, onRepeat),
     accountActions.addSavedAddress,
     dispatch,
     'saveCustomerAddress',
@@ -136,6 +143,7 @@ export const updateAccountAddress = (
       const id = addressId || address.id;
       if (!id) throw new Error('Cannot edit unspecified address');
       await change<unknown>(
+        dispatch,
         (account) =>
           account.customerAddressUpdate({
             address: mapCorlaAddressToCustomerAddressInput(address),
@@ -157,6 +165,7 @@ export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promi
     addressId,
     run: () =>
       change<unknown>(
+        dispatch,
         (account) => account.customerAddressDelete({ addressId }),
         (addresses) => (addresses.some(({ id }) => id === addressId) ? undefined : addresses),
         true,
@@ -177,6 +186,7 @@ export const updatePreferredAccountAddress = (
       const isPreferred = ({ id, preferred }: CorlaAddress) => preferred && id === addressId;
       if (addresses.some(isPreferred)) return;
       await change<unknown>(
+        dispatch,
         (account) => account.customerDefaultAddressUpdate({ addressId }),
         (saved) => saved.find(isPreferred),
       );

@@ -18,6 +18,8 @@ type Change<T> = {
   addition?: string;
   /** For changes that are refused the second time: such a refusal may mean that the first one was made. */
   isDoneOnce?: boolean;
+  /** Gets the outcome of a change that was made when its caller had stopped waiting. */
+  onLate: (outcome: T) => unknown;
 };
 
 /** Makes a change of the signed-in customer's account at the shop. */
@@ -25,15 +27,21 @@ export const changeAccount = <T>({
   addition,
   correct,
   isDoneOnce,
+  onLate,
   read,
   send,
   thing,
-}: Change<T>): Promise<T> =>
-  takeTurn(`account's ${thing}`, async (inTime) => {
+}: Change<T>): Promise<T> => {
+  let isAwaited = true;
+  const made = takeTurn(`account's ${thing}`, async (inTime) => {
     const account = await inTime(openCustomerAccount());
     return confirmChange({
       addition,
-      change: () => send(account),
+      async change() {
+        const outcome = await send(account);
+        if (!isAwaited) onLate(outcome);
+        return outcome;
+      },
       correct: correct && ((outcome) => correct(account, outcome)),
       inTime,
       isUnknown: (error) =>
@@ -44,3 +52,7 @@ export const changeAccount = <T>({
       setting: thing,
     });
   });
+  return made.finally(() => {
+    isAwaited = false;
+  });
+};

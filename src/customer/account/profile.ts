@@ -4,10 +4,11 @@ import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
 import { changeAccount } from './changeAccount';
 
-function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
+function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
   return changeAccount({
     thing: 'names',
+    onLate: (value) => dispatch({ type: accountActions.updateCustomerProfile.done, value }),
     async send(source) {
       await source.customerUpdate({ firstName, lastName });
       return account;
@@ -25,16 +26,20 @@ export const updateCustomerProfile = (
   updatedAccount: CustomerAccount,
 ): Promise<CustomerAccount> =>
   throwingAsyncAction(
-    sendNames(updatedAccount),
+    sendNames(dispatch, updatedAccount),
     accountActions.updateCustomerProfile,
     dispatch,
     'updateCustomerProfile',
     { updatedAccount },
   );
 
-const sendSubscription = (shouldSubscribe: boolean): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
+const sendSubscription = (
+  dispatch: Dispatch,
+  shouldSubscribe: boolean,
+): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
   changeAccount({
     thing: 'e-mail subscription',
+    onLate: (value) => dispatch({ type: accountActions.updateEmailMarketingSubscription.done, value }),
     async send(source) {
       const { emailAddress } = await (shouldSubscribe
         ? source.customerEmailMarketingSubscribe()
@@ -45,7 +50,7 @@ const sendSubscription = (shouldSubscribe: boolean): Promise<Pick<CustomerAccoun
 
 export const updateEmailMarketingSubscription = (dispatch: Dispatch, shouldSubscribe: boolean) =>
   throwingAsyncAction(
-    sendSubscription(shouldSubscribe),
+    sendSubscription(dispatch, shouldSubscribe),
     accountActions.updateEmailMarketingSubscription,
     dispatch,
     'updateEmailMarketingSubscription',

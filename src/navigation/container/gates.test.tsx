@@ -87,3 +87,11 @@ test.each([
   await change(member('Lovelace'));
   expect(getStacks()).toEqual({ root: 'Home', tab });
 });
+
+test('a member’s record that comes late closes no modal, and leaves the screen below it', async () => {
+  const { change } = await openApp({ auth }, '/shop/PDP/abc');
+  await act(async () => void getShown().modals.showModal(() => null));
+  await wait();
+  await change(member('Lovelace'));
+  expect(getStacks()).toEqual({ root: 'Home ModalHost', tab: 'ShopHome ShopPDP' });
+});

@@ -12,19 +12,25 @@ const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
  */
 export function createResetToDueRoute({ isInLinkedTab }: LinkFollower): (facts: GateFacts) => void {
   let linkedHome: RouteState | undefined;
+  let lastStatus: string | undefined;
   return (facts) => {
     if (!navigationRef.isReady()) return;
     const dueRoute = getDueRoute(facts);
     const currentRoute = navigationRef.getCurrentRoute()?.name ?? '';
+    const home = getRootState()?.routes.find(({ name }) => name === 'Home');
+    // Signing in closes the modal in which it was done. A member's record that comes late leaves open what lies over Home.
+    const isKept = currentRoute === 'ModalHost' && home && facts.authStatus === lastStatus;
+    lastStatus = facts.authStatus;
     const isRightPlace =
-      dueRoute === 'Home' ? !PASSING.includes(currentRoute) : [dueRoute, 'ModalHost'].includes(currentRoute);
+      dueRoute === 'Home'
+        ? isKept || !PASSING.includes(currentRoute)
+        : [dueRoute, 'ModalHost'].includes(currentRoute);
     if (isRightPlace) return;
     logSentryBreadcrumb(`[AppNavigation] Reset -> ${dueRoute}`, {
       category: 'navigation',
       type: 'navigation',
       data: { ...facts, currentRoute },
     });
-    const home = getRootState()?.routes.find(({ name }) => name === 'Home');
     if (home) linkedHome = isInLinkedTab(home) ? home : undefined;
     const next = (dueRoute === 'Home' && linkedHome) || { name: dueRoute };
     navigationRef.resetRoot({ index: 0, routes: [next] });

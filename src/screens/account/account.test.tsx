@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { sendLink } from '@/navigation/testing/page';
 import { accountActions } from '@/state/slices/accountActions';
 
@@ -115,6 +116,13 @@ test('a changed phone number is sent once, with the SMS consent chosen beside it
     { phoneNumber: '+12025550123', smsMarketingConsentState: 'SUBSCRIBED' },
     { phoneNumber: '+12025550124', smsMarketingConsentState: 'SUBSCRIBED' },
   ]);
+});
+
+test('a birthday can’t be entered while it is unknown whether there is one', async () => {
+  await openScreen('/account/personal-details', 'theo');
+  await screen.findByLabelText('Birthday');
+  act(() => voskCustomerQuery().write(null));
+  await waitFor(() => expect(isShown('Birthday')).toBe(false));
 });
 
 test('the newsletter switch is hidden while the member’s record is unknown', async () => {

@@ -98,7 +98,8 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
         <View style={[styles.birthday, !isJapan && styles.afterSwitch]}>
           <FormDatePicker
             {...form.picker('birthday')}
-            editable={storedBirthday === ''}
+            // Until the record is there, it may hold a birthday, which can't be replaced here.
+            editable={Boolean(customer) && storedBirthday === ''}
             placeholder={i18n.string(bdayFormat)}
             title={i18n.string(birthday)}
           />

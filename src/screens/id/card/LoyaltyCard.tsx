@@ -42,7 +42,7 @@ export function LoyaltyCard() {
   const height = getCardHeight(screenWidth, topInset);
   const drawFace = (card: LoyaltyCardOption | undefined) => (
     <LoyaltyCardFace
-      cardBackground={card?.backgroundUrl ?? tierBackground}
+      cardBackground={card && (card.backgroundUrl ?? tierBackground)}
       cardFgColor={card?.secondaryHexColor ?? secondaryHexColor}
       cardHeight={height}
       cardShimmerColor={getShimmerColor(card?.hexColor ?? currentTier?.hex_color)}

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import {
   setSelectedLoyaltyCardState,
@@ -37,7 +38,8 @@ function useRestoredChoice(): boolean {
 /** The designs of the member's tiers, and the one on the card: the member's choice, or else the first of them. */
 export function useLoyaltyCardOptions() {
   const tierInfo = useTierInfo();
-  const { data: metafields } = useCustomerMetafieldsQuery();
+  const metafields = useCustomerMetafieldsQuery();
+  const customer = useVoskCustomerQuery();
   const { data } = useDefinedPages(loyaltyTiersQuery());
   const { handle, ...look } = useSelectedLoyaltyCardState();
   const isRestored = useRestoredChoice();
@@ -47,9 +49,10 @@ export function useLoyaltyCardOptions() {
   const ofTier = loyaltyCards.find((card) => card.handle === handle);
   const remembered = handle === undefined ? undefined : { handle, ...look };
   // A tier's card may look different in a special program. Until both are known, the card stays as it was.
-  const isLookKnown = tierInfo.currentTier !== undefined && metafields !== undefined;
+  const isLookKnown = tierInfo.currentTier !== undefined && metafields.data !== undefined;
+  const isLookComing = customer.isLoading || metafields.isLoading;
   const selectedCard: LoyaltyCardOption | undefined =
-    (isLookKnown && ofTier) || remembered || loyaltyCards[0];
+    (isLookKnown && ofTier) || remembered || (isLookComing ? undefined : loyaltyCards[0]);
 
   useEffect(() => {
     // The card is still drawn while the member signs out, and must not store the choice again.

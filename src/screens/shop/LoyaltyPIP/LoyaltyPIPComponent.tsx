@@ -112,7 +112,6 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
             />
           </ReadAt>
         </PinnedBar>
-        <ReadingPlace ref={beforeProducts} />
         <PIPList
           isRefreshing={isRefreshing}
           minHeight={visibleHeight + stickyOffset}
@@ -146,6 +145,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
               {hasProducts && regulations && regulations.length > 0 && (
                 <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
               )}
+              <ReadingPlace ref={beforeProducts} />
             </>
           }
         />

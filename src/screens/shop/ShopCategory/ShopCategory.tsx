@@ -15,7 +15,10 @@ export default function ShopCategory() {
   // The menu passes the entry as a parameter. A link from outside has none.
   const isLost = !category;
   useEffect(() => {
-    if (isLost) returnToRoot('ShopTab');
+    if (!isLost) return;
+    // The navigator of an app that a link has started can move only once this screen is drawn.
+    const timer = setTimeout(() => returnToRoot('ShopTab'));
+    return () => clearTimeout(timer);
   }, [isLost]);
   if (!category) return null;
   return (
