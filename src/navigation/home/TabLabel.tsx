@@ -3,8 +3,8 @@ import { fonts } from '@/theme/fonts';
 
 /** A tab's name, below its icon. */
 export const TabLabel = ({ children, color }: { children: string; color: string }) => (
-  // With larger text the longest name would be cut off.
-  <Text maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.label, { color }]}>
+  // With larger text the longest name would be cut off, on a narrow phone even with this limit.
+  <Text adjustsFontSizeToFit maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.label, { color }]}>
     {children}
   </Text>
 );

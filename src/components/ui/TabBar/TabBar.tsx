@@ -52,7 +52,8 @@ export function TabBar<T extends string>({
 }
 
 const stylesFactory = createStyles(({ textLinkPrimary }) => ({
-  row: { columnGap: 24, flexDirection: 'row' },
+  // Larger text takes a second row.
+  row: { columnGap: 24, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
   line: { height: 1, marginTop: 4 },
   activeLine: { backgroundColor: textLinkPrimary },
 }));

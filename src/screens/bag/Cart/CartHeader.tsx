@@ -50,5 +50,5 @@ export function CartHeader({ showBack }: Props) {
 
 const stylesFactory = createStyles({
   row: { alignItems: 'center', columnGap: 14, flexDirection: 'row', height: 52, paddingHorizontal: 20 },
-  note: { paddingHorizontal: 20, paddingVertical: 10 },
+  note: { paddingHorizontal: 12, paddingVertical: 10 },
 });

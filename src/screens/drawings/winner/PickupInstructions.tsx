@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { BulletLine } from '@/components/ui/BulletLine/BulletLine';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -25,18 +26,23 @@ export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
   return (
     <View style={{ gap: 8 }}>
       {lines.map((line) => (
-        <Text key={line} type="proxima-regular-sm">{`•  ${line}`}</Text>
+        <BulletLine key={line} type={TYPE}>
+          <Text type={TYPE}>{line}</Text>
+        </BulletLine>
       ))}
-      <LinkText
-        linkTextStyle={LINK}
-        links={[
-          `•  ${i18n.string(texts.pickupInstructions4)} `,
-          { text: i18n.string(texts.pickupInstructions5), onLinkPress: onShowTerms },
-        ]}
-        type="proxima-regular-sm"
-      />
+      <BulletLine type={TYPE}>
+        <LinkText
+          linkTextStyle={LINK}
+          links={[
+            `${i18n.string(texts.pickupInstructions4)} `,
+            { text: i18n.string(texts.pickupInstructions5), onLinkPress: onShowTerms },
+          ]}
+          type={TYPE}
+        />
+      </BulletLine>
     </View>
   );
 }
 
+const TYPE = 'proxima-regular-sm';
 const LINK = { fontWeight: 'bold', textDecorationLine: 'underline' } as const;

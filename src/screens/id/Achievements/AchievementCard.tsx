@@ -36,7 +36,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
       accessibilityRole={appLink ? 'button' : undefined}
       condition={Boolean(appLink)}
       onPress={() => appLink && open(appLink)}
-      style={[styles.card, { height: width * 0.56, marginHorizontal: cardMarginHorizontal ?? 5, width }]}
+      style={[styles.card, { minHeight: width * 0.56, marginHorizontal: cardMarginHorizontal ?? 5, width }]}
     >
       <View style={styles.texts}>
         <Text
@@ -48,7 +48,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
         >
           {name}
         </Text>
-        <Text adjustsFontSizeToFit color={color} numberOfLines={1} style={styles.points} type="georgia-lg">
+        <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-lg">
           {typeof points === 'number' && describePoints(points)}
         </Text>
       </View>
@@ -75,6 +75,5 @@ const stylesFactory = createStyles(({ black }) => ({
     marginVertical: 5,
     padding: 14,
   },
-  texts: { flex: 1 },
-  points: { bottom: 0, position: 'absolute' },
+  texts: { flex: 1, justifyContent: 'space-between', marginRight: 4 },
 }));

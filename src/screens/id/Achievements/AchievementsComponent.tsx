@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { achievementsQuery } from '@/backend/loyalty/queries/achievements';
 import { MemberList } from '@/screens/id/home/MemberList';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
@@ -6,11 +6,9 @@ import { AchievementCardGrid } from './AchievementCardGrid';
 
 /** The member's achievements. */
 export const AchievementsComponent = () => (
-  <View style={styles.page}>
-    <MemberList query={useDefinedPages(achievementsQuery())}>
-      {(achievements) => <AchievementCardGrid achievements={achievements} />}
-    </MemberList>
-  </View>
+  <MemberList query={useDefinedPages(achievementsQuery())} style={styles.list}>
+    {(achievements) => <AchievementCardGrid achievements={achievements} />}
+  </MemberList>
 );
 
-const styles = StyleSheet.create({ page: { gap: 30, marginHorizontal: 20, paddingVertical: 15 } });
+const styles = StyleSheet.create({ list: { gap: 30, marginHorizontal: 20, paddingVertical: 15 } });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { momentsQuery } from '@/backend/loyalty/queries/moments';
 import { MemberList } from '@/screens/id/home/MemberList';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
@@ -6,13 +6,11 @@ import { MomentCard } from './MomentCard';
 
 /** Every moment, the nearest first. */
 export const MomentsComponent = () => (
-  <View style={styles.page}>
-    <MemberList query={useDefinedPages(momentsQuery())}>
-      {(moments) =>
-        moments.map((moment) => <MomentCard height={240} key={moment.id} moment={moment} paused rounded />)
-      }
-    </MemberList>
-  </View>
+  <MemberList query={useDefinedPages(momentsQuery())} style={styles.list}>
+    {(moments) =>
+      moments.map((moment) => <MomentCard height={240} key={moment.id} moment={moment} paused rounded />)
+    }
+  </MemberList>
 );
 
-const styles = StyleSheet.create({ page: { gap: 10, paddingHorizontal: 20, paddingVertical: 20 } });
+const styles = StyleSheet.create({ list: { gap: 10, paddingHorizontal: 20, paddingVertical: 20 } });

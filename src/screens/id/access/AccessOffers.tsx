@@ -22,7 +22,7 @@ export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
       <View style={styles.tabs}>
         <AccessTabs changeTab={changeTab} tab={tab} />
       </View>
-      <MemberList emptyText={emptyText} query={query}>
+      <MemberList emptyText={emptyText} query={query} style={styles.offers}>
         {(offers) => (
           <View style={isLive ? undefined : styles.list}>
             {offers.map((offer) => (
@@ -38,5 +38,6 @@ export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
 const styles = StyleSheet.create({
   page: { gap: 20, paddingVertical: 20 },
   tabs: { paddingHorizontal: 20 },
+  offers: { gap: 20 },
   list: { gap: 16, marginHorizontal: 20 },
 });

@@ -77,7 +77,11 @@ export function LoyaltyHistory() {
           </Text>
         </Pressable>
       </View>
-      <MemberList emptyText={mayHoldOrders ? keys.myOrders.noOrders : undefined} query={query}>
+      <MemberList
+        emptyText={mayHoldOrders ? keys.myOrders.noOrders : undefined}
+        query={query}
+        style={styles.list}
+      >
         {(activities) =>
           activities.map((activity) => (
             <View key={activity.id} style={styles.entry}>
@@ -91,8 +95,15 @@ export function LoyaltyHistory() {
 }
 
 const stylesFactory = createStyles({
-  page: { padding: 20 },
-  header: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginBottom: 7 },
+  page: { paddingVertical: 20 },
+  header: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginBottom: 7,
+    paddingHorizontal: 20,
+  },
   filter: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  list: { paddingHorizontal: 20 },
   entry: { paddingVertical: 8 },
 });

@@ -1,6 +1,6 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n } from '@/i18n/i18n';
@@ -18,25 +18,27 @@ type Props<T> = {
     isFetchingNextPage: boolean;
   };
   children: (items: readonly T[]) => ReactNode;
+  /** The look of the list itself. A message in its place keeps the screen's whole width. */
+  style?: StyleProp<ViewStyle>;
   /** The key of the text for an empty list. */
   emptyText?: string;
 };
 
 /** One of the member's lists, with a button for more, or a message if it is empty or could not be read. */
-export function MemberList<T>({ children, emptyText, query }: Props<T>) {
+export function MemberList<T>({ children, emptyText, query, style }: Props<T>) {
   return (
     <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
       {(pages) => {
         const items = infiniteDataToData(pages, getNodes) ?? [];
         return (
-          <>
+          <View style={style}>
             {items.length > 0 ? children(items) : emptyText && <EmptyText textKey={emptyText} />}
             <ShowMore
               handleShowMorePress={query.fetchNextPage}
               hasNextPage={query.hasNextPage}
               isFetchingNextPage={query.isFetchingNextPage}
             />
-          </>
+          </View>
         );
       }}
     </QueryContent>

@@ -49,7 +49,15 @@ export function LoyaltySectionHeader({ handleShowMorePress, title }: Props) {
 }
 
 const stylesFactory = createStyles({
-  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginBottom: 12 },
+  // With larger text, the button moves below a long title.
+  row: {
+    alignItems: 'center',
+    columnGap: 12,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    marginBottom: 12,
+  },
   title: { flexShrink: 1 },
   button: { alignItems: 'center', flexDirection: 'row', gap: 4 },
 });

@@ -69,7 +69,7 @@ export function DrawingLaunchedEntered(props: Props) {
 }
 
 const stylesFactory = createStyles(({ bordersLight }) => ({
-  panel: { borderBottomWidth: 1, borderColor: bordersLight, marginHorizontal: 20 },
+  panel: { borderBottomWidth: 1, borderColor: bordersLight, marginBottom: 24, marginHorizontal: 20 },
   title: { paddingBottom: 16 },
   row: { borderColor: bordersLight, borderTopWidth: 1, gap: 6, paddingVertical: 14 },
 }));

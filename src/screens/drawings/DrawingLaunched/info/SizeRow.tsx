@@ -10,7 +10,9 @@ export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
   const { selectedSize, setSelectedSize } = useDrawingDetails();
   return (
     <View style={styles.row}>
-      <Text style={styles.label} type="proxima-2xs">{`${i18n.string(keys.drawing.size)}:`}</Text>
+      <View style={styles.label}>
+        <Text type="proxima-2xs">{`${i18n.string(keys.drawing.size)}:`}</Text>
+      </View>
       <View style={styles.sizes}>
         {product.variants.nodes.map(toSize).map((size) => {
           const isSelected = size.value === selectedSize?.value;
@@ -41,7 +43,7 @@ export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 4 },
-  label: { lineHeight: 44 },
+  label: { height: 44, justifyContent: 'center' },
   sizes: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   size: { height: 44, justifyContent: 'center', minWidth: 60, paddingHorizontal: 8 },
   selected: { textDecorationLine: 'underline' },

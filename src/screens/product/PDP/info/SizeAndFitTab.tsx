@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { BulletLine } from '@/components/ui/BulletLine/BulletLine';
 import { Text } from '@/components/ui/Text/Text';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
@@ -29,7 +30,9 @@ export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSiz
         <View>
           {notes.map((note, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: notes stay in their places.
-            <Text key={index} {...plainLook}>{`•  ${cleanText(note)}`}</Text>
+            <BulletLine key={index} type={plainLook.type}>
+              <Text {...plainLook}>{cleanText(note)}</Text>
+            </BulletLine>
           ))}
         </View>
       ) : (

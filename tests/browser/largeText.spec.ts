@@ -1,0 +1,48 @@
+import { createApp } from '@tests/harness/app';
+import { passGate } from '@tests/harness/signIn';
+
+/** Enlarges the texts that are drawn, like the setting of a phone. */
+function enlargeTexts(scale: number): void {
+  const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]')];
+  const enlarge = (size: string) => `${Number.parseFloat(size) * scale}px`;
+  // All sizes are read before the first is set, since texts inherit them.
+  const larger = texts.map((text) => {
+    const { fontSize, lineHeight } = getComputedStyle(text);
+    return { fontSize: enlarge(fontSize), lineHeight: enlarge(lineHeight) };
+  });
+  texts.forEach((text, index) => void Object.assign(text.style, larger[index]));
+}
+
+/** Finds the pairs of texts in the visible page that lie over each other. */
+function findCollisions(): string[] {
+  const texts = [...document.querySelectorAll('[dir=auto]')]
+    .filter((element) => element.checkVisibility({ opacityProperty: true }) && element.textContent)
+    .filter(
+      (element) => !element.parentElement?.closest('[dir=auto]') && !element.closest('[aria-hidden=true]'),
+    )
+    .map((element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      return { box: range.getBoundingClientRect(), text: element.textContent };
+    });
+  return texts.flatMap(({ box, text }, index) =>
+    texts
+      .slice(index + 1)
+      .filter(({ box: other }) => {
+        const width = Math.min(box.right, other.right) - Math.max(box.left, other.left);
+        const height = Math.min(box.bottom, other.bottom) - Math.max(box.top, other.top);
+        return width > 1 && height > 3;
+      })
+      .map((other) => `${text} / ${other.text}`),
+  );
+}
+
+test('on a narrow phone with larger text, the texts of the member’s home stay apart', async () => {
+  const app = await createApp();
+  await app.page.setViewportSize({ width: 320, height: 3000 });
+  await app.open('/loyalty');
+  await passGate(app);
+  await app.page.getByText('House Call').waitFor();
+  await app.page.evaluate(enlargeTexts, 1.3);
+  expect(await app.page.evaluate(findCollisions)).toEqual([]);
+});
