@@ -20,11 +20,11 @@ const GLIDE_MS = 300;
 
 const getPlace = ({ clientX: x, clientY: y, timeStamp: time }: MouseEvent): Place => ({ x, y, time });
 
-function getVelocity(way: Place[], now: number): number {
-  const recent = way.filter(({ time }) => now - time < MEMORY_MS);
-  const [first] = recent;
-  const last = recent.at(-1);
-  return first && last && last.time > first.time ? (last.x - first.x) / (last.time - first.time) : 0;
+function getVelocity(way: Hold['way'], now: number): number {
+  // From the last position before that part, since a busy page may hear of a single one in it.
+  const first = way.findLast(({ time }) => now - time >= MEMORY_MS) ?? way[0];
+  const last = way.at(-1) ?? first;
+  return last.time > first.time ? (last.x - first.x) / (last.time - first.time) : 0;
 }
 
 /** The nearest position to snap to: a multiple of the interval, or the end of the list. */

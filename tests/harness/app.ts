@@ -79,6 +79,8 @@ export async function createApp({
     extraHTTPHeaders: { [SESSION_HEADER]: session },
   });
   const page = await context.newPage();
+  const processor = await context.newCDPSession(page);
+  await processor.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.CORLA_SLOWED ?? 1) });
   diaries.push(keepDiary(page));
   if (!isNewDevice) {
     await page.addInitScript((names) => {

@@ -3,11 +3,11 @@ import { onToldByTab } from '@platform/tabs';
 import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
+import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { store } from '@/state/store';
 import { loadCMSFonts } from './loadCMSFonts';
 import { onLaunchApp } from './onLaunchApp';
 import { prefetchFirstScreen } from './prefetchFirstScreen';
-import { whenFirstScreenIsDrawn } from './whenShopperIsKnown';
 
 // The customer has changed in another tab, so this one ends its session and starts again.
 onToldByTab('customer', () => {
@@ -19,5 +19,5 @@ onToldByTab('bag', forgetKnownBag);
 
 // All of these run in the background, and none may stop the first screen.
 prefetchFirstScreen(store).catch(logError);
-whenFirstScreenIsDrawn(store).then(loadCMSFonts).catch(logError);
+navigationReady.then(loadCMSFonts).catch(logError);
 onLaunchApp(store).catch(logError);

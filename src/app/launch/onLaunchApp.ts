@@ -7,12 +7,12 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { getUserAgent } from '@/core/utilities/device';
 import { syncCustomerAccountAuthState, takeForGuest } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart } from '@/customer/cart/cart';
+import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { initBluedot } from '@/reports/geofencing/geofencing';
 import { initKlaviyo } from '@/reports/marketing/marketing';
 import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 import { handOverStore } from './handOverStore';
-import { whenFirstScreenIsDrawn } from './whenShopperIsKnown';
 
 const logSessionError = (error: unknown) => logError('[LAUNCH APP] ERROR AT UPDATE SESSION TOKEN:', error);
 
@@ -32,8 +32,8 @@ async function restoreSession(dispatch: Dispatch): Promise<void> {
 }
 
 /** Starts the outside services. A failure of one does not affect the others. */
-async function startServices(store: AppStore): Promise<void> {
-  await whenFirstScreenIsDrawn(store);
+async function startServices(): Promise<void> {
+  await navigationReady;
   const services = [startAttestation, initBluedot, initKlaviyo, fetchAndSyncRemoteConfig];
   for (const start of services) start().catch(logError);
 }
@@ -44,7 +44,7 @@ async function startServices(store: AppStore): Promise<void> {
  */
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
-  startServices(store).catch(logError);
+  startServices().catch(logError);
   // Awaited, so that the first screen is in the shopper's language.
   await Promise.all([getLocale().catch(logError), nameUserAgent().catch(logSessionError)]);
   await restoreSession(store.dispatch).catch(logSessionError);

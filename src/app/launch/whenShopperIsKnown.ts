@@ -1,4 +1,3 @@
-import { delay } from '@/core/utilities/timing';
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { AppStore } from '@/state/store';
 
@@ -14,10 +13,3 @@ export const whenShopperIsKnown = ({ getState, subscribe }: AppStore): Promise<{
     const unsubscribe = subscribe(look);
     look();
   });
-
-/** Waits until the first screen is drawn, for work that must not delay it. */
-export async function whenFirstScreenIsDrawn(store: AppStore): Promise<void> {
-  await whenShopperIsKnown(store);
-  // The screen is drawn in the next turn after the store's change.
-  await delay(0);
-}

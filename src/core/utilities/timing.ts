@@ -3,6 +3,16 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 export const delay = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
+const TURN_MS = 30;
+
+/**
+ * Waits for something that a busy phone may already have, and could not look at. The time passes in short turns, and a
+ * second in which the phone was busy counts as one of them.
+ */
+export async function delayFree(milliseconds: number): Promise<void> {
+  for (let left = milliseconds; left > 0; left -= TURN_MS) await delay(TURN_MS);
+}
+
 export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
 }

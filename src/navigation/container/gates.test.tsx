@@ -58,10 +58,12 @@ test('a member without a last name has to enter it, once their account is loaded
   expect(getStacks().root).toBe('Home');
 });
 
-test('a link waits behind the start gate', async () => {
+test('a link waits behind the start gate, and no other screen shows before its own', async () => {
   const { change } = await openApp(atGate, '/shop/PDP/abc');
   expect(getStacks().root).toBe('StartGate');
+  const show = jest.spyOn(history, 'replaceState');
   await change(passed);
+  expect(new Set(show.mock.calls.map(([, , address]) => address))).toEqual(new Set(['/shop/PDP/abc']));
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
 });
 

@@ -32,6 +32,8 @@ function pushShared(state: NavigatorState): boolean {
 export type LinkFollower = {
   /** Gives the state that the navigator starts with, so that it shows the last link's screen over those of the others. */
   startOn: (...links: string[]) => NavigatorState | undefined;
+  /** Does the same with the links that have waited behind a gate. */
+  startOnWaiting: () => NavigatorState | undefined;
   follow: (...links: string[]) => void;
   /** Opens waiting links. Call it whenever the navigator's state or the due gate has changed. */
   followWaiting: (isGateDue: boolean) => void;
@@ -76,11 +78,13 @@ export function createLinkFollower(): LinkFollower {
       followNext();
     });
   };
+  const startOn = (...links: string[]) => {
+    const states = links.flatMap((link) => read(link) ?? []);
+    return states.length > 0 ? states.reduce(layOver) : undefined;
+  };
   return {
-    startOn: (...links) => {
-      const states = links.flatMap((link) => read(link) ?? []);
-      return states.length > 0 ? states.reduce(layOver) : undefined;
-    },
+    startOn,
+    startOnWaiting: () => startOn(...waiting.splice(0)),
     follow: (...links) => {
       waiting.push(...links);
       followNext();

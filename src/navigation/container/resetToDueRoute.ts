@@ -1,5 +1,5 @@
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import type { RouteState } from '@/navigation/linking/navigatorState';
+import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import type { LinkFollower } from './linkFollower';
 import { type GateFacts, getDueRoute } from './useGates';
@@ -8,10 +8,13 @@ const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
 /**
  * Makes the function that shows a gate once it is due, and Home once no gate is due any more. Home then begins anew,
- * except for a shopper who came by a link: that link's screen is shown again.
+ * except for a shopper who came by a link: that link's screen is shown, also a second time.
  */
-export function createResetToDueRoute({ isInLinkedTab }: LinkFollower): (facts: GateFacts) => void {
-  let linkedHome: RouteState | undefined;
+export function createResetToDueRoute({
+  isInLinkedTab,
+  startOnWaiting,
+}: LinkFollower): (facts: GateFacts) => void {
+  let linkedHome: NavigatorState | undefined;
   let lastStatus: string | undefined;
   return (facts) => {
     if (!navigationRef.isReady()) return;
@@ -31,8 +34,8 @@ export function createResetToDueRoute({ isInLinkedTab }: LinkFollower): (facts: 
       type: 'navigation',
       data: { ...facts, currentRoute },
     });
-    if (home) linkedHome = isInLinkedTab(home) ? home : undefined;
-    const next = (dueRoute === 'Home' && linkedHome) || { name: dueRoute };
-    navigationRef.resetRoot({ index: 0, routes: [next] });
+    if (home) linkedHome = isInLinkedTab(home) ? { routes: [home] } : undefined;
+    const linked = dueRoute === 'Home' ? (linkedHome ?? startOnWaiting()) : undefined;
+    navigationRef.resetRoot(linked ?? { routes: [{ name: dueRoute }] });
   };
 }

@@ -1,25 +1,25 @@
-import { act, renderHook } from '@testing-library/react-native';
+import '@/navigation/testing/page';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { delay } from '@/core/utilities/timing';
 import { useContainerLinks } from './useContainerLinks';
 
-jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+function keepBusy(milliseconds: number): void {
+  const end = performance.now() + milliseconds;
+  while (performance.now() < end);
+}
 
-/** The phone's answer to a question, which the app reads as soon as it is free. */
-const readAnswer = () => new Promise((resolve) => setImmediate(resolve));
-
-test('a phone that is busy while it starts still opens the screen of its launch link first', async () => {
+test('a phone that is busy while it reads the launch link does not show Home first', async () => {
   const deepLinks = {
-    checkPendingDeepLink: async () => {},
     async getInitialURL() {
-      for (const _question of ['the link', 'whether it is new']) await readAnswer();
+      await delay(1);
+      keepBusy(300);
+      await delay(1);
       return ['corla://shop/brands'];
     },
     subscribe: () => () => {},
+    checkPendingDeepLink: async () => {},
   };
-  const { result } = renderHook(() => useContainerLinks(deepLinks, false));
-  await act(async () => {
-    // By now the first timer is due, and no answer has been read.
-    jest.advanceTimersToNextTimer();
-    for (let turn = 0; turn < 5; turn += 1) await readAnswer();
-  });
-  expect(result.current[1]?.initialState).toBeDefined();
+  const { result } = await renderHook(() => useContainerLinks(deepLinks, false));
+  await waitFor(() => expect(result.current[1]).toBeDefined());
+  expect(JSON.stringify(result.current[1])).toContain('Brands');
 });

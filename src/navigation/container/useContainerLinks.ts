@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
+import { delayFree } from '@/core/utilities/timing';
 import type { DeepLinks } from '@/navigation/deepLinks/createDeepLinks';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { createLinkFollower, type LinkFollower } from './linkFollower';
@@ -28,21 +29,14 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
       if (!hasStarted) setStart({ initialState });
       hasStarted = true;
     };
-    // In two steps, since a phone that was busy all the time reads the link only between them.
-    let timer = setTimeout(() => {
-      timer = setTimeout(begin, PATIENCE_MS / 2);
-    }, PATIENCE_MS / 2);
     const decide = async () => {
       const links = (await getInitialURL()) ?? [];
       if (hasStarted) follower.follow(...links);
       else begin(follower.startOn(...links));
     };
+    delayFree(PATIENCE_MS).then(() => begin());
     decide().catch(logError);
-    const unsubscribe = subscribe(follower.follow);
-    return () => {
-      clearTimeout(timer);
-      unsubscribe();
-    };
+    return subscribe(follower.follow);
   }, [follower, getInitialURL, startsAtGate, subscribe]);
 
   return [follower, start];

@@ -1,7 +1,9 @@
 import { delay } from '@/core/utilities/timing';
 
 let markReady = () => {};
-const ready = new Promise<void>((resolve) => {
+
+/** Waits until the first screen is drawn: a gate, Home or that of a link. */
+export const navigationReady = new Promise<void>((resolve) => {
   markReady = resolve;
 });
 
@@ -11,6 +13,6 @@ const SETTLING_MS = 2000;
 export const markNavigationReady = (): void => markReady();
 
 export async function waitForNavigationReady(): Promise<void> {
-  await ready;
+  await navigationReady;
   await delay(SETTLING_MS);
 }

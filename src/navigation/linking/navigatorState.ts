@@ -69,11 +69,13 @@ export function editSelectedLeafRoute(
 export const replaceSelectedLeafRouteName = (state: NavigatorState, name: string): NavigatorState =>
   editSelectedLeafRoute(state, (leaf) => (leaf.name === name ? leaf : { ...leaf, name }));
 
-/** Lays the screen of one parsed state over that of another. Both are in the same tab. */
+/** Lays the screen of one parsed state over that of another, if both are in the same tab. */
 export function layOver(lower: NavigatorState, upper: NavigatorState): NavigatorState {
-  const below = getSelectedRoute(lower)?.state;
+  const below = getSelectedRoute(lower);
   const above = getSelectedRoute(upper);
-  if (!below || !above?.state)
+  if (!below?.state || !above?.state) {
     return { routes: [...lower.routes, ...upper.routes], index: lower.routes.length };
-  return replaceSelectedRoute(upper, { ...above, state: layOver(below, above.state) });
+  }
+  if (below.name !== above.name) return upper;
+  return replaceSelectedRoute(upper, { ...above, state: layOver(below.state, above.state) });
 }

@@ -1,5 +1,12 @@
+import { useEffect, useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { useLasting } from '@/core/utilities/useLasting';
+import { delayFree } from '@/core/utilities/timing';
 
 /** Whether a post has had its time to load. After that, no room is kept for parts that are still missing. */
-export const useIsLate = (): boolean => useLasting(true, 3 * ONE_SECOND_IN_MS);
+export function useIsLate(): boolean {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => void delayFree(PATIENCE_MS).then(() => setLate(true)), []);
+  return isLate;
+}
+
+const PATIENCE_MS = 3 * ONE_SECOND_IN_MS;
