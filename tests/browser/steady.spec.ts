@@ -99,6 +99,9 @@ test.each([
   ['/cart', 'storefront', 'productsByHandles', 'Final sale. No returns', 'Remove'],
   ['/shop', 'storefront', 'collection', 'The Linen Edit', 'New for Men'],
   ['/shop/brands', 'vosk', 'customer', 'Favorite Brands (3)', '19 North'],
+  ['/shop/pindex/everything', 'storefront', 'availability', 'Read More', 'Field High'],
+  ['/shop/pindex/new-arrivals', 'storefront', 'query metaobject', 'Earth Tones', 'Lumen Knit Polo'],
+  ['/shop/pindex/early-access', 'vosk', 'EarlyAccess', 'Early Access Rules', 'Reed Half-Zip Fleece'],
 ] as const)(
   'at %s nothing is pushed down by what comes late above it',
   async (path, service, match, late, below) => {

@@ -1,5 +1,5 @@
 import { HorizontalList } from '@platform/horizontalList';
-import { measureWidth } from '@platform/measureWidth';
+import { measureSize } from '@platform/measureSize';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import {
   type AccessibilityProps,
@@ -107,7 +107,7 @@ export function Carousel<T>({
 
   // Before the first layout the items have no width and would overlap.
   useLayoutEffect(() => {
-    if (width === 0 && view.current) measureWidth(view.current, setWidth);
+    if (width === 0 && view.current) measureSize(view.current, setWidth);
   });
 
   // Limits the width: on a page that makes the carousel as wide as its items, both would grow without end.

@@ -22,6 +22,9 @@ test.each<[CachedImageProps['resizeMode'], string]>([
   expect(findPicture()).toBeUndefined();
   layOut(100, 200);
   expect(findPicture()).toBe(copy);
+  // What another screen covers has no size in a browser. The picture is needed when that screen goes.
+  layOut(0, 0);
+  expect(findPicture()).toBe(copy);
 });
 
 test('another picture in the same place is drawn, even while the last one is still being opened', async () => {

@@ -4,6 +4,7 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { LoyaltyPIPComponent } from './LoyaltyPIPComponent';
 import { useMemberOffer } from './useMemberOffer';
+import { useRulesFirst } from './useRulesFirst';
 
 type LoyaltyPIPRouteParams = {
   /** The collection's handle, or its id in either form. */
@@ -22,9 +23,9 @@ export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }
   const { categoryId, product_type, relatedCollectionsHandle, ...filters } = params;
   const productTypes = product_type ? String(product_type) : undefined;
   const page = usePIP({ categoryId, isLoyalty: true, productTypes });
-  const offer = useMemberOffer(categoryId, page.productIndex?.id);
+  const { isReading, offer } = useMemberOffer(categoryId, page.productIndex?.id);
   return (
-    <PIPDataContext value={page}>
+    <PIPDataContext value={useRulesFirst(page, isReading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <LoyaltyPIPComponent
           collectionOffer={offer}

@@ -23,14 +23,14 @@ const LIVE = { group: ACCESS_GROUP.Live };
 
 /** Finds the member's offer that opens a collection, and reports that the collection is viewed. */
 export function useMemberOffer(categoryId: string | undefined, productIndexId: string | undefined) {
-  const { data: cleanOut } = useDefinedPages(cleanOutQuery(LIVE));
-  const { data: earlyAccess } = useDefinedPages(earlyAccessQuery(LIVE));
-  const { data: exclusiveAccess } = useDefinedPages(exclusiveAccessQuery(LIVE));
+  const cleanOut = useDefinedPages(cleanOutQuery(LIVE));
+  const earlyAccess = useDefinedPages(earlyAccessQuery(LIVE));
+  const exclusiveAccess = useDefinedPages(exclusiveAccessQuery(LIVE));
   const { offer } = findOfferForProductCollection<MemberOffer>(
     {
-      cleanOut: infiniteDataToData(cleanOut, getNodes),
-      earlyAccess: infiniteDataToData(earlyAccess, getNodes),
-      exclusiveAccess: infiniteDataToData(exclusiveAccess, getNodes),
+      cleanOut: infiniteDataToData(cleanOut.data, getNodes),
+      earlyAccess: infiniteDataToData(earlyAccess.data, getNodes),
+      exclusiveAccess: infiniteDataToData(exclusiveAccess.data, getNodes),
     },
     categoryId,
     productIndexId,
@@ -39,5 +39,5 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
   useEffect(() => {
     if (offeredId) analytics.screen.logViewCollection(offeredId);
   }, [offeredId]);
-  return offer;
+  return { isReading: cleanOut.isLoading || earlyAccess.isLoading || exclusiveAccess.isLoading, offer };
 }

@@ -11,6 +11,7 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { analytics } from '@/reports/analytics/analytics';
+import { useRulesFirst } from '@/screens/shop/LoyaltyPIP/useRulesFirst';
 import { loadTilePictures } from '@/screens/shop/productIndex/grid/tilePicture';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
@@ -39,7 +40,7 @@ export async function fetchProducts(categoryId: string): Promise<void> {
 export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
-  const { data } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const { data, isLoading } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const earlyAccess = infiniteDataToData(data, getNodes);
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
 
@@ -49,7 +50,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   }, [offered]);
 
   return (
-    <PIPDataContext value={page}>
+    <PIPDataContext value={useRulesFirst(page, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isLabels)} />
       </ScreenWrapper>

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
 
-type Props<T> = { columns: number; items: readonly T[]; renderItem: (item: T) => ReactElement };
+type Props<T> = { columns: number; items: readonly T[]; renderItem: (item: T) => ReactElement | null };
 
 /** A row of cells of equal width, of which the last may stay empty. */
 export function GridRow<T>({ columns, items, renderItem }: Props<T>) {

@@ -34,7 +34,7 @@ type Props = Pick<
   spinnerOffset?: number;
 };
 
-type Item = CorlaProduct | { id: 'collection-tout'; tout: Tout };
+type Item = CorlaProduct | { id: 'collection-tout'; tout: Tout | null };
 
 const PAGE_SIZE = 20;
 /** With a page of forty, the next one is asked for four screens before the end. */
@@ -60,7 +60,8 @@ export function PIPList({
   const { fullCategoryId, handle, pageData, products } = productIndex;
   // The handle of a search is its keyword, and names no collection.
   const categoryId = fullCategoryId && handle;
-  const items: Item[] = tout && !placeholder ? [{ id: 'collection-tout', tout }, ...products] : products;
+  const hasTout = tout !== undefined && !placeholder;
+  const items: Item[] = hasTout ? [{ id: 'collection-tout', tout }, ...products] : products;
   const isFiltered = Object.keys(refinements).length > 0;
   return (
     <RecyclingList
@@ -92,7 +93,7 @@ export function PIPList({
           items={row}
           renderItem={(item) =>
             'tout' in item ? (
-              <CollectionTout cellWidth={cellWidth} tout={item.tout} />
+              item.tout && <CollectionTout cellWidth={cellWidth} tout={item.tout} />
             ) : (
               <PIPProductItem
                 categoryId={categoryId}

@@ -9,14 +9,17 @@ export type Tout = { image: string; title?: string; description?: string; color?
 
 const isPicture = g.object({ image: g.object({ src: g.string() }) });
 
-/** The tile that the shop's editors put before the products of a collection. Without a picture there is none. */
-export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | undefined {
+/**
+ * The tile that the shop's editors put before the products of a collection. Without a picture there is none. Null keeps
+ * its place while it loads, since all products would move by one.
+ */
+export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | null | undefined {
   const [id = ''] = parseJSON(metafields?.collection_tout, isTextList, { ignoreError: true }) ?? [];
-  const { data } = useShopifyMetaobjectQuery({ enabled: Boolean(id), id });
+  const { data, isLoading } = useShopifyMetaobjectQuery({ enabled: Boolean(id), id });
   const fields = new Map(data?.metaobject?.fields.map((field) => [field.key, field]));
   const getText = (key: string) => fields.get(key)?.value ?? undefined;
   const image = validate(fields.get('image')?.reference, isPicture)?.image.src;
-  if (!image) return undefined;
+  if (!image) return isLoading ? null : undefined;
   return {
     image,
     title: getText('title'),

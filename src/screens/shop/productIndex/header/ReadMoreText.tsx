@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react';
+import { measureSize } from '@platform/measureSize';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 
@@ -26,12 +27,19 @@ export function ReadMoreText({
   const [isUnfolded, setUnfolded] = useState(false);
   const [fullHeight, setFullHeight] = useState<number>();
   const [foldedHeight, setFoldedHeight] = useState<number>();
+  const whole = useRef<View>(null);
+  const folded = useRef<View>(null);
+  // Otherwise the button would come after the text, and push down what stands below.
+  useLayoutEffect(() => {
+    if (whole.current) measureSize(whole.current, (_width, height) => setFullHeight(height || undefined));
+    if (folded.current) measureSize(folded.current, (_width, height) => setFoldedHeight(height || undefined));
+  }, []);
   const isMeasured = fullHeight !== undefined && foldedHeight !== undefined;
   const isFoldable = isMeasured && fullHeight > foldedHeight;
   return (
     <View style={containerStyle}>
       {!isMeasured && (
-        <View aria-hidden pointerEvents="none" style={styles.measure}>
+        <View aria-hidden pointerEvents="none" ref={whole} style={styles.measure}>
           <Text
             {...textProps}
             onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}
@@ -41,14 +49,16 @@ export function ReadMoreText({
           </Text>
         </View>
       )}
-      <Text
-        {...textProps}
-        numberOfLines={isUnfolded ? undefined : numberOfLines}
-        onLayout={({ nativeEvent }) => setFoldedHeight((known) => known ?? nativeEvent.layout.height)}
-        style={textStyle}
-      >
-        {children}
-      </Text>
+      <View ref={folded}>
+        <Text
+          {...textProps}
+          numberOfLines={isUnfolded ? undefined : numberOfLines}
+          onLayout={({ nativeEvent }) => setFoldedHeight((known) => known ?? nativeEvent.layout.height)}
+          style={textStyle}
+        >
+          {children}
+        </Text>
+      </View>
       {isFoldable &&
         (isUnfolded
           ? renderRevealedFooter(() => setUnfolded(false))

@@ -1,0 +1,20 @@
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useLasting } from '@/core/utilities/useLasting';
+import { useMember } from '@/customer/account/useMember';
+import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
+import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
+
+const PATIENCE_MS = 3 * ONE_SECOND_IN_MS;
+
+/**
+ * The data of a collection's page. Products kept for members wait up to three seconds while the member's offers are read: the
+ * offer's rules stand above them, and would push them down.
+ */
+export function useRulesFirst(page: PIPData, isReadingOffers: boolean): PIPData {
+  // The offers are read once the member is known.
+  const isReading = useMember().status === 'loading' || isReadingOffers;
+  const isLate = useLasting(isReading, PATIENCE_MS);
+  const isAwaited =
+    isReading && !isLate && page.productIndex?.products.some(({ tags }) => hasLoyaltyTag(tags));
+  return isAwaited ? { ...page, productIndex: undefined, productIndexIsLoading: true } : page;
+}
