@@ -1,7 +1,7 @@
 import { createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 import type { Page } from 'playwright-core';
-import { followLink } from './feed/reading';
+import { followLink, waitToSee } from './feed/reading';
 
 /**
  * Reloads the page, and measures how far things jump until all these texts are there: the moved share of the screen
@@ -70,6 +70,30 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
   );
   expect(moved).toEqual([]);
   expect(asked.filter((address) => /gifts|look-garden-wall|look-first-frost/.test(address))).toEqual([]);
+});
+
+test('the post that is read stays in its place when the widgets above it come late', async () => {
+  const app = await openAs('june', '/');
+  const { page } = app;
+  await page.waitForLoadState('networkidle');
+  for (const service of ['app-builder', 'storefront', 'vosk']) await app.order({ service, hang: true });
+  await followLink(app, 'for-you');
+  await waitToSee(app, 'Turn on notifications');
+  const post = page.getByText('Denim repairs, while you wait');
+  await page.mouse.move(385, 500);
+  const getPlace = async () => ((await post.isVisible()) ? (await post.boundingBox())?.y : undefined);
+  while (((await getPlace()) ?? 844) > 600) {
+    await page.mouse.wheel(0, 200);
+    await page.waitForTimeout(100);
+  }
+  await page.context().setOffline(true);
+  await page.waitForTimeout(1000);
+  const place = await getPlace();
+  await app.reset();
+  await page.context().setOffline(false);
+  await page.getByText('The shop window').waitFor();
+  await page.waitForTimeout(1000);
+  expect(await getPlace()).toBe(place);
 });
 
 test('a row of products has its final height from the start', async () => {
