@@ -231,7 +231,8 @@ test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
   const { length } = getCheckouts();
   await press('Enter Drawing');
   await screen.findByText(reason);
-  await screen.findAllByRole('button', { name: next });
+  // The guide to drawings may already lie over the list of them.
+  await screen.findAllByText(next, { includeHiddenElements: true });
   expect(getCheckouts()).toHaveLength(length);
 });
 
