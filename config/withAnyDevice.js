@@ -3,7 +3,7 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 /** Shops of apps take these for required by an app that asks for the camera. The scanner also takes a typed code. */
 const OPTIONAL = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
-/** Another text size, and a keyboard with arrow keys that is connected. */
+/** Changes that a running screen can follow: another text size, and a keyboard with arrow keys. */
 const HARMLESS = ['fontScale', 'navigation'];
 
 /**

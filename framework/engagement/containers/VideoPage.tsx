@@ -23,7 +23,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const isCalm = useReducedMotion();
   const [isPaused, togglePaused] = usePaused(settings?.autoPlay ?? true, isActive);
-  /** At its end, or since it can't be loaded or may not play by itself. */
+  /** Whether the film is at its end, could not be loaded, or may not play by itself. */
   const [hasStopped, setStopped] = useState(false);
   if (hasStopped && !isActive) setStopped(false);
   const isStanding = isPaused || hasStopped;

@@ -22,7 +22,7 @@ test.each<[CachedImageProps['resizeMode'], string]>([
   expect(findPicture()).toBeUndefined();
   layOut(100, 200);
   expect(findPicture()).toBe(copy);
-  // What another screen covers has no size in a browser. The picture is needed when that screen goes.
+  // A view under another screen has no size in a browser. Its picture is needed when that screen goes.
   layOut(0, 0);
   expect(findPicture()).toBe(copy);
 });
