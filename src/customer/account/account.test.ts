@@ -229,6 +229,8 @@ test('a name and an address show that are saved after the member has stopped wai
   expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Theo', 1]);
   await delay(1000);
   expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Ted', 2]);
+  await saveCustomerAddress(dispatch, address);
+  expect(getAddresses()).toHaveLength(2);
 }, 20_000);
 
 test('a refused change leaves the data as it was, and its reason reaches the caller', async () => {

@@ -60,14 +60,11 @@ export const account = mapReducersArray<AccountState>(
     keepingReducer(accountActions.fetchSavedAddresses, 'addresses'),
     asyncReducer(accountActions.addSavedAddress, 'addresses', {
       loading: persistentLoading('addresses'),
-      success: (state: AccountState, { value }: Action<CorlaAddress>) => ({
-        ...state,
-        addresses: {
-          ...state.addresses,
-          loading: false,
-          value: [...(state.addresses.value ?? []), ...(value ? [value] : [])],
-        },
-      }),
+      success: ({ addresses, ...state }: AccountState, { value }: Action<CorlaAddress>) => {
+        // The book may have been read since the service added the address.
+        const others = addresses.value?.filter(({ id }) => id !== value?.id) ?? [];
+        return { ...state, addresses: { ...addresses, loading: false, value: others.concat(value ?? []) } };
+      },
       error: persistentError('addresses'),
     }),
     keepingReducer(accountActions.deleteSavedAddress, 'addresses'),

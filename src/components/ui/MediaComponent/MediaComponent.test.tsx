@@ -58,20 +58,21 @@ test('a video plays until it is paused, and is then replaced by a still once the
   expect(getPictures()).toEqual([{ uri: 'still.jpg' }]);
 });
 
-test('a still is made once, and again after a failure, which is logged', async () => {
+test('a still is made once, and again after a failure, which is logged, or without an answer', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failure = new Error('Not readable');
   const make = jest.mocked(getVideoStill).mockClear();
-  make.mockRejectedValueOnce(failure).mockResolvedValue('still.jpg');
+  make.mockRejectedValueOnce(failure).mockReturnValueOnce(new Promise(() => {}));
+  make.mockResolvedValue('still.jpg');
   const shown: unknown[] = [];
-  for (let turn = 0; turn < 3; turn += 1) {
+  for (let turn = 0; turn < 4; turn += 1) {
     await draw({ paused: true, url: 'https://images.corla.test/boots.mp4' });
     await act(async () => undefined);
     shown.push(getPictures().length);
     screen.unmount();
   }
-  expect(shown).toEqual([0, 1, 1]);
-  expect(make).toHaveBeenCalledTimes(2);
+  expect(shown).toEqual([0, 0, 1, 1]);
+  expect(make).toHaveBeenCalledTimes(3);
   expect(log).toHaveBeenCalledWith(failure);
   log.mockRestore();
 });

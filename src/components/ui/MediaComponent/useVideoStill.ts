@@ -2,7 +2,7 @@ import { getVideoStill } from '@platform/videoStill';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 
-/** The stills by the addresses of their videos. Each takes a part of its video to make, so it is made once. */
+/** The stills that were made, by the addresses of their videos: each took a part of its video. */
 const stills = new Map<string, Promise<string>>();
 
 /** A still of a paused video. The last one stays until the next is ready. */
@@ -12,16 +12,10 @@ export function useVideoStill(address?: string): string | undefined {
     if (!address) return;
     let isCurrent = true;
     const making = stills.get(address) ?? getVideoStill(address);
-    stills.set(address, making);
-    making.then(
-      (path) => {
-        if (isCurrent && path) setStill(path);
-      },
-      (error) => {
-        stills.delete(address);
-        logError(error);
-      },
-    );
+    making.then((path) => {
+      stills.set(address, making);
+      if (isCurrent && path) setStill(path);
+    }, logError);
     return () => {
       isCurrent = false;
     };
