@@ -2,6 +2,7 @@ import { recorded } from '@platform/recorded';
 import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { sendLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
@@ -65,6 +66,13 @@ test('a link waits behind the start gate, and no other screen shows before its o
   await change(passed);
   expect(new Set(show.mock.calls.map(([, , address]) => address))).toEqual(new Set(['/shop/PDP/abc']));
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
+});
+
+test('a second link that waits behind the start gate leaves no second root screen in its tab', async () => {
+  const { change } = await openApp(atGate, '/shop/PDP/abc');
+  sendLink('corla://shop/brands');
+  await change(passed);
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome Brands' });
 });
 
 test('a new member who came by a link returns to its screen after entering their name', async () => {

@@ -8,7 +8,6 @@ import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { LinkListener } from './deliverAppPath';
 import { handleIncomingLink, openInExternalWebView } from './handleIncomingLink';
-import { buildExternalPath, toInternalUrl } from './linkParts';
 import { waitForNavigationReady } from './readiness';
 import { hideAuthorization } from './signInCallback';
 
@@ -45,7 +44,9 @@ export function createDeepLinks(dispatch: Dispatch): DeepLinks {
     };
     if (await handleIncomingLink(link, collect, dispatch)) return links;
     const shown = hideAuthorization(link);
-    return [shown.startsWith(APP_SCHEME) ? shown : toInternalUrl(buildExternalPath(shown))];
+    if (shown.startsWith(APP_SCHEME)) return [shown];
+    openInExternalWebView(link, collect);
+    return links;
   };
 
   const checkPendingDeepLink = async () => {

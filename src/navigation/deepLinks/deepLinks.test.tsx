@@ -19,6 +19,7 @@ test.each<[path: string, stack: string, params: object]>([
   ['/products/tee?variant=1', 'ShopHome ShopPDP', { id: 'tee' }],
   ['/id/pindex/sale', 'AccountHome AccountLoyaltyPIP', { categoryId: 'sale' }],
   ['/nowhere/at/all', 'DiscoverHome', { initialTabIndex: 0 }],
+  ['/pages/about', 'DiscoverHome DiscoverExternalWebView', { uri: 'corla://pages/about', title: 'pages' }],
 ])('the launch link %s shows %s', async (path, stack, params) => {
   await openApp({}, path);
   expect(getStacks()).toEqual({ root: 'Home', tab: stack });

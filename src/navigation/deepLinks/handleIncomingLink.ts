@@ -10,7 +10,7 @@ import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 import { deliverAppPath, type LinkListener } from './deliverAppPath';
 import { extractTarget } from './extractTarget';
-import { buildExternalPath, getUrlPathAndQuery, isWebAddress, toInternalUrl } from './linkParts';
+import { buildExternalPath, getUrlPathAndQuery, isWebAddress } from './linkParts';
 import { hideAuthorization, isCustomerAccountCallbackUrl } from './signInCallback';
 
 const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
@@ -19,7 +19,7 @@ const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
 export function openInExternalWebView(link: string, listener: LinkListener): void {
   const path = buildExternalPath(hideAuthorization(link));
   logSentryBreadcrumb(`[DeepLink] Navigating to external URL ${path}`);
-  listener(toInternalUrl(path));
+  deliverAppPath(listener, path);
 }
 
 async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {

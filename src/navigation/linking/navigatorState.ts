@@ -74,6 +74,8 @@ export function layOver(lower: NavigatorState, upper: NavigatorState): Navigator
   const below = getSelectedRoute(lower);
   const above = getSelectedRoute(upper);
   if (!below?.state || !above?.state) {
+    // A tab that is opened again at its root begins anew.
+    if (lower.routes[0]?.name === above?.name) return upper;
     return { routes: [...lower.routes, ...upper.routes], index: lower.routes.length };
   }
   if (below.name !== above.name) return upper;
