@@ -92,10 +92,10 @@ export function Video({
   }, [player, onEnd, repeat]);
   useEffect(() => {
     const subscription = player.addListener('statusChange', ({ error }) => {
-      if (error) onError?.(new Error(error.message));
+      if (error && !paused) onError?.(new Error(error.message));
     });
     return () => subscription.remove();
-  }, [player, onError]);
+  }, [player, onError, paused]);
   useEffect(() => (onProgress ? followProgress(player, onProgress) : undefined), [player, onProgress]);
   return (
     <VideoView

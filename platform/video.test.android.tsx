@@ -11,8 +11,10 @@ const mockPlayer = {
   status: 'readyToPlay',
   replaceAsync: jest.fn(async () => undefined),
   tellEnd: () => {},
+  tellStatus: (_change: { error: Error }) => {},
   addListener(event: string, listener: () => void) {
     if (event === 'playToEnd') this.tellEnd = listener;
+    if (event === 'statusChange') this.tellStatus = listener;
     return { remove() {} };
   },
   play() {
@@ -42,13 +44,17 @@ test('a video that has ended starts again when it should play', async () => {
   expect(isPlaying()).toBe(true);
 });
 
-test('a video that could not be loaded is asked for again when it should play', () => {
-  const draw = (paused: boolean) => <Video paused={paused} source={{ uri: 'a.mp4' }} />;
-  const { rerender } = render(draw(false));
-  expect(mockPlayer.replaceAsync).not.toHaveBeenCalled();
+test('a video that could not be loaded is asked for again when it should play, and only then told of', () => {
+  const onError = jest.fn();
+  const draw = (paused: boolean) => <Video onError={onError} paused={paused} source={{ uri: 'a.mp4' }} />;
+  const { rerender } = render(draw(true));
   mockPlayer.status = 'error';
-  for (const paused of [true, false]) rerender(draw(paused));
+  mockPlayer.tellStatus({ error: new Error('offline') });
+  expect(onError).not.toHaveBeenCalled();
+  rerender(draw(false));
   expect(mockPlayer.replaceAsync).toHaveBeenCalledTimes(1);
+  mockPlayer.tellStatus({ error: new Error('offline') });
+  expect(onError).toHaveBeenCalledTimes(1);
   mockPlayer.status = 'readyToPlay';
 });
 

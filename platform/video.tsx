@@ -61,7 +61,7 @@ export function Video({
         loop={repeat}
         muted={muted}
         onEnded={onEnd}
-        onError={({ currentTarget }) => onError?.(new Error(currentTarget.error?.message))}
+        onError={({ currentTarget }) => !paused && onError?.(new Error(currentTarget.error?.message))}
         onLoadedMetadata={tellProgress}
         onTimeUpdate={tellProgress}
         playsInline

@@ -23,6 +23,7 @@ export type VideoProps = {
   /** Starts again at the end. */
   repeat?: boolean;
   resizeMode?: 'contain' | 'cover';
+  /** Not called while the video is paused: it is asked for again when it should play. */
   onError?: (error: Error) => void;
   /** Called when the platform refuses to play before the shopper has pressed something. */
   onRefused?: () => void;

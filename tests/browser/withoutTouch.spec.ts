@@ -93,6 +93,9 @@ test.each([
 ])('the Tab key comes to the bar over %s before what scrolls under it', async (_case, path, name, passed) => {
   const app = await openAs('june', path);
   await app.page.getByLabel(name, { exact: true }).filter({ visible: true }).waitFor();
+  // The name of a collection comes late.
+  const text = app.page.getByText(passed.at(-1) ?? '');
+  await text.filter({ visible: true }).first().waitFor();
   expect(await tabTo(app, name)).toEqual(passed);
 });
 
@@ -106,6 +109,7 @@ test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
     await app.page.getByRole('radio', { name: 'A-Z' }).press('Enter');
     await app.page.getByRole('button', { name: 'Apply' }).press('Enter');
     await waitForFocus(app, 'Filter & Sort');
+    await app.page.getByText('$185.00').first().waitFor();
     expect(await tabTo(app, 'Birch Straight Jean - Indigo')).toEqual([]);
   },
 );

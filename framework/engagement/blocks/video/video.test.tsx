@@ -35,6 +35,13 @@ test('a press stops a film, and lets it go on', async () => {
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
+test('a film that could not be loaded before it came on the screen plays there by itself', async () => {
+  await renderBlocks([{ private_type: 'Video', ...Video }]);
+  // Without a page, nothing is on the screen.
+  act(() => screen.UNSAFE_getByProps({ playsInline: true }).props.onError({ currentTarget: {} }));
+  expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
+});
+
 test('a film that plays by itself in a card leaves the press to the card, until it has ended', async () => {
   const actions = { type: 'deep-link', value: '/shop' };
   const contents = { Video, Text: { text: 'Lanterns' } };
