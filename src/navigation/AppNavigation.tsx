@@ -19,7 +19,7 @@ import { trackCurrentScreen } from './deepLinks/trackCurrentScreen';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { followMoves } from './followMoves';
 import { linking } from './linking/linking';
-import { StackModalProvider } from './modals';
+import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
 

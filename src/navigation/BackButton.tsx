@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { getVoskEndpoint } from '@/backend/client/getEndpoint';
 import { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { watchFailure } from '@/commerce/storefront/watchFailure';
-import { subtract, toISOString } from '@/core/dates';
+import { subtract, toISOString } from '@/core/dates/operations';
 import { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { drawing } from './conversions';
 import {

@@ -1,4 +1,4 @@
-import { toISOString } from '@/core/dates';
+import { toISOString } from '@/core/dates/operations';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 

@@ -1,6 +1,6 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { DRAWING_VALID_TIME } from '@/core/constants';
-import { isBefore, toISOString } from '@/core/dates';
+import { isBefore, toISOString } from '@/core/dates/operations';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';

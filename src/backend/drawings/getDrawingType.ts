@@ -1,4 +1,5 @@
-import { type DateInput, isBefore } from '@/core/dates';
+import type { DateInput } from '@/core/dates/dateValue';
+import { isBefore } from '@/core/dates/operations';
 
 /** Chooses the label before a drawing's end date. */
 export const getDrawingType = (endDate: DateInput): 'ends' | 'ended' =>

@@ -1,4 +1,4 @@
-import { formatDate, toDate, toISOString, toUTCStartOfDayDate } from '@/core/dates';
+import { formatDate, toDate, toISOString, toUTCStartOfDayDate } from '@/core/dates/operations';
 import { DAY_FORMAT } from './FormDatePicker/FormDatePicker';
 
 /** The loyalty back-end stores only the day of a date, and ignores hour and zone. */

@@ -1,11 +1,10 @@
+import { formatInAppTimezone, formatWithTimezone } from './appTimezone';
+import type { DateInput } from './dateValue';
 import {
   add,
-  type DateInput,
   type DateUnit,
   formatDate,
-  formatInAppTimezone,
   formatInTimezone,
-  formatWithTimezone,
   getTimezoneAbbreviation,
   isBefore,
   isValidDate,
@@ -14,7 +13,7 @@ import {
   toDate,
   toISOString,
   toUTCStartOfDayDate,
-} from '.';
+} from './operations';
 
 const EVENING = '2025-03-05T19:07:00';
 

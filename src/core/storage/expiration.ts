@@ -1,4 +1,4 @@
-import type { DateUnit } from '@/core/dates';
+import type { DateUnit } from '@/core/dates/operations';
 import { objectGuard } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { getStorageValues, setStorageValues } from './storage';
@@ -14,7 +14,7 @@ export async function setExpirationStorageValues(
   [amount, unit]: Duration,
 ): Promise<void> {
   // Imported late: the first screen reads such values, but needs no date library for that.
-  const { add, toISOString } = await import('@/core/dates');
+  const { add, toISOString } = await import('@/core/dates/operations');
   const expiresAt = toISOString(add(new Date(), amount, unit));
   const entries = Object.entries(values).map(([key, data]) => [key, { expiresAt, data }]);
   await setStorageValues(Object.fromEntries(entries));

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { isAndroid } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
-import { ModalProvider } from '@/navigation/modals';
+import { ModalProvider } from '@/navigation/modals/ModalProvider';
 import {
   BottomTabVisibilityProvider,
   useBottomTabVisibility,

@@ -4,7 +4,8 @@ import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
-import { type ModalControls, makeModal, useModals } from '.';
+import { type ModalControls, makeModal } from './modalTypes';
+import { useModals } from './StackModalProvider';
 
 jest.mock('@platform/pressGuard', () => ({ noteMove: jest.fn() }));
 jest.useFakeTimers();

@@ -14,7 +14,7 @@ import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import { navigationRef } from '@/navigation/navigationRef';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { store } from '@/state/store';

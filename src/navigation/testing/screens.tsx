@@ -1,7 +1,8 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { Text } from 'react-native';
-import { useModals, useOverlayModals } from '@/navigation/modals';
-import { useNavigator } from '@/navigation/navigator';
+import { useOverlayModals } from '@/navigation/modals/ModalProvider';
+import { useModals } from '@/navigation/modals/StackModalProvider';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 
 /** A stand-in for every screen of the app, so that navigation tests load quickly. */
 

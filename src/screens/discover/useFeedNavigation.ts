@@ -1,4 +1,4 @@
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 
 /** The actions that open the links and stories of a feed. */
 export function useFeedNavigation() {

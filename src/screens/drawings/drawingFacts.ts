@@ -1,6 +1,7 @@
 import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
-import { formatDate, formatInAppTimezone, SHORT_DAY } from '@/core/dates';
+import { formatInAppTimezone } from '@/core/dates/appTimezone';
+import { formatDate, SHORT_DAY } from '@/core/dates/operations';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
 /** Texts about a drawing: name, price and times. */

@@ -1,6 +1,6 @@
 import { cacheReducedProducts } from '@/commerce/products/queries/productCache';
 import { PRODUCT_TYPE } from '@/core/enums/products';
-import { type NavigatorParams, useNavigator } from '@/navigation/navigator';
+import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /**

@@ -2,7 +2,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { metafieldKeys } from '@/commerce/storefront/metafields';
 import { usePalette } from '@/components/ui/Text/usePalette';
-import { toDate } from '@/core/dates';
+import { toDate } from '@/core/dates/operations';
 import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { useDefinedPages } from '@/state/query/useDefinedPages';

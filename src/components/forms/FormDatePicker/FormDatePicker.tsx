@@ -6,7 +6,7 @@ import { FieldError } from '@/components/forms/field/FieldError';
 import { FieldTitle } from '@/components/forms/field/FieldTitle';
 import { DownCaretIcon2, UpCaretIcon2 } from '@/components/ui/CaretIcons/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate, isValidStrict, toDate } from '@/core/dates';
+import { formatDate, isValidStrict, toDate } from '@/core/dates/operations';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 

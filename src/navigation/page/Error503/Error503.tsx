@@ -4,7 +4,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';

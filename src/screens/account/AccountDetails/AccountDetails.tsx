@@ -1,6 +1,6 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MenuRow } from '../MenuRow';
 
 const { addressBook, appSettings, myPreferences, personalDetails } = keys.accountDetails;

@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { fetchSavedAddresses, saveCustomerAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';

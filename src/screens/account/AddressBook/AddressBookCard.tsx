@@ -7,7 +7,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { deleteSavedAddress, updatePreferredAccountAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { assetsImages } from '@/theme/images/assetsImages';

@@ -10,7 +10,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import {
   cameraPermission,

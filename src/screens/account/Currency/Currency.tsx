@@ -9,7 +9,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { getLocaleCountry } from '@/core/locale/helpers';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import { changeCurrencyCountry } from './changeCurrencyCountry';
 

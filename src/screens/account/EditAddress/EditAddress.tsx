@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { updateAccountAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';

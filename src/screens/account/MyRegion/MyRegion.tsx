@@ -9,7 +9,7 @@ import { Text } from '@/components/ui/Text/Text';
 import type { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import { ActionSheetPopover } from '@/screens/start/region/ActionSheetPopover';
 import { changeRegion, isRegion } from '@/screens/start/region/changeRegion';

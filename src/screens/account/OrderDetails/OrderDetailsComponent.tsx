@@ -5,7 +5,7 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates';
+import { formatDate } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrder } from '@/records/loyalty/records.generated';

@@ -4,7 +4,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { encodeSegment } from '@/navigation/linking/pathText';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DisplayLine } from './displayLines';
 
 /** "Quantity: 2", or "Refunded" for a product that has come back. */

@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates';
+import { formatDate } from '@/core/dates/operations';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { makeModal } from '@/navigation/modals';
+import { makeModal } from '@/navigation/modals/modalTypes';
 import type { WondermentShipmentEvent } from '@/screens/account/tracking/WondermentDataSource';
 
 /** Removes HTML from the tracking service's texts, which are cut from web pages. */

@@ -2,7 +2,7 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { PersonalDetailsComponent } from './PersonalDetailsComponent';
 

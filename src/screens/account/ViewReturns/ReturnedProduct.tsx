@@ -6,11 +6,11 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate, SHORT_DAY } from '@/core/dates';
+import { formatDate, SHORT_DAY } from '@/core/dates/operations';
 import { getPrice } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { Return, ReturnLineItem } from '@/records/loyalty/records.generated';
 import { loopReturnJS } from './loopReturnJS';
 

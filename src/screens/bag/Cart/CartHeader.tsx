@@ -5,7 +5,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getCartCount } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 

@@ -1,7 +1,7 @@
 import type { WebViewProps } from '@platform/webView.types';
 import { View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { type ModalControls, makeModal } from '@/navigation/modals';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { createStyles, useStyles } from '@/theme/styles';
 

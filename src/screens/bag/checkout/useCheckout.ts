@@ -8,7 +8,7 @@ import { during } from '@/core/session/session';
 import { fetchCart, settleCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { tellFailure, useAction } from '@/navigation/page/useAction';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { getCheckoutUrl, getData } from '@/state/selectors/cart';

@@ -2,7 +2,7 @@ import { takeFocus } from '@platform/takeFocus';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';

@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { getFeedIndex } from '@/navigation/feedIndex';
-import { useRouteParams } from '@/navigation/navigator';
+import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 
 /**
  * The index of the feed on show. The route holds it, so that a link can ask for a feed, and the bars around the screen

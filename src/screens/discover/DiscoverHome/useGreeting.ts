@@ -1,6 +1,6 @@
 import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
 import { useEffect } from 'react';
-import { formatDate } from '@/core/dates';
+import { formatDate } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
 import { useMember } from '@/customer/account/useMember';
 import { updateTarvikLocalDynamicData } from '@/screens/discover/feed-config/feed';

@@ -1,4 +1,4 @@
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
 import { useReader } from '@/screens/discover/useReader';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { CorlaFeed } from '@/screens/discover/CorlaFeed';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -9,7 +9,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { drawingCheckoutJS } from './drawingCheckoutJS';
 import { isCompletion } from './isCompletion';

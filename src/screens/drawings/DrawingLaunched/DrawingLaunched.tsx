@@ -3,7 +3,7 @@ import { drawingQuery } from '@/backend/drawings/queries';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { getDrawingType } from '@/backend/drawings/getDrawingType';
-import { toISOString } from '@/core/dates';
+import { toISOString } from '@/core/dates/operations';
 import { usePhase } from './phase';
 
 const NOW = Date.UTC(2030, 0, 1);

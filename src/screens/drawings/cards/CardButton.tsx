@@ -1,7 +1,7 @@
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { usePhase } from '@/screens/drawings/DrawingLaunched/phase';
 import { getEntryModes } from '@/screens/drawings/entryModes';

@@ -1,5 +1,5 @@
 import { logError } from '@/core/logging/console';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { termsAndConditionsJS } from '@/screens/drawings/termsAndConditionsJS';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 import { FTUEDrawingModal } from './FTUEDrawingModal';

@@ -6,7 +6,7 @@ import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { useUntoldWin } from './useUntoldWin';
 import { WinNotice } from './WinNotice';

@@ -7,7 +7,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';

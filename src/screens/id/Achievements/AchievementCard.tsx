@@ -3,7 +3,7 @@ import { CircularProgress } from '@/components/ui/CircularProgress/CircularProgr
 import { ConditionalTouchableOpacity } from '@/components/ui/CTAButton/ConditionalTouchableOpacity';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { Achievement } from '@/records/loyalty/records.generated';
 import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';

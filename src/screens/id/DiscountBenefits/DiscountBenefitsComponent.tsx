@@ -6,7 +6,7 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { DiscountCap } from './DiscountCap';

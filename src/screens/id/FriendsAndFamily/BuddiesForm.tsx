@@ -11,7 +11,7 @@ import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { Buddy } from '@/records/loyalty/records.generated';
 import { createBuddySlots, readBuddies } from './buddySlots';

@@ -1,7 +1,7 @@
 import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { canReadFeature, canWriteFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
-import { formatDate, isValidDate } from '@/core/dates';
+import { formatDate, isValidDate } from '@/core/dates/operations';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 

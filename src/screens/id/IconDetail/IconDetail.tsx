@@ -4,7 +4,7 @@ import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { defaultIcon, translateIcon } from '@/screens/id/appIcons/appIcon';
 import { readIcon } from '@/screens/id/appIcons/readIcon';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';

@@ -5,7 +5,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { LinkAccountsForm } from './LinkAccountsForm';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
 import { logError } from '@/core/logging/console';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import { requestPreciseLocation } from '@/state/permissions/permissions';
 

@@ -4,7 +4,7 @@ import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** The row of an exclusive content, which opens it. */

@@ -2,7 +2,7 @@ import { Image, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { AppIcon } from '@/screens/id/appIcons/appIcon';
 import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
 import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';

@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 import { useReadOnReturn } from '@/core/query/useReadOnReturn';
 import { getOffer } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { loyaltyOfferErrorSelector, loyaltyOfferSelector } from '@/state/selectors/loyalty';

@@ -7,7 +7,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { getOfferPath } from './getOfferPath';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type ModalControls, makeModal } from '@/navigation/modals';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { OfferComponent } from './OfferComponent';

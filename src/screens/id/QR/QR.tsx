@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { ScanQRComponent } from './ScanQRComponent';
 import { ViewQRComponent } from './ViewQRComponent';

@@ -3,7 +3,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { CORLA_HEADER_HEIGHT } from '@/screens/id/CorlaHeader/CorlaHeader';
 
 const { enableCamera, enableLocation, viewSettings } = keys.id.loyalty.qr;

@@ -5,7 +5,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { SettingsButton } from '@/screens/id/settings/SettingsButton';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { fonts } from '@/theme/fonts';

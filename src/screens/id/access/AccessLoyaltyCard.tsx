@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates';
-import { useNavigator } from '@/navigation/navigator';
+import { formatDate } from '@/core/dates/operations';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getOfferPath } from './accessOffer';
 

@@ -10,7 +10,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { brightenColor, whitenColor } from '@/core/utilities/colors';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { LoyaltyCardOption } from './cardOptions';
 import { CARD_ASPECT_RATIO, getCardHeight } from './cardSize';
 import { LoyaltyCardFace } from './LoyaltyCardFace';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates';
+import { formatDate } from '@/core/dates/operations';
 import { darkenColor, isLegible } from '@/core/utilities/colors';
 import { validateURL } from '@/core/utilities/urls';
 import { i18n, keys } from '@/i18n/i18n';

@@ -9,7 +9,7 @@ import { HIT_SLOP } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { IDContext } from '@/screens/id/home/IDContext';
 import { MemberList } from '@/screens/id/home/MemberList';
 import { FilterIcon } from '@/screens/shop/filter/icons';

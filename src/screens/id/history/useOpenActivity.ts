@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
 import { getContentPath } from '@/navigation/linking/contentPath';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { UserActivity } from '@/records/loyalty/records.generated';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';

@@ -10,7 +10,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getSharedScreenName, ROUTES } from '@/navigation/routes';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { BagIcon } from '@/screens/product/icons/BagIcon';

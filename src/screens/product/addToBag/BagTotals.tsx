@@ -4,7 +4,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
 import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
 import { usePointsColor } from '@/screens/product/points/usePointsColor';

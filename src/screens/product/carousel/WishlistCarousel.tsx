@@ -1,7 +1,7 @@
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { Carousel } from './Carousel';
 import { offerLook } from './offerLook';
 import type { CarouselProps } from './types';

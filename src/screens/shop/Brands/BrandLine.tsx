@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getCollectionPath } from '@/screens/shop/menu/getMenuItemPath';
 import type { Brand } from './brandNames';
 import { FavoriteBrandHeart } from './FavoriteBrandHeart';

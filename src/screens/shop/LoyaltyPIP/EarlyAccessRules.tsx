@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
-import { formatWithTimezone } from '@/core/dates';
+import { formatWithTimezone } from '@/core/dates/appTimezone';
 import { makeLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
 

@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { DropdownMenu } from '@/components/ui/DropdownHeader/DropdownMenu';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { IDScreenTitleBar } from '@/screens/id/titleBar/IDScreenTitleBar';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { ThemeProvider } from '@/theme/ThemeProvider';

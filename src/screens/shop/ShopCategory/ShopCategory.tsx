@@ -4,7 +4,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { returnToRoot } from '@/navigation/home/returnToRoot';
-import { useRouteParams } from '@/navigation/navigator';
+import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuCategoryHeader } from './MenuCategoryHeader';

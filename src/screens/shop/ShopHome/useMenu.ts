@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useShopifyMenuQuery } from '@/commerce/menus/menus';
 import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
-import { useRouteParams } from '@/navigation/navigator';
+import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { getFirstTab } from './getFirstTab';
 
 /** The shop's tabs, and the one on show: the chosen one, or else the one for the shopper's clothing lines. */

@@ -7,7 +7,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { createStyles, useStyles } from '@/theme/styles';
 import { FilterIcon } from './icons';

@@ -5,7 +5,7 @@ import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { i18n, keys } from '@/i18n/i18n';
-import { type ModalControls, makeModal } from '@/navigation/modals';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { useSystemBack } from '@/navigation/useSystemBack';
 import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -5,7 +5,7 @@ import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
 import { MenuAccordionCollectionsCarousel } from './MenuAccordionCollectionsCarousel';

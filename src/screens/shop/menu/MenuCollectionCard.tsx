@@ -2,7 +2,7 @@ import { IMAGE_SCALE_FACTOR } from '@/commerce/collections/navImages';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getPath, prepareCollection } from './menuCollections';
 import type { MenuCollection } from './useMenuCollections';

@@ -4,7 +4,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useLasting } from '@/core/utilities/useLasting';
 import { i18n, keys } from '@/i18n/i18n';
-import { useRouteParams } from '@/navigation/navigator';
+import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { PIPDataContext } from './PIPDataContext';
 
 /** The height that the tab bar, the title and the filters take. */

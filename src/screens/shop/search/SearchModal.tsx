@@ -1,5 +1,5 @@
 import { KeyboardAvoidingView } from 'react-native';
-import { type ModalControls, makeModal } from '@/navigation/modals';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { createStyles, useStyles } from '@/theme/styles';
 import { SearchField } from './SearchField';
 import { SearchOffers } from './SearchOffers';

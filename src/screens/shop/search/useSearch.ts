@@ -8,7 +8,7 @@ import {
   useSearchHistory,
 } from '@/core/storage/searchHistory';
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { listSuggestions, searchSuggestionsQuery } from './searchSuggestions';

@@ -11,7 +11,7 @@ import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
+import { useModals } from '@/navigation/modals/StackModalProvider';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
 import { GROUND, Shade } from '@/screens/start/slides/Shade';

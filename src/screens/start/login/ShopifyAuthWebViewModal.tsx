@@ -4,7 +4,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { type ModalControls, makeModal } from '@/navigation/modals';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useLoginCallback } from './useLoginCallback';

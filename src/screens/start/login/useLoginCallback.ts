@@ -8,7 +8,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { i18n, keys } from '@/i18n/i18n';
 import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
-import type { ModalControls } from '@/navigation/modals';
+import type { ModalControls } from '@/navigation/modals/modalTypes';
 import { getLoginRefusal } from './getLoginRefusal';
 import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
 

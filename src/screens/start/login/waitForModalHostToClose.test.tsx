@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { makeModal } from '@/navigation/modals';
+import { makeModal } from '@/navigation/modals/modalTypes';
 import { openApp, wait } from '@/navigation/testing/app';
 import { getShown } from '@/navigation/testing/screens';
 import { waitForModalHostToClose } from './waitForModalHostToClose';

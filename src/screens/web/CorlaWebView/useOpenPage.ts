@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 
 /** Opens another of the retailer's pages. Over a gate, where no path leads, it opens on top of the page before. */
 export function useOpenPage(): (type: WebPageType) => void {

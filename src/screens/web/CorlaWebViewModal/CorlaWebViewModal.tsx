@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { type ModalControls, makeModal } from '@/navigation/modals';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import {
   CorlaWebViewComponent,
   type CorlaWebViewProps,

@@ -1,7 +1,7 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import type { Guarded } from '@/core/guards/g';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { getPageAddress } from './getPageAddress';
 import { interceptRequest } from './interceptRequest';

@@ -1,4 +1,4 @@
-import { type ModalControls, makeModal } from '@/navigation/modals';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 
 type Props = ModalControls & {

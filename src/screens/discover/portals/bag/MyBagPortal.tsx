@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { Carousel } from '@/screens/product/carousel/Carousel';

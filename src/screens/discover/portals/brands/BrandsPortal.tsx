@@ -6,7 +6,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { BRANDS_LINK_MAP } from '@/core/enums/brands';
 import { normalizeBrandName } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { brandLogos } from '@/theme/images/brandLogos';

@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { CollectionRow } from './collections.data';

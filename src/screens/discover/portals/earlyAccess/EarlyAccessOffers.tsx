@@ -3,7 +3,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
 import type { AccessGroupChoice } from '@/screens/id/access/AccessTabs';
 import type { AccessOffer } from '@/screens/id/access/accessOffer';

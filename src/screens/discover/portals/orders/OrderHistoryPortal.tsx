@@ -1,7 +1,7 @@
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Loading } from '@/components/ui/Loading/Loading';
-import { isBefore, subtract } from '@/core/dates';
+import { isBefore, subtract } from '@/core/dates/operations';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';

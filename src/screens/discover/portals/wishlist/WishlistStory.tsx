@@ -1,6 +1,6 @@
 import { content } from '@framework/env/env';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
 import { renderInline } from '@/screens/discover/lists/renderInline';

@@ -5,8 +5,8 @@ import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals';
-import { useNavigator } from '@/navigation/navigator';
+import { useModals } from '@/navigation/modals/StackModalProvider';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import { useDrawingDetails } from '../DrawingDetailsContext';
 import { beginEntry, type EntryChoice } from './beginEntry';

@@ -5,7 +5,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { usePermission } from '@/state/permissions/usePermission';
 import { createStyles, useStyles } from '@/theme/styles';

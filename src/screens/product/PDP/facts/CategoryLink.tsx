@@ -1,6 +1,6 @@
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { Text } from '@/components/ui/Text/Text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 
 /** The link to the collection that the shopper comes from. */
 export function CategoryLink({ categoryId }: { categoryId: string }) {

@@ -5,7 +5,7 @@ import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasTag } from '@/screens/product/PDP/hasTag';
 import { fonts } from '@/theme/fonts';

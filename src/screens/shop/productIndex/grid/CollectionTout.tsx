@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { resizeProductImage } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Tout } from './useCollectionTout';

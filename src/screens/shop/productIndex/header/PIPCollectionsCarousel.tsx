@@ -8,7 +8,7 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PIPDataContext } from '../PIPDataContext';

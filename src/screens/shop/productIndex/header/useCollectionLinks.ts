@@ -2,7 +2,7 @@ import { use } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { RelatedCollection } from '@/commerce/collections/relatedCollections';
 import { cleanText } from '@/core/utilities/text';
-import { useNavigator } from '@/navigation/navigator';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { PIPDataContext } from '../PIPDataContext';
 
 export type CollectionLinks = {

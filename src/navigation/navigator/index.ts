@@ -1,2 +1,0 @@
-export { type Navigator, type NavigatorParams, useNavigator } from './useNavigator';
-export { useRouteParams } from './useRouteParams';
