@@ -80,10 +80,11 @@ test('a sheet has a name, and the keyboard comes to it before the way out of it'
 
 test('after a size was chosen, the keyboard is on the button that enters the drawing', async () => {
   const app = await openAs('theo', '/drawingsLaunched/402');
-  const press = (name: string) =>
-    app.page.getByRole('button', { name, exact: true }).filter({ visible: true }).press('Enter');
-  await press('Select a Size');
-  await press('9.5');
+  const { page } = app;
+  // The button waits until the app knows whether the member has entered.
+  await page.getByRole('button', { disabled: false, name: 'Select a Size' }).press('Enter');
+  await page.getByText('Select Size', { exact: true }).waitFor();
+  await page.getByRole('button', { exact: true, name: '9.5' }).filter({ visible: true }).press('Enter');
   await waitForFocus(app, 'Enter Drawing');
 });
 
