@@ -17,6 +17,11 @@ const order = {} as CheckoutEvents['completed'];
 
 const getCheckouts = () => recorded.filter(({ module }) => module === 'checkoutSheet');
 
+// Only the latest calls are kept, so that those of earlier tests would fall out while a test counts.
+beforeEach(() => {
+  recorded.length = 0;
+});
+
 /** Presses the button, and waits for the checkout that it leads to. */
 async function goToCheckout() {
   const { length } = getCheckouts();
