@@ -1,6 +1,6 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-/** Shops of apps take these for required by an app that asks for the camera. The scanner also takes a typed code. */
+/** App stores count these as required once an app asks for the camera. The scanner also takes a typed code. */
 const OPTIONAL = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
 /** Changes that a running screen can follow: another text size, and a keyboard with arrow keys. */
