@@ -60,6 +60,7 @@ const parts = {
     await Promise.all([
       check('types, browser', 'tsc', '--noEmit'),
       check('types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'),
+      check('types, Android tests', 'tsc', '--noEmit', '-p', 'tests/phone'),
       check('lint and format', 'biome', 'check', '--error-on-warnings'),
       check('memoised components', 'node', 'scripts/compiler.mjs'),
       check('types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'),

@@ -110,6 +110,8 @@ test.each(values)('posts with %s for every style, option and label are drawn', a
     return { ...field, ...(name === 'options' && setAll(Object.keys(field), value)), ...labels };
   };
   const written = JSON.stringify(JSON.parse(JSON.stringify(samples), spoil));
-  const blocks = Object.entries(parseMessage(written)).filter(([, block]) => isObject(block));
+  const blocks = Object.entries(parseMessage(written)).flatMap(([id, block]) =>
+    isObject(block) ? [[id, block] as const] : [],
+  );
   await expectDrawn(<BlockPage blocks={Object.fromEntries(blocks)} name="Posts" />);
 });

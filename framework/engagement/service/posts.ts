@@ -85,7 +85,7 @@ export const toSinglePost = ({ id, inbox, message, published, title }: PostAnswe
 export function sortPosts(posts: readonly EngagementPost[], order: unknown): EngagementPost[] {
   if (!Array.isArray(order)) return [...posts];
   // A post that is not listed has the place -1.
-  const ordered = posts.toSorted((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
+  const ordered = [...posts].sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
   const getPin = ({ message }: EngagementPost) => message.content?.pin;
   return [
     ...ordered.filter((post) => getPin(post) === 'top'),

@@ -56,9 +56,7 @@ export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
 /** Prices of what can be bought. Where sizes cost different amounts, there is a range and no one price. */
 export function readPrices(product: Ranged, variants: readonly Priced[] = []) {
   const forSale = takeForSale(variants);
-  const sorted = forSale
-    .flatMap(({ price }) => price ?? [])
-    .toSorted((one, other) => one.value.cmp(other.value));
+  const sorted = forSale.flatMap(({ price }) => price ?? []).sort((one, other) => one.value.cmp(other.value));
   if (!sorted.length) return readPriceRange(product);
   const price = getCommon(sorted);
   return {

@@ -92,7 +92,7 @@ function getContrast(text: string, ground: string): number {
   const [darker = 0, lighter = 0] = [text, ground]
     .map(readChannels)
     .map(getLuminance)
-    .toSorted((a, b) => a - b);
+    .sort((a, b) => a - b);
   return (lighter + 0.05) / (darker + 0.05);
 }
 

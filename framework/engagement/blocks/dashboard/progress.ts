@@ -61,7 +61,7 @@ export function getProgress(
       .map((item) => getState(item, choices, data));
     const isAside = ({ status }: ItemState) => Number(status === 'hidden');
     return {
-      items: items.toSorted((one, other) => isAside(one) - isAside(other)),
+      items: [...items].sort((one, other) => isAside(one) - isAside(other)),
       done: items.filter(({ status }) => status !== 'open').length,
     };
   });

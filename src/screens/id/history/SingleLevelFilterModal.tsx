@@ -42,7 +42,7 @@ export const SingleLevelFilterModal = makeModal(
         <ScrollView style={styles.list}>
           <Divider />
           {Object.entries(options)
-            .toSorted(filtersSort)
+            .sort(filtersSort)
             .map(([key, label]) => (
               <Fragment key={key}>
                 <Pressable

@@ -15,7 +15,7 @@ const BRANDS = 'filter.p.vendor';
 
 /** The values of a filter: brands by name, all others in the shop's order. */
 const listValues = ({ id, values = [] }: FilterItem) =>
-  id === BRANDS ? values.toSorted((one, other) => one.title.localeCompare(other.title)) : values;
+  id === BRANDS ? [...values].sort((one, other) => one.title.localeCompare(other.title)) : values;
 
 type Props = { category: FilterItem; choice: FilterChoice };
 
