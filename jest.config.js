@@ -67,7 +67,7 @@ const android = {
   ],
   moduleNameMapper: {
     // The bundler alone can gather the files of a folder.
-    '^@platform/pictures$': '<rootDir>/platform/pictures.ts',
+    '^@platform/media/pictures$': '<rootDir>/platform/media/pictures.ts',
     ...components.moduleNameMapper,
     // What the bundler takes of a package is not what Node.js would.
     '^react-native-pdf-renderer$': '<rootDir>/node_modules/react-native-pdf-renderer/src',

@@ -27,7 +27,7 @@ export function buildComponent(file, folder) {
   writeFileSync(
     entry,
     `import { AppRegistry } from 'react-native';
-import { runRegisteredApp } from '@platform/host';
+import { runRegisteredApp } from '@platform/device/host';
 import Component from ${source};
 AppRegistry.registerComponent('app', () => Component);
 runRegisteredApp('app');

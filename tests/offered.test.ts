@@ -42,12 +42,14 @@ const listModules = (room: string): string[] =>
     .map((file) => path.join(room, file))
     .filter((file) => /\.tsx?$/.test(file) && !IS_TOOL.test(file));
 
-/** Replaces modules by their folder if the app loads nothing from it. */
+/** Replaces modules by the highest folder from which the app loads nothing. */
 function shorten(offered: readonly string[], reached: ReadonlySet<string>): string[] {
   const isUsed = (folder: string) => [...reached].some((file) => file.startsWith(`${folder}/`));
   const names = offered.map((file) => {
-    const folder = path.dirname(file);
-    return isUsed(folder) ? file : `${folder}/`;
+    if (isUsed(path.dirname(file))) return file;
+    let folder = path.dirname(file);
+    while (!isUsed(path.dirname(folder))) folder = path.dirname(folder);
+    return `${folder}/`;
   });
   return [...new Set(names)].sort();
 }

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';

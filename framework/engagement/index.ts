@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import type { FeedConfig } from './FeedConfig';
 import type { FeedProps } from './feeds/Feed';
 import type { TarvikDeeplinkProps } from './feeds/TarvikDeeplink';

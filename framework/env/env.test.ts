@@ -12,6 +12,6 @@ test('the app starts in its default environment when the chosen one no longer ex
 });
 
 test('a build without the native module fails with the reason', () => {
-  jest.doMock('@platform/nativeEnvironment', () => ({ nativeEnvironment: undefined }));
+  jest.doMock('@platform/device/nativeEnvironment', () => ({ nativeEnvironment: undefined }));
   expect(load).toThrow("doesn't seem to be linked");
 });

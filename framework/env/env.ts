@@ -1,6 +1,6 @@
 import deployment from '@deployment';
-import { nativeEnvironment } from '@platform/nativeEnvironment';
-import type { NativeEnvironment } from '@platform/nativeEnvironment.types';
+import { nativeEnvironment } from '@platform/device/nativeEnvironment';
+import type { NativeEnvironment } from '@platform/device/nativeEnvironment.types';
 import type { EnvConfig } from './config';
 
 const LINKING_ERROR =

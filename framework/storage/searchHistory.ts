@@ -1,4 +1,4 @@
-import { multiGet, multiSet } from '@platform/storage';
+import { multiGet, multiSet } from '@platform/storage/storage';
 import { runExclusive } from './runExclusive';
 
 /** The recent searches on this device, newest first. All search fields share this one list. */

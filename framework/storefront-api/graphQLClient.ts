@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { readingHeaders } from '@platform/requestHeaders';
+import { readingHeaders } from '@platform/network/requestHeaders';
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';

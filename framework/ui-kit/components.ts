@@ -1,32 +1,53 @@
 /** The components of the kit, under the names that published pages use for them. */
 export { Accordion } from './Accordion/Accordion';
-export { ActionBar } from './ActionBar/ActionBar';
-export { AddToCart } from './AddToCart/AddToCart';
-export { Breadcrumbs } from './Breadcrumbs/Breadcrumbs';
 export { Button } from './Button/Button';
-export { CartCount } from './CartCount/CartCount';
-export { CartItem } from './CartItem/CartItem';
-export { CartItemDetails } from './CartItem/CartItemDetails';
-export { CartItemGhost } from './CartItem/CartItemGhost';
-export { VariantCartItem } from './CartItem/VariantCartItem';
-export { CategoryBox } from './CategoryBox/CategoryBox';
-export { CategoryLine } from './CategoryLine/CategoryLine';
-export { CMSBannerCarousel } from './CMSBanner/CMSBannerCarousel';
-export { CMSBannerStacked } from './CMSBanner/CMSBannerStacked';
 export { FilterList } from './FilterList/FilterList';
 export { FilterListDrilldown } from './FilterList/FilterListDrilldown';
 export { Grid } from './Grid/Grid';
-export { ImageWithOverlay } from './ImageWithOverlay/ImageWithOverlay';
 export { Loading } from './Loading/Loading';
-export { LocationItem } from './LocationItem/LocationItem';
 export { Modal } from './Modal/Modal';
 export { ModalHalfScreen } from './ModalHalfScreen/ModalHalfScreen';
-export { MoreText } from './MoreText/MoreText';
 export { MultiCarousel } from './MultiCarousel/MultiCarousel';
 export { NavArrow } from './NavArrow/NavArrow';
-export { NestingButtons } from './NestingButtons/NestingButtons';
+export { ActionBar } from './offered/ActionBar/ActionBar';
+export { AddToCart } from './offered/AddToCart/AddToCart';
+export { Breadcrumbs } from './offered/Breadcrumbs/Breadcrumbs';
+export { CartCount } from './offered/CartCount/CartCount';
+export { CartItem } from './offered/CartItem/CartItem';
+export { CartItemDetails } from './offered/CartItem/CartItemDetails';
+export { CartItemGhost } from './offered/CartItem/CartItemGhost';
+export { VariantCartItem } from './offered/CartItem/VariantCartItem';
+export { CategoryBox } from './offered/CategoryBox/CategoryBox';
+export { CategoryLine } from './offered/CategoryLine/CategoryLine';
+export { CMSBannerCarousel } from './offered/CMSBanner/CMSBannerCarousel';
+export { CMSBannerStacked } from './offered/CMSBanner/CMSBannerStacked';
+export { ImageWithOverlay } from './offered/ImageWithOverlay/ImageWithOverlay';
+export { LocationItem } from './offered/LocationItem/LocationItem';
+export { MoreText } from './offered/MoreText/MoreText';
+export { NestingButtons } from './offered/NestingButtons/NestingButtons';
+export { PayPalCheckoutButton } from './offered/PayPalCheckoutButton/PayPalCheckoutButton';
+export { RadioButtonLine } from './offered/RadioButtonLine/RadioButtonLine';
+export { ReviewItem } from './offered/Reviews/ReviewItem';
+export { ReviewsList } from './offered/Reviews/ReviewsList';
+export { ReviewsSummary } from './offered/Reviews/ReviewsSummary';
+export { Selector } from './offered/Selector/Selector';
+export { SelectorList } from './offered/Selector/SelectorList';
+export { Shelf } from './offered/Shelf/Shelf';
+export { Step } from './offered/StepIndicator/Step';
+export { StepIndicator } from './offered/StepIndicator/StepIndicator';
+export { StatelessStepper } from './offered/Stepper/StatelessStepper';
+export { Stepper } from './offered/Stepper/Stepper';
+export { TabbedContainer } from './offered/TabbedContainer/TabbedContainer';
+export { TooltipDisplay } from './offered/TooltipDisplay/TooltipDisplay';
+export { Total } from './offered/Totals/Total';
+export { Totals } from './offered/Totals/Totals';
+export {
+  TouchableHighlightLink,
+  TouchableOpacityLink,
+  TouchableWithoutFeedbackLink,
+} from './offered/TouchableLink/TouchableLink';
+export { ZoomCarousel } from './offered/ZoomCarousel/ZoomCarousel';
 export { PageIndicator } from './PageIndicator/PageIndicator';
-export { PayPalCheckoutButton } from './PayPalCheckoutButton/PayPalCheckoutButton';
 export { Price } from './Price/Price';
 export { ProductItem } from './ProductItem/ProductItem';
 export { ProductItemBrand } from './ProductItem/ProductItemBrand';
@@ -40,34 +61,13 @@ export { ProductItemSwatches } from './ProductItem/ProductItemSwatches';
 export { ProductItemTitle } from './ProductItem/ProductItemTitle';
 export { ProductItemVariant } from './ProductItem/ProductItemVariant';
 export { ProductMetadata } from './ProductItem/ProductMetadata';
-export { RadioButtonLine } from './RadioButtonLine/RadioButtonLine';
 export { RefineActionBar } from './RefineActionBar/RefineActionBar';
 export { ReviewIndicator } from './ReviewIndicator/ReviewIndicator';
-export { ReviewItem } from './Reviews/ReviewItem';
-export { ReviewsList } from './Reviews/ReviewsList';
-export { ReviewsSummary } from './Reviews/ReviewsSummary';
 export { SearchBar } from './SearchBar/SearchBar';
 export { SearchModal } from './SearchScreen/SearchModal';
 export { SearchScreen } from './SearchScreen/SearchScreen';
 export { SelectableList } from './SelectableList/SelectableList';
 export { SelectableRow } from './SelectableRow/SelectableRow';
-export { Selector } from './Selector/Selector';
-export { SelectorList } from './Selector/SelectorList';
-export { Shelf } from './Shelf/Shelf';
-export { Step } from './StepIndicator/Step';
-export { StepIndicator } from './StepIndicator/StepIndicator';
-export { StatelessStepper } from './Stepper/StatelessStepper';
-export { Stepper } from './Stepper/Stepper';
 export { Swatch } from './Swatches/Swatch';
 export { Swatches } from './Swatches/Swatches';
-export { TabbedContainer } from './TabbedContainer/TabbedContainer';
 export { ToggleButton } from './ToggleButton/ToggleButton';
-export { TooltipDisplay } from './TooltipDisplay/TooltipDisplay';
-export { Total } from './Totals/Total';
-export { Totals } from './Totals/Totals';
-export {
-  TouchableHighlightLink,
-  TouchableOpacityLink,
-  TouchableWithoutFeedbackLink,
-} from './TouchableLink/TouchableLink';
-export { ZoomCarousel } from './ZoomCarousel/ZoomCarousel';

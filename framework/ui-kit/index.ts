@@ -8,24 +8,28 @@ import { takeNulls } from './props/takeNulls';
 
 export { ApplePay } from './ApplePay';
 export { style as ButtonStyles } from './Button/styles';
-export { style as CategoryBoxStyles } from './CategoryBox/styles';
-export { style as CategoryLineStyles } from './CategoryLine/styles';
-export { CMSBanner } from './CMSBanner/CMSBanner';
-export { withCMSProvider } from './CMSBanner/withCMSProvider';
 export { FullWidth, isGridItem, makeGridItem } from './Grid/gridItem';
 export { images } from './images/images';
-export { style as LocationItemStyles } from './LocationItem/styles';
 export { ModalHalfScreenPosition } from './ModalHalfScreen/HalfScreenSheet';
-export { style as MoreTextStyles } from './MoreText/styles';
+export { style as CategoryBoxStyles } from './offered/CategoryBox/styles';
+export { style as CategoryLineStyles } from './offered/CategoryLine/styles';
+export { CMSBanner } from './offered/CMSBanner/CMSBanner';
+export { withCMSProvider } from './offered/CMSBanner/withCMSProvider';
+export { style as LocationItemStyles } from './offered/LocationItem/styles';
+export { style as MoreTextStyles } from './offered/MoreText/styles';
+export { RecommendationDisplayTypes } from './offered/Reviews/RecommendationDisplayTypes';
+export {
+  reviewItem as ReviewItemStyles,
+  reviewsSummary as ReviewsSummaryStyles,
+} from './offered/Reviews/styles';
+export { style as SelectorStyles } from './offered/Selector/styles';
+export { style as StepperStyles } from './offered/Stepper/styles';
+export { TouchableDelay } from './offered/TouchableLink/TouchableDelay';
 export { style as ProductItemStyles } from './ProductItem/styles';
 export { applyDefaults } from './props/applyDefaults';
 export { style as ReviewIndicatorStyles } from './ReviewIndicator/styles';
-export { RecommendationDisplayTypes } from './Reviews/RecommendationDisplayTypes';
-export { reviewItem as ReviewItemStyles, reviewsSummary as ReviewsSummaryStyles } from './Reviews/styles';
 export { style as SearchBarStyles } from './SearchBar/styles';
 export { style as SearchScreenStyles } from './SearchScreen/styles';
-export { style as SelectorStyles } from './Selector/styles';
-export { style as StepperStyles } from './Stepper/styles';
 export { style as SwatchesStyles } from './Swatches/styles';
 export {
   conditionalStyle,
@@ -37,7 +41,6 @@ export {
 export { FormFKStyles, FormStyles } from './style/formStyles';
 export { border, color, grays, padding, palette, types, weights } from './style/palette';
 export { darken, lighten } from './style/shade';
-export { TouchableDelay } from './TouchableLink/TouchableDelay';
 export { kitI18n as tr, translationKeys as trKeys } from './translation/kitI18n';
 
 export const {

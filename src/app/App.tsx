@@ -1,6 +1,6 @@
 import { PortalProvider } from '@gorhom/portal';
-import { CheckoutSheetProvider } from '@platform/checkoutSheet';
-import { GestureRoot } from '@platform/gestureRoot';
+import { GestureRoot } from '@platform/controls/gestureRoot';
+import { CheckoutSheetProvider } from '@platform/vendors/checkoutSheet';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';

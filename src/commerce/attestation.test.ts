@@ -1,5 +1,5 @@
-import { recorded } from '@platform/recorded';
-import { setDefaults } from '@platform/remoteConfig';
+import { recorded } from '@platform/vendors/recorded';
+import { setDefaults } from '@platform/vendors/remoteConfig';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { startAttestation } from '@/core/network/attestation';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';

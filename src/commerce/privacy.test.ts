@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import { env } from '@framework/env/env';
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { recorded } from '@platform/vendors/recorded';
 import type { Order } from '@services/core/steering';
 import { goods, raffled } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';

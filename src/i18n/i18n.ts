@@ -1,6 +1,6 @@
 import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
-import { getLocales, setTextLanguage } from '@platform/localization';
+import { getLocales, setTextLanguage } from '@platform/device/localization';
 import type { Locale } from '@/core/locale/locale';
 import { regionTables } from './loadTables';
 import { en } from './tables/en';

@@ -1,7 +1,7 @@
-import { registerNavigation } from '@platform/crashReporting';
-import { showAddress } from '@platform/links';
-import { endSplash } from '@platform/splash';
-import { onSystemBack } from '@platform/systemBack';
+import { showAddress } from '@platform/device/links';
+import { endSplash } from '@platform/device/splash';
+import { onSystemBack } from '@platform/device/systemBack';
+import { registerNavigation } from '@platform/vendors/crashReporting';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';

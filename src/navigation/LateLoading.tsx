@@ -1,5 +1,5 @@
-import type { StandInProps } from '@platform/lateComponent';
-import { coverLateScreen } from '@platform/splash';
+import { coverLateScreen } from '@platform/device/splash';
+import type { StandInProps } from '@platform/network/lateComponent';
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';

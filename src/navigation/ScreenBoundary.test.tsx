@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';

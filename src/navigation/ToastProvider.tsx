@@ -1,4 +1,4 @@
-import { whenCopied } from '@platform/share';
+import { whenCopied } from '@platform/device/share';
 import { type PropsWithChildren, useEffect } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { ToastHost } from '@/components/ui/showToast/ToastHost';

@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/pressGuard';
+import { noteMove } from '@platform/controls/pressGuard';
 import { noteReturn } from '@/core/query/returns';
 import { whenAtRest } from '@/core/utilities/atRest';
 import { navigationRef } from './navigationRef';

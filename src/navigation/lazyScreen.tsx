@@ -1,4 +1,4 @@
-import { type LateComponent, lateComponent, type StandInProps } from '@platform/lateComponent';
+import { type LateComponent, lateComponent, type StandInProps } from '@platform/network/lateComponent';
 import type { ComponentType } from 'react';
 import { LateLoading } from './LateLoading';
 

@@ -1,4 +1,4 @@
-import { fitTopBar } from '@platform/topBar';
+import { fitTopBar } from '@platform/controls/topBar';
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { g } from '@/core/guards/g';

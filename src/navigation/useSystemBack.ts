@@ -1,4 +1,4 @@
-import { onSystemBack } from '@platform/systemBack';
+import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useEffectEvent } from 'react';
 
 /** Handles the phone's back button while there is something to go back from. `goBack` gives false to pass a press on. */

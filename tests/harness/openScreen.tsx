@@ -22,7 +22,7 @@ import { store } from '@/state/store';
 jest.setTimeout(180_000);
 
 // Replaced because it needs a real page in a browser.
-jest.mock('@platform/hiddenScreens', () => ({}));
+jest.mock('@platform/layout/hiddenScreens', () => ({}));
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),
   initialWindowMetrics: {

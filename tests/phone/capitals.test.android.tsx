@@ -6,9 +6,9 @@ import type { ReactElement } from 'react';
 import { Text } from '@/components/ui/Text/Text';
 
 /** Simulates a phone in Turkish. */
-jest.mock('@platform/capitals', () => {
+jest.mock('@platform/media/capitals', () => {
   const write = jest.spyOn(String.prototype, 'toLocaleUpperCase').mockReturnValue('İ');
-  const capitals: object = jest.requireActual('@platform/capitals');
+  const capitals: object = jest.requireActual('@platform/media/capitals');
   write.mockRestore();
   return capitals;
 });

@@ -82,7 +82,7 @@ export async function openApp(world: Running, port: number) {
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
   leaveBag = keepCartCurrent(store);
   const { whenSignedOut } = await import('@/core/session/signOut');
-  const { recorded } = await import('@platform/recorded');
+  const { recorded } = await import('@platform/vendors/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
   const { NoAnswer } = await import('@/core/changes/NoAnswer');
 

@@ -1,5 +1,5 @@
 import { inspect } from 'node:util';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
 import type { Customer } from './app';
 
 /** Finds a customer's data where it should not be. */

@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { useLayoutEffect, useRef } from 'react';
 import { deliverDrafts } from '../forms/inputs/useDraft';
 import { useAnchorRef } from './anchors';

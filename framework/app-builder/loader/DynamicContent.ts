@@ -1,12 +1,30 @@
-import { createServiceClient } from '@framework/engagement/service/http';
+import { DownloadManager } from '@framework/engagement/extensions/DownloadManager';
+import { createServiceClient, path } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
-import { AppBuilderService } from './AppBuilderService';
+import type { AxiosInstance } from 'axios';
 import type { AppValues } from './AppValues';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import { getDataSources } from './getDataSources';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterUnknownComponent';
+import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
+
+/** Downloads the pages that the retailer's staff publish. Each page is downloaded once for as long as the app runs. */
+class AppBuilderService {
+  readonly #downloads: DownloadManager;
+  readonly #appId: number | string;
+
+  constructor(network: AxiosInstance, appId: number | string) {
+    this.#downloads = new DownloadManager(network);
+    this.#appId = appId;
+  }
+
+  async loadScreen(screenId: number | string): Promise<readonly PublishedScreenComponent[]> {
+    const address = path`/properties/${this.#appId}/published-screens/${screenId}/components`;
+    return readComponents(await this.#downloads.queueDownload(address));
+  }
+}
 
 /**
  * The addresses from which pages are loaded: as they are published, as they are tried out, and from the machine on

@@ -1,9 +1,19 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { AnchorsContext } from '../components/anchors';
+import { useCart } from '../integrations/cart/cartHooks';
 import { StoreProvider } from '../store/hooks';
 import { createPageStore } from './createPageStore';
-import { FollowBag } from './FollowBag';
 import { findPageShop } from './pageShop';
+
+/** Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. */
+function FollowBag() {
+  const bag = useCart().getCartInstance();
+  const read = useEffectEvent(() => {
+    if (bag && bag.cart.status !== 'idle') bag.followCart();
+  });
+  useEffect(() => findPageShop()?.onBagChange(() => read()), []);
+  return null;
+}
 
 let count = 0;
 

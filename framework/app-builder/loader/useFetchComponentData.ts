@@ -1,5 +1,5 @@
 import { createRetry } from '@framework/http/createRetry';
-import { useWait } from '@platform/waits';
+import { useWait } from '@platform/layout/waits';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { AppValues } from './AppValues';

@@ -1,10 +1,24 @@
 import type { Base } from '../base/Base';
 import type { Constructor } from '../mixin';
+import { notImplemented } from '../notImplemented';
 import { AddressesMixin } from './AddressesMixin';
 import { OrdersMixin } from './OrdersMixin';
 import { ProfileMixin } from './ProfileMixin';
-import { SavedPaymentsMixin } from './SavedPaymentsMixin';
 import { SessionMixin } from './SessionMixin';
+
+/** Saved payment cards. The storefront keeps none for the app, so every method fails. */
+const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class SavedPayments extends Parent {
+    fetchSavedPayments(..._input: unknown[]) {
+      return notImplemented();
+    }
+    addSavedPayment(..._input: unknown[]) {
+      return notImplemented();
+    }
+    deleteSavedPayment(..._input: unknown[]) {
+      return notImplemented();
+    }
+  };
 
 /** The storefront customer's account. Its methods fail without a request while no customer is signed in. */
 export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>

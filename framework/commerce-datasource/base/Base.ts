@@ -8,8 +8,22 @@ import { OrderListExpansions, ProductsExpansions } from '../tables/expansions';
 import type { DataSourceConfig } from './DataSourceConfig';
 import type { Middleware } from './Middleware';
 import { PersistentStorage, type PersistentStore } from './PersistentStorage';
-import { parseConfigOption } from './parseConfigOption';
 import { runMiddleware } from './runMiddleware';
+
+/** Reads an option that is a list, or one text with commas. From a text, only the allowed words are taken. */
+function parseConfigOption(
+  allowed: readonly string[],
+  value: readonly string[] | string | undefined,
+): Set<string> {
+  if (!value) return new Set();
+  if (typeof value !== 'string') return new Set(value);
+  return new Set(
+    value
+      .split(',')
+      .map((word) => word.trim())
+      .filter((word) => allowed.includes(word)),
+  );
+}
 
 const FIVE_DAYS = 5 * 24 * 60 * 60 * 1000;
 

@@ -1,7 +1,7 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { secureStorage } from '@platform/secureStorage';
-import type { SecureStorage } from '@platform/secureStorage.types';
-import * as deviceStorage from '@platform/storage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import type { SecureStorage } from '@platform/storage/secureStorage.types';
+import * as deviceStorage from '@platform/storage/storage';
 import type { SessionToken } from '../records/sessionToken';
 
 /** The values that a data source keeps between starts of the app. */

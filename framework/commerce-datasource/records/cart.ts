@@ -1,13 +1,21 @@
+import type { DiscountApplicationFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CartFragment } from '../operations/answers.generated';
 import { cartItem } from './cartItem';
-import { checkoutPromo } from './checkoutPromo';
 import { itemCount } from './itemCount';
-import type { LegacyCart } from './LegacyCart';
+import type { LegacyCart, LegacyPromo } from './LegacyCart';
 import { mailingAddressInputToAddress } from './mailingAddressInputToAddress';
 import type { PendingPayment } from './PendingPayment';
 import { product } from './product';
 import { shipment } from './shipment';
+
+/** Makes the record of a discount. Only a code that the shopper has entered can be invalid. */
+function checkoutPromo(id: string, node: DiscountApplicationFragment): LegacyPromo {
+  const value = node.value.__typename === 'MoneyV2' ? normalizePrice(node.value) : undefined;
+  return node.__typename === 'DiscountCodeApplication'
+    ? { id, code: node.code, valid: node.applicable, title: '', value }
+    : { id, code: node.title, valid: true, title: node.title, value };
+}
 
 /** Makes the record of a checkout, the storefront's older kind of cart. */
 export function cart(node: CartFragment, payment?: PendingPayment): LegacyCart {

@@ -1,13 +1,52 @@
-import { buildConfigureDataSourceFn, type OverrideOf } from '../chain/dataSourceFn';
+import { flatMap, flatMapAsync, mapOk, ok, pipe } from '@framework/results/results';
+import {
+  buildConfigureDataSourceFn,
+  dataSourceFnBuilder,
+  type OverrideOf,
+  withMapInput,
+  withMapOutput,
+  withOnFailure,
+} from '../chain/dataSourceFn';
 import { NOT_IMPLEMENTED } from '../chain/notImplemented';
+import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerQuery, CustomerRecoverMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
 import { createCreateAccountBuilder } from './createAccount';
-import { createFetchAccountBuilder } from './fetchAccount';
 import { createLoginBuilder } from './login';
 import { createLogoutBuilder } from './logout';
-import { createResetPasswordBuilder } from './resetPassword';
+import { normalizeAccount } from './normalizeAccount';
+import { toSuccess } from './toSuccess';
 import { createUpdateAccountBuilder, createUpdatePasswordBuilder } from './updateAccount';
+
+const validateCustomerRecoverMutation = ({ customerRecover }: CustomerRecoverMutation) =>
+  pipe(
+    validateHasPayload(customerRecover, 'validateCustomerRecoverMutation'),
+    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
+  );
+
+/** Makes the storefront send the customer an e-mail with which they can set a new password. */
+const createResetPasswordBuilder = (sdk: Sdk) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerRecover),
+    withMapInput(async (args: { email: string }) => ok(args)),
+    withMapOutput(async (answer: CustomerRecoverMutation) =>
+      pipe(answer, validateCustomerRecoverMutation, mapOk(toSuccess)),
+    ),
+  );
+
+/** Reads the customer's account. A customer whose account cannot be read is signed out. */
+const createFetchAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customer),
+    withMapInput(() => pipe(withAccessScopes(store)({}), flatMapAsync(withCustomerAccessToken(store)))),
+    withMapOutput(async ({ customer }: CustomerQuery) =>
+      pipe(validateHasId(customer), mapOk(normalizeAccount)),
+    ),
+    withOnFailure(() => removeCustomerAccessToken(store)),
+  );
 
 export type AccountOverrides = {
   create?: OverrideOf<typeof createCreateAccountBuilder>;

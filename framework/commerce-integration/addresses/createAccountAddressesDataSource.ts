@@ -1,9 +1,29 @@
-import { buildConfigureDataSourceFn, type OverrideOf } from '../chain/dataSourceFn';
+import { mapOk, pipe } from '@framework/results/results';
+import {
+  buildConfigureDataSourceFn,
+  dataSourceFnBuilder,
+  type OverrideOf,
+  withMapInput,
+  withMapOutput,
+} from '../chain/dataSourceFn';
+import { validateHasPayload } from '../chain/validation';
+import type { SavedAddressesQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { createDestroyAddressBuilder } from './destroyAddress';
-import { createFetchAddressesBuilder } from './fetchAddresses';
+import { normalizeAddresses } from './normalizeAddress';
 import { createCreateAccountAddressBuilder, createUpdateAddressBuilder } from './saveAddress';
+
+/** Reads the customer's saved addresses, a hundred at most. */
+const createFetchAddressesBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.savedAddresses),
+    withMapInput(() => withCustomerAccessToken(store)({})),
+    withMapOutput(async ({ customer }: SavedAddressesQuery) =>
+      pipe(validateHasPayload(customer, 'validateSavedAddressesQuery'), mapOk(normalizeAddresses)),
+    ),
+  );
 
 export type AddressOverrides = {
   create?: OverrideOf<typeof createCreateAccountAddressBuilder>;

@@ -1,8 +1,35 @@
-import { buildConfigureDataSourceFn, type OverrideOf } from '../chain/dataSourceFn';
+import { flatMapAsync, mapOk, pipe } from '@framework/results/results';
+import { pagination } from '@framework/storefront-api/pagination';
+import {
+  buildConfigureDataSourceFn,
+  dataSourceFnBuilder,
+  type OverrideOf,
+  withMapInput,
+  withMapOutput,
+} from '../chain/dataSourceFn';
+import { validateHasPayload } from '../chain/validation';
+import type { CustomerOrderHistoryQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
-import { createFetchManyOrdersBuilder } from './fetchManyOrders';
+import { withAccessScopes } from '../store/withAccessScopes';
 import { createFetchOrderBuilder } from './fetchOrder';
+import { normalizeOrders } from './normalizeOrder';
+
+const validateCustomerOrderHistoryQuery = ({ customer }: CustomerOrderHistoryQuery) =>
+  validateHasPayload(customer?.orders?.edges, 'validateCustomerOrderHistoryQuery');
+
+/** Reads the first page of the customer's orders. */
+const createFetchManyOrdersBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerOrderHistory),
+    withMapInput(({ limit }: { limit?: number }) =>
+      pipe(withAccessScopes(store)(pagination({ limit })), flatMapAsync(withCustomerAccessToken(store))),
+    ),
+    withMapOutput(async (answer: CustomerOrderHistoryQuery) =>
+      pipe(answer, validateCustomerOrderHistoryQuery, mapOk(normalizeOrders)),
+    ),
+  );
 
 export type OrdersOverrides = {
   fetch?: OverrideOf<typeof createFetchOrderBuilder>;

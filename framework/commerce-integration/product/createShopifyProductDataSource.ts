@@ -1,14 +1,39 @@
-import { buildConfigureDataSourceFn, type OverrideOf } from '../chain/dataSourceFn';
+import { mapOk, pipe } from '@framework/results/results';
+import {
+  buildConfigureDataSourceFn,
+  dataSourceFnBuilder,
+  type OverrideOf,
+  withMapInput,
+  withMapOutput,
+} from '../chain/dataSourceFn';
+import { InvalidProductFragment } from '../chain/failures';
+import { byIdOrHandle } from '../chain/globalIds';
+import { validateHasId } from '../chain/validation';
+import type { ProductQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
 import { createFetchAllProductsBuilder } from './fetchAllProducts';
 import {
   type CategoryArgs,
   createFetchCategoryBuilder,
   createFetchRootCategoryBuilder,
 } from './fetchCategory';
-import { createFetchProductBuilder } from './fetchProduct';
 import { STATIC_CATEGORY_ID } from './normalizeCategory';
+import { normalizeProduct } from './normalizeProduct';
+
+const validateProductQuery = ({ product }: ProductQuery) =>
+  validateHasId(product?.__typename === 'Product' ? product : undefined, InvalidProductFragment);
+
+/** Reads a product with all its details by its global id or handle. */
+const createFetchProductBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.product),
+    withMapInput(({ id }: { id: string }) => withAccessScopes(store)(byIdOrHandle(id))),
+    withMapOutput(async (answer: ProductQuery) =>
+      pipe(answer, validateProductQuery, mapOk(normalizeProduct)),
+    ),
+  );
 
 export type ProductOverrides = {
   fetchAllProducts?: OverrideOf<typeof createFetchAllProductsBuilder>;

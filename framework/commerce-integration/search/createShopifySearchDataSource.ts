@@ -1,10 +1,26 @@
-import { buildConfigureDataSourceFn, type OverrideOf } from '../chain/dataSourceFn';
+import { ok, pipe } from '@framework/results/results';
+import {
+  buildConfigureDataSourceFn,
+  dataSourceFnBuilder,
+  type OverrideOf,
+  withMapInput,
+  withMapOutput,
+} from '../chain/dataSourceFn';
 import { NOT_IMPLEMENTED } from '../chain/notImplemented';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';
+import { createPredictProducts } from './createPredictProducts';
 import { createFetchProductIndexBuilder } from './fetchProductIndex';
 import { createFetchProductResultsBuilder } from './fetchProductResults';
-import { createFetchProductSuggestionsBuilder } from './fetchProductSuggestions';
+
+const createFetchProductSuggestionsBuilder = (baseUrl: string) =>
+  pipe(
+    dataSourceFnBuilder(createPredictProducts(baseUrl)),
+    withMapInput(async (query: string) => ok({ query })),
+    withMapOutput(async (predictions: { id: number | string; body: string }[]) =>
+      ok(predictions.map(({ id, body }) => ({ value: body, id: String(id) }))),
+    ),
+  );
 
 export type SearchOverrides = {
   fetchProductIndex?: OverrideOf<typeof createFetchProductIndexBuilder>;

@@ -1,5 +1,5 @@
-import { secureStorage } from '@platform/secureStorage';
-import { multiGet, multiRemove, multiSet } from '@platform/storage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 export const CART_ID_KEY = 'cartId';
 export const CUSTOMER_ACCESS_TOKEN_KEY = 'customerAccessToken';

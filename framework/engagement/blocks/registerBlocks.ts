@@ -1,5 +1,5 @@
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import { CTABlock } from './action/CTABlock';
 import { CTARow } from './action/CTARow';
 import { ShareBlock } from './action/ShareBlock';

@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';

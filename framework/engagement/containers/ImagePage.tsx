@@ -1,5 +1,5 @@
-import { CachedImage } from '@platform/cachedImage';
-import { useWindowDimensions } from '@platform/windowDimensions';
+import { useWindowDimensions } from '@platform/layout/windowDimensions';
+import { CachedImage } from '@platform/media/cachedImage';
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardContext, EngagementContext } from '../render/contexts';

@@ -1,4 +1,4 @@
-import { RefreshControl } from '@platform/refreshControl';
+import { RefreshControl } from '@platform/controls/refreshControl';
 import { type ReactNode, startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import type { FeedItem, RenderFeedArgs } from './FeedContext';

@@ -1,6 +1,6 @@
-import { Pressable } from '@platform/pressable';
-import { Video } from '@platform/video';
-import type { VideoHandle } from '@platform/video.types';
+import { Pressable } from '@platform/controls/pressable';
+import { Video } from '@platform/media/video';
+import type { VideoHandle } from '@platform/media/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';

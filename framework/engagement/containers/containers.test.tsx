@@ -1,5 +1,5 @@
-import { recorded } from '@platform/recorded';
-import { Video } from '@platform/video';
+import { Video } from '@platform/media/video';
+import { recorded } from '@platform/vendors/recorded';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ContentRecord } from '../records';

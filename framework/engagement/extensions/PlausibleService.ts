@@ -1,7 +1,7 @@
 import { appVersion, env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
-import { getSystemVersion } from '@platform/device';
-import { allowHeaders } from '@platform/requestHeaders';
+import { getSystemVersion } from '@platform/device/device';
+import { allowHeaders } from '@platform/network/requestHeaders';
 import { createServiceClient } from '../service/http';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 

@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
-import { readCacheFile, writeCacheFile } from '@platform/cacheFiles';
-import { fetchText } from '@platform/fetchText';
-import { registerFont } from '@platform/fontRegistry';
+import { registerFont } from '@platform/media/fontRegistry';
+import { fetchText } from '@platform/network/fetchText';
+import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 
 /** The fonts that the content's texts are set in. The device keeps them, and asks only for those that are new. */
 

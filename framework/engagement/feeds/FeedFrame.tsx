@@ -1,6 +1,6 @@
 import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
 import { FeedContext, type FeedContextValue } from '@framework/engagement/containers/FeedContext';
-import { useWait } from '@platform/waits';
+import { useWait } from '@platform/layout/waits';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';

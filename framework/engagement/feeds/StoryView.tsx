@@ -2,7 +2,7 @@ import { BackButton, backPlace } from '@framework/engagement/containers/BackButt
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
 import { getWord } from '@framework/engagement/render/words';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Story } from '../records';

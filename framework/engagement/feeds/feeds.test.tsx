@@ -2,7 +2,7 @@
 import './createFeeds';
 import { setTimeout as delay } from 'node:timers/promises';
 import { env } from '@framework/env/env';
-import * as storage from '@platform/storage';
+import * as storage from '@platform/storage/storage';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';

@@ -1,7 +1,7 @@
 import { BackButton } from '@framework/engagement/containers/BackButton';
 import { RecommendedProductCards } from '@framework/engagement/containers/RecommendedProductCards';
 import { StackableCards } from '@framework/engagement/containers/StackableCards';
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { type ComponentProps, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';

@@ -1,6 +1,6 @@
 import { InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
-import { RefreshControl } from '@platform/refreshControl';
+import { RefreshControl } from '@platform/controls/refreshControl';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { PlausibleService } from '../extensions/PlausibleService';

@@ -1,11 +1,30 @@
+import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
+import type { PictureSource } from '@platform/media/cachedImage.types';
 import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import { GradientStory } from './GradientStory';
 import { GreetedList } from './GreetedList';
-import { PictureStory } from './PictureStory';
 import { PostCarousel } from './PostCarousel';
 import { PostList } from './PostList';
+
+type Props = ComponentProps<typeof PostList> & { picture: PictureSource };
+
+/** A story that scrolls over a picture as large as the screen. */
+const PictureStory = ({ picture, ...props }: Props) => (
+  <>
+    <View style={styles.ground}>
+      <SizedImage source={picture} style={styles.picture} />
+    </View>
+    <PostList {...props} isWrapped />
+  </>
+);
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: '#000', overflow: 'hidden' },
+  picture: { ...StyleSheet.absoluteFill, opacity: 0.8, transform: [{ scale: 1.06 }] },
+});
 
 /**
  * The blocks of a story or a feed, laid out as asked for: as a carousel, over a picture, in parts, under a greeting, or

@@ -1,6 +1,6 @@
 import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
 import { FeedContext } from '@framework/engagement/containers/FeedContext';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type ComponentProps, useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';

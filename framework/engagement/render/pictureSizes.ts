@@ -1,4 +1,4 @@
-import type { PictureSize } from '@platform/cachedImage.types';
+import type { PictureSize } from '@platform/media/cachedImage.types';
 
 /** Where a picture is drawn, in points: it fills the place or, if `isWhole`, fits into it. */
 export type PicturePlace = PictureSize & { isWhole: boolean };

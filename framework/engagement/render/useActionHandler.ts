@@ -1,5 +1,5 @@
-import { showAlert } from '@platform/alert';
-import { openUrl } from '@platform/openUrl';
+import { showAlert } from '@platform/device/alert';
+import { openUrl } from '@platform/device/openUrl';
 import { useState } from 'react';
 import { emit } from '../service/deviceEvents';
 import type { EngagementAction, FeedType, LinkRequest } from './contexts';

@@ -1,9 +1,9 @@
 import { appVersion, buildNumber } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
-import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device';
-import { getCountry, getLocales, getTimeZone } from '@platform/localization';
-import { readingHeaders } from '@platform/requestHeaders';
-import { multiGet, multiSet } from '@platform/storage';
+import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device/device';
+import { getCountry, getLocales, getTimeZone } from '@platform/device/localization';
+import { readingHeaders } from '@platform/network/requestHeaders';
+import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';

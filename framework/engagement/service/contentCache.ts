@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
-import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/cacheFiles';
-import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
+import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
+import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import type { AxiosInstance } from 'axios';
 import type { FeedTag } from '../records';
 import type { PostAnswer } from './posts';

@@ -1,4 +1,4 @@
-import { getAllKeys } from '@platform/storage';
+import { getAllKeys } from '@platform/storage/storage';
 import type { FeedPost } from '../records';
 import { readStored, type startKeeping } from './contentCache';
 import { listRecords } from './listRecords';

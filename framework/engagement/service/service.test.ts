@@ -1,4 +1,4 @@
-import { getAllKeys, multiGet } from '@platform/storage';
+import { getAllKeys, multiGet } from '@platform/storage/storage';
 import type { FeedPost } from '../records';
 import { transformCardData, transformStoryData } from './blockIds';
 import { forgetContent, startKeeping } from './contentCache';

@@ -1,5 +1,5 @@
 import { showDevMenu } from '@framework/env/env';
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { type DevMenuCallbacks, DevMenuContext } from './DevMenuContext';
 import { type DevMenuScreen, defineDevMenuScreen } from './defineDevMenuScreen';

@@ -1,7 +1,7 @@
 import { Loading } from '@framework/ui-kit/Loading/Loading';
 import { border, palette as kitPalette } from '@framework/ui-kit/style/palette';
 import { darken } from '@framework/ui-kit/style/shade';
-import { writeCapitals } from '@platform/capitals';
+import { writeCapitals } from '@platform/media/capitals';
 import { type ComponentType, type Ref, useState } from 'react';
 import {
   Image,

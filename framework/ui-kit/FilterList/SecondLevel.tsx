@@ -2,7 +2,7 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { color } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { ReactElement } from 'react';
 import {
   FlatList,

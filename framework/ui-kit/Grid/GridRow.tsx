@@ -1,4 +1,4 @@
-import { laidOutLate } from '@platform/laidOutLate';
+import { laidOutLate } from '@platform/layout/laidOutLate';
 import type { JSX, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isGridItem } from './gridItem';

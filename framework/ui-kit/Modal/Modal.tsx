@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/pressGuard';
+import { noteMove } from '@platform/controls/pressGuard';
 import { useEffect } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 

@@ -1,5 +1,5 @@
-import { Pressable } from '@platform/pressable';
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { Pressable } from '@platform/controls/pressable';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { type ComponentType, type PropsWithChildren, useRef } from 'react';
 import {
   type AccessibilityRole,

@@ -1,5 +1,5 @@
-import { HorizontalList } from '@platform/horizontalList';
-import { measureSize } from '@platform/measureSize';
+import { HorizontalList } from '@platform/controls/horizontalList';
+import { measureSize } from '@platform/layout/measureSize';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import {
   type AccessibilityProps,

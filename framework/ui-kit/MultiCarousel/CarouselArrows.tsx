@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export type ArrowProps = {

@@ -1,6 +1,6 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
 import { useLatestState } from '@framework/ui-kit/state/useLatestState';
-import type { DragEnd } from '@platform/horizontalList.types';
+import type { DragEnd } from '@platform/controls/horizontalList.types';
 import { type RefObject, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';

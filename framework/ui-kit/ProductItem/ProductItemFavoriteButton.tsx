@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 

@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,

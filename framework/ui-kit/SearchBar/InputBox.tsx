@@ -1,6 +1,6 @@
 import { images } from '@framework/ui-kit/images/images';
 import { grays } from '@framework/ui-kit/style/palette';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { Ref } from 'react';
 import {
   Image,

@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 

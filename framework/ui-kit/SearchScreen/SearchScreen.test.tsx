@@ -1,5 +1,5 @@
 import { withSearchHistory } from '@framework/storage/searchHistory';
-import { multiGet, multiSet } from '@platform/storage';
+import { multiGet, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';

@@ -1,7 +1,7 @@
 import { images } from '@framework/ui-kit/images/images';
 import { color, palette, types } from '@framework/ui-kit/style/palette';
-import { Pressable } from '@platform/pressable';
-import type { PressableProps } from '@platform/pressable.types';
+import { Pressable } from '@platform/controls/pressable';
+import type { PressableProps } from '@platform/controls/pressable.types';
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 export type SelectableRowProps = Omit<PressableProps, 'children'> & {

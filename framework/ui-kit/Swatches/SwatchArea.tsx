@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { SwatchProps } from './Swatch';

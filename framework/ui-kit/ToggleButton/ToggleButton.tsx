@@ -1,7 +1,7 @@
 import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { grays, palette } from '@framework/ui-kit/style/palette';
-import { Pressable } from '@platform/pressable';
-import type { PressableProps } from '@platform/pressable.types';
+import { Pressable } from '@platform/controls/pressable';
+import type { PressableProps } from '@platform/controls/pressable.types';
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 

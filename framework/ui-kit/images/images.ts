@@ -1,4 +1,4 @@
-import { fitToScreen } from '@platform/screenDensity';
+import { fitToScreen } from '@platform/layout/screenDensity';
 import arrow from './arrow.png';
 import cart from './cart.png';
 import check from './check.png';

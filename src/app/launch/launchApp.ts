@@ -1,5 +1,5 @@
-import { restartApp } from '@platform/restart';
-import { onToldByTab } from '@platform/tabs';
+import { restartApp } from '@platform/device/restart';
+import { onToldByTab } from '@platform/device/tabs';
 import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';

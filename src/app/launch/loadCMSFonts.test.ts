@@ -1,4 +1,4 @@
-import { deleteCacheFile } from '@platform/cacheFiles';
+import { deleteCacheFile } from '@platform/storage/cacheFiles';
 
 const registered: string[] = [];
 

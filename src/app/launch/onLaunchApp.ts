@@ -1,4 +1,4 @@
-import { setUserAgent } from '@platform/httpStack';
+import { setUserAgent } from '@platform/network/httpStack';
 import { isAndroid } from '@/core/constants';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';

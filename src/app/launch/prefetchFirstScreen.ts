@@ -1,4 +1,4 @@
-import { fetchFonts } from '@platform/fontRegistry';
+import { fetchFonts } from '@platform/media/fontRegistry';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';

@@ -1,5 +1,5 @@
-import { standInColumn } from '@platform/column';
-import { runRegisteredApp } from '@platform/host';
+import { runRegisteredApp } from '@platform/device/host';
+import { standInColumn } from '@platform/layout/column';
 import { AppRegistry } from 'react-native';
 
 /** The name by which Android's project starts the app. */

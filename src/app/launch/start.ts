@@ -3,9 +3,9 @@ import './installDatePatch';
 import './quietWarnings';
 import './splash';
 // Keeps links that arrive before the navigation is ready.
-import '@platform/links';
+import '@platform/device/links';
 // Loaded early, so that it also watches the shopper's first tap.
-import '@platform/pressGuard';
+import '@platform/controls/pressGuard';
 import './launchApp';
 // Listens to the feed's events, and stores the shopper's attributes for it.
 import '@/screens/discover/feed-config/feed';

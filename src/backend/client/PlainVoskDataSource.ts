@@ -3,7 +3,7 @@ import { appVersion } from '@framework/env/env';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { HttpClient } from '@framework/storefront-api/http';
-import { allowHeaders } from '@platform/requestHeaders';
+import { allowHeaders } from '@platform/network/requestHeaders';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
 import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';

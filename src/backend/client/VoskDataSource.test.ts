@@ -1,6 +1,6 @@
 import { inspect } from 'node:util';
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { recorded } from '@platform/vendors/recorded';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';

@@ -1,5 +1,5 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { allowHeaders } from '@platform/requestHeaders';
+import { allowHeaders } from '@platform/network/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';

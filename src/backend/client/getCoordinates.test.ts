@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { findPlace, getCoordinates } from './getCoordinates';

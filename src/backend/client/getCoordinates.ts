@@ -1,4 +1,4 @@
-import { getPosition } from '@platform/position';
+import { getPosition } from '@platform/device/position';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { GeoLocationError } from '@/core/enums/GeoLocationError';
 import { g } from '@/core/guards/g';

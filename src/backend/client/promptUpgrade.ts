@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
-import { showAlert } from '@platform/alert';
-import { canOpenUrl, openUrl } from '@platform/openUrl';
+import { showAlert } from '@platform/device/alert';
+import { canOpenUrl, openUrl } from '@platform/device/openUrl';
 import { isIos } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';

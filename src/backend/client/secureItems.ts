@@ -1,4 +1,4 @@
-import type { SecureStorage } from '@platform/secureStorage.types';
+import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import { logError } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 

@@ -1,5 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';

@@ -1,6 +1,7 @@
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { logError } from '@/core/logging/console';
+import { queryClient } from '@/core/query/queryClient';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
@@ -8,10 +9,18 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { getEnteredDrawings, removeEnteredDrawing } from './enteredDrawings';
-import { keepCached } from './keepCached';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
+
+type Previous = { queryHash: string };
+
+/**
+ * Keeps a list visible while a longer one loads. A list that has left the cache was dropped at sign-out, and must not
+ * be shown to the next customer.
+ */
+const keepCached = <T>(data: T | undefined, previous: Previous | undefined): T | undefined =>
+  previous && queryClient.getQueryCache().get(previous.queryHash) === previous ? data : undefined;
 
 type Options = { drawingType: DRAWING_AVAILABILITY; pageSize?: number };
 

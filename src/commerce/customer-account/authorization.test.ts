@@ -1,7 +1,7 @@
 import { generateKeyPairSync, type JsonWebKey, sign } from 'node:crypto';
 import { env } from '@framework/env/env';
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { recorded } from '@platform/vendors/recorded';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';

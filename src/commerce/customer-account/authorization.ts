@@ -1,4 +1,4 @@
-import { tellTabs } from '@platform/tabs';
+import { tellTabs } from '@platform/device/tabs';
 import { logError } from '@/core/logging/console';
 import { whenSignedOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';

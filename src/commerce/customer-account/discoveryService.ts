@@ -1,5 +1,5 @@
 import { isSuccess } from '@framework/storefront-api/isSuccess';
-import { toReachableAddress } from '@platform/reachableAddress';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type Guarded, g, type Test } from '@/core/guards/g';
 import { IDENTITY_TIMEOUT_MS } from './constants';
 import { request } from './request';

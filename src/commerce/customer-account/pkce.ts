@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { getRandomBytes } from '@platform/randomBytes';
+import { getRandomBytes } from '@platform/device/randomBytes';
 import { bytesToBase64Url } from './base64Url';
 import { CUSTOMER_ACCOUNT_TRANSACTION_TTL_MS } from './constants';
 import type { PkceTransaction } from './sessionStorage';

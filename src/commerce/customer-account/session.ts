@@ -1,4 +1,4 @@
-import { takeTurns, tellTabs } from '@platform/tabs';
+import { takeTurns, tellTabs } from '@platform/device/tabs';
 import { g } from '@/core/guards/g';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';

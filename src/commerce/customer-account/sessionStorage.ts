@@ -1,4 +1,4 @@
-import type { SecureStorage } from '@platform/secureStorage.types';
+import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import { type Guarded, g, type Test } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';

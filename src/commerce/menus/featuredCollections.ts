@@ -1,13 +1,23 @@
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { fetchCollections, getCollectionsKey } from '@/commerce/collections/collections';
+import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
 import { g } from '@/core/guards/g';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
 import { setQueryData } from '@/state/query/setQueryData';
-import { collectFeaturedCollectionIds } from './collectFeaturedCollectionIds';
 import { keptForMarket } from './keptForMarket';
 import type { ShopMenuItem } from './ShopMenuItem';
+
+const { carousel, grid } = collectionTitles;
+
+/** The ids of all collections that a menu shows with a picture, on every level. */
+const collectFeaturedCollectionIds = (items: readonly ShopMenuItem[], parentTitle?: string): string[] =>
+  items.flatMap(({ items: below = [], resourceId, title }) => {
+    const isFeatured =
+      title.includes(FEATURED_COLLECTION_TOKEN) || parentTitle === carousel || parentTitle === grid;
+    return [...(isFeatured && resourceId ? [resourceId] : []), ...collectFeaturedCollectionIds(below, title)];
+  });
 
 const isText = g.string();
 const isRecord = g.object({

@@ -1,5 +1,5 @@
 import { decodeId, extractNumericId } from '@framework/storefront-api/ids';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
 import { hashText } from '@/commerce/hashText';
 
 /** The key of the secret salt, which is stored at the sign-in. */

@@ -1,7 +1,7 @@
 import { normalizers, ProductCollectionSorts } from '@framework/commerce-datasource';
 import { content } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
 import Big from 'big.js';
 import { customerAddress, savedAddresses } from './addresses';
 import { generateEntryHash } from './entryHash';

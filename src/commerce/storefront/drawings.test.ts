@@ -1,5 +1,5 @@
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { recorded } from '@platform/vendors/recorded';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';

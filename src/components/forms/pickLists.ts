@@ -1,4 +1,4 @@
-import type { Choice } from '@platform/choicePicker.types';
+import type { Choice } from '@platform/controls/choicePicker.types';
 import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 

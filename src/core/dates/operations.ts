@@ -1,4 +1,4 @@
-import { getTimeZone } from '@platform/localization';
+import { getTimeZone } from '@platform/device/localization';
 import { type DateInput, type DateValue, fromFields, getFields, readDate } from './dateValue';
 import { dayjs } from './library';
 import { fromWallClock } from './wallClock';

@@ -1,5 +1,5 @@
 import { defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 
 /** Shows and clears the device's key-value store. */
 export const AsyncStorageDevScreen = defineDevMenuScreen(

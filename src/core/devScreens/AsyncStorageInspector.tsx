@@ -1,6 +1,6 @@
 import * as kit from '@framework/env/devMenu/kit';
 import { MASK } from '@framework/env/devMenu/mask';
-import { getAllKeys, multiGet, multiRemove } from '@platform/storage';
+import { getAllKeys, multiGet, multiRemove } from '@platform/storage/storage';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';

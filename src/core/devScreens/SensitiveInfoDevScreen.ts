@@ -1,5 +1,5 @@
 import { type DevMenuScreen, defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import { createElement } from 'react';
 
 const Inspector = lateComponent(() => import('./SensitiveInfoInspector'));

@@ -1,5 +1,5 @@
 import * as kit from '@framework/env/devMenu/kit';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 

@@ -1,6 +1,6 @@
 import * as kit from '@framework/env/devMenu/kit';
-import { recorded } from '@platform/recorded';
-import { zoneControl, zones } from '@platform/zoneControl';
+import { recorded } from '@platform/vendors/recorded';
+import { zoneControl, zones } from '@platform/vendors/zoneControl';
 import { useReducer } from 'react';
 
 const store = { ID: 'canal-yard', name: 'Canal Yard', customData: { store: 'canal-yard' } };

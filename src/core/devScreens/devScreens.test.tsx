@@ -1,8 +1,8 @@
 import type { DevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import * as geofencing from '@platform/geofencing';
-import { record } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
-import { getAllKeys, multiSet } from '@platform/storage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { getAllKeys, multiSet } from '@platform/storage/storage';
+import * as geofencing from '@platform/vendors/geofencing';
+import { record } from '@platform/vendors/recorded';
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';

@@ -1,5 +1,5 @@
 import { defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
 import { SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
 

@@ -1,4 +1,4 @@
-import { getCountry } from '@platform/localization';
+import { getCountry } from '@platform/device/localization';
 import { countryData } from '@/core/countries/countryData';
 import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
 import { REGION } from '@/core/enums/regions';

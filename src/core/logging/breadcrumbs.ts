@@ -1,4 +1,4 @@
-import { addBreadcrumb } from '@platform/crashReporting';
+import { addBreadcrumb } from '@platform/vendors/crashReporting';
 import { g } from '@/core/guards/g';
 import { logDev } from './console';
 import { stripPrivate } from './stripPrivate';

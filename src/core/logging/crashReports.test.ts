@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOver } from '@/core/session/session';

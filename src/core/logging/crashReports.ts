@@ -1,5 +1,5 @@
-import { captureError } from '@platform/crashReporting';
-import { checkPermission } from '@platform/permissions';
+import { checkPermission } from '@platform/device/permissions';
+import { captureError } from '@platform/vendors/crashReporting';
 import { Refusal } from '@/core/changes/Refusal';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';

@@ -1,4 +1,4 @@
-import type { Breadcrumb, CrashEvent, EventHint } from '@platform/crashReporting.types';
+import type { Breadcrumb, CrashEvent, EventHint } from '@platform/vendors/crashReporting.types';
 import { arrayGuard, stringGuard } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { startClient } from '@platform/crashReporting';
+import { startClient } from '@platform/vendors/crashReporting';
 import { logError } from './console';
 import { beforeBreadcrumb, beforeSend } from './filters';
 

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
-import { initAttestation } from '@platform/attestation';
-import type { Attestation } from '@platform/attestation.types';
+import { initAttestation } from '@platform/vendors/attestation';
+import type { Attestation } from '@platform/vendors/attestation.types';
 import { isInternalBuild } from '@/core/constants';
 
 /** Proves to the services that a request comes from the real app; missing while no proof can be given. */

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
 

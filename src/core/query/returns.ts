@@ -1,4 +1,4 @@
-import '@platform/connection';
+import '@platform/device/connection';
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { createContext } from 'react';
 import { delay } from '@/core/utilities/timing';

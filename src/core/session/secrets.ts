@@ -1,6 +1,6 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { secureStorage } from '@platform/secureStorage';
-import type { SecureStorage } from '@platform/secureStorage.types';
+import { secureStorage } from '@platform/storage/secureStorage';
+import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import { logInfo } from '@/core/logging/console';
 import { getSession, SessionOver } from './session';
 

@@ -1,4 +1,4 @@
-import { multiGet, multiRemove, multiSet } from '@platform/storage';
+import { multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import { logError } from '@/core/logging/console';
 
 /**

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { type Action, type AsyncActionTypes, actionTypeGenerator, type Dispatch } from './actionTypes';
 import {
   asyncAction,

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { addressNormalizer, addressToString, launchMap } from './addresses';
 
 const store = { lineOne: '12 Main St', lineTwo: 'Floor 2', city: 'Boston', stateCode: 'MA', zip: '02116' };

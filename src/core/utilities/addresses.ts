@@ -1,4 +1,4 @@
-import { openUrl } from '@platform/openUrl';
+import { openUrl } from '@platform/device/openUrl';
 import { logError } from '@/core/logging/console';
 
 type Field = string | null;

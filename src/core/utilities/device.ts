@@ -5,7 +5,7 @@ import {
   getSystemVersion,
   getUniqueId,
   getWebViewUserAgent,
-} from '@platform/device';
+} from '@platform/device/device';
 
 /** The user agent that the app sends to the loyalty back-end and from its web views. */
 export async function getUserAgent(): Promise<string> {

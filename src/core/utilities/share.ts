@@ -1,4 +1,4 @@
-import { shareText } from '@platform/share';
+import { shareText } from '@platform/device/share';
 import { logError } from '@/core/logging/console';
 
 export async function share(message: string): Promise<void> {

@@ -1,8 +1,8 @@
 import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { content } from '@framework/env/env';
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
-import { multiGet, multiSet } from '@platform/storage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { multiGet, multiSet } from '@platform/storage/storage';
+import { recorded } from '@platform/vendors/recorded';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';

@@ -1,5 +1,5 @@
 import { content } from '@framework/env/env';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
 import { getAccessToken } from '@/backend/client/accessToken';
 import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/client/secureItems';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';

@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import type { RegionCode } from '@framework/env/config';
-import { recorded } from '@platform/recorded';
-import { setDefaults } from '@platform/remoteConfig';
+import { recorded } from '@platform/vendors/recorded';
+import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';

@@ -1,6 +1,6 @@
 import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { recorded } from '@platform/vendors/recorded';
 import { goods } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';

@@ -1,6 +1,6 @@
 import { inspect } from 'node:util';
-import { secureStorage } from '@platform/secureStorage';
-import { getAllKeys, multiGet } from '@platform/storage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { goods } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';

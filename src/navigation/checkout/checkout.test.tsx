@@ -1,6 +1,6 @@
-import { emitCheckoutEvent } from '@platform/checkoutEvents';
-import type { CheckoutEvents } from '@platform/checkoutSheet.types';
-import { recorded } from '@platform/recorded';
+import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
+import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
+import { recorded } from '@platform/vendors/recorded';
 import { payAt } from '@services/testing/payAt';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';

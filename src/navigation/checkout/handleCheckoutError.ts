@@ -1,4 +1,4 @@
-import type { CheckoutError } from '@platform/checkoutSheet.types';
+import type { CheckoutError } from '@platform/vendors/checkoutSheet.types';
 import { showToast } from '@/components/ui/showToast/showToast';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { hasOwn } from '@/core/utilities/records';

@@ -1,4 +1,4 @@
-import { onCheckoutEvent } from '@platform/checkoutSheet';
+import { onCheckoutEvent } from '@platform/vendors/checkoutSheet';
 import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
 

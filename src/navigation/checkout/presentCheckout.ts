@@ -1,5 +1,5 @@
-import { presentCheckout as presentSheet } from '@platform/checkoutSheet';
-import type { CheckoutError, CheckoutEvents } from '@platform/checkoutSheet.types';
+import { presentCheckout as presentSheet } from '@platform/vendors/checkoutSheet';
+import type { CheckoutError, CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { attempt } from '@/core/utilities/attempt';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 

@@ -1,4 +1,4 @@
-import type { CheckoutError, CheckoutEvents } from '@platform/checkoutSheet.types';
+import type { CheckoutError, CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logError } from '@/core/logging/console';

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { openReviewPage, requestReview } from '@platform/storeReview';
+import { openReviewPage, requestReview } from '@platform/vendors/storeReview';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValue } from '@/core/storage/storage';

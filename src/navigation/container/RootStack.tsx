@@ -1,4 +1,4 @@
-import { createRootStack } from '@platform/rootStack';
+import { createRootStack } from '@platform/controls/rootStack';
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { i18n, keys } from '@/i18n/i18n';

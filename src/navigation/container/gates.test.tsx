@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';

@@ -1,8 +1,12 @@
 import { getActionFromState, StackActions } from '@react-navigation/native';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import { noteDeparture } from '@/navigation/departures';
 import { getActiveRootTabName } from '@/navigation/linking/getActiveRootTabName';
 import { linking } from '@/navigation/linking/linking';
 import {
+  editSelectedLeafRoute,
   getLeafRoute,
   getSelectedRoute,
   layOver,
@@ -14,7 +18,16 @@ import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 import { isOnShow } from '@/navigation/navigator/homeTab';
 import { isSharedRouteName } from '@/navigation/routes';
-import { nameForeignSite } from './nameForeignSite';
+
+const hasPage = g.object({ uri: g.string() });
+
+/** Uses the host as the title of another site's page: a link could otherwise pass the page off as the retailer's. */
+const nameForeignSite = (state: NavigatorState): NavigatorState =>
+  editSelectedLeafRoute(state, (route) => {
+    const uri = validate(route.params, hasPage)?.uri;
+    if (!uri || !URL.canParse(uri) || isCheckoutAddress(uri)) return route;
+    return { ...route, params: { ...route.params, title: new URL(uri).host } };
+  });
 
 const getTabName = (home?: RouteState): string | undefined => getSelectedRoute(home?.state)?.name;
 

@@ -1,4 +1,4 @@
-import { deepLinkManager, getLaunchLink, onLink } from '@platform/links';
+import { deepLinkManager, getLaunchLink, onLink } from '@platform/device/links';
 import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';

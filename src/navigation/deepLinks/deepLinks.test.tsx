@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
 

@@ -1,4 +1,4 @@
-import { openUrl } from '@platform/openUrl';
+import { openUrl } from '@platform/device/openUrl';
 import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';

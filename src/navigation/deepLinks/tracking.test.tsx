@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';

@@ -1,4 +1,4 @@
-import { onAppActive } from '@platform/links';
+import { onAppActive } from '@platform/device/links';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Linking } from '@/navigation/linking/linking';

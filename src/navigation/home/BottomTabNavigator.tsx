@@ -1,7 +1,8 @@
-import '@platform/hiddenScreens';
+import '@platform/layout/hiddenScreens';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import type { ComponentProps, ComponentType } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { useStoreFlag } from '@/core/store/flags';
@@ -13,11 +14,21 @@ import { isRootTabName, type RootTabName } from '@/navigation/routes';
 import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { getCartBadge } from '@/state/selectors/cart';
+import { fonts } from '@/theme/fonts';
 import { returnToRoot } from './returnToRoot';
 import { TabIcon } from './TabIcon';
-import { TabLabel } from './TabLabel';
 import { AccountStack, CartStack, DiscoverStack, DrawingsStack, ShopStack } from './TabStack';
 import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
+
+/** A tab's name, below its icon. */
+const TabLabel = ({ children, color }: { children: string; color: string }) => (
+  // With larger text the longest name would be cut off, on a narrow phone even with this limit.
+  <Text adjustsFontSizeToFit maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.label, { color }]}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({ label: { fontFamily: fonts.secondary, fontSize: 8, fontWeight: '500' } });
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 

@@ -2,16 +2,26 @@ import { DevMenu } from '@framework/env';
 import { PortalHost } from '@gorhom/portal';
 import { StyleSheet, View } from 'react-native';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
-import { isAndroid } from '@/core/constants';
+import { isAndroid, ONE_SECOND_IN_MS } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
+import { useAhead } from '@/core/utilities/useAhead';
 import { ModalProvider } from '@/navigation/modals/ModalProvider';
 import {
   BottomTabVisibilityProvider,
   useBottomTabVisibility,
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { foretellTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
+import { getTabScreen } from '@/navigation/tabScreens';
 import { BottomTabNavigator } from './BottomTabNavigator';
-import { useShopAhead } from './useShopAhead';
+
+async function prepareShop(): Promise<void> {
+  await getTabScreen('ShopHome').component.prefetch();
+  const { prepareMenus } = await import('@/commerce/menus/shopCategories');
+  await prepareMenus();
+}
+
+/** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
+const useShopAhead = (): void => useAhead(prepareShop, 2 * ONE_SECOND_IN_MS);
 
 foretellTabBarMetrics();
 

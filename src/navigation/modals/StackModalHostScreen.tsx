@@ -1,4 +1,4 @@
-import { closeByEscape } from '@platform/escapeKey';
+import { closeByEscape } from '@platform/device/escapeKey';
 import { type ParamListBase, type RouteProp, useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';

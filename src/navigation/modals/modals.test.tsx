@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/pressGuard';
+import { noteMove } from '@platform/controls/pressGuard';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
@@ -7,7 +7,7 @@ import { getShown } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal } from './modalTypes';
 import { useModals } from './StackModalProvider';
 
-jest.mock('@platform/pressGuard', () => ({ noteMove: jest.fn() }));
+jest.mock('@platform/controls/pressGuard', () => ({ noteMove: jest.fn() }));
 jest.useFakeTimers();
 
 type Props = ModalControls<string> & { name: string };

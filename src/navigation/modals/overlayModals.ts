@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/pressGuard';
+import { noteMove } from '@platform/controls/pressGuard';
 import type { ComponentType } from 'react';
 import type { ModalControls, Modals } from './modalTypes';
 

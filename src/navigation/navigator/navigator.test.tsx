@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { getShown } from '@/navigation/testing/screens';

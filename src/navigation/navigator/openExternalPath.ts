@@ -1,4 +1,4 @@
-import { openUrl } from '@platform/openUrl';
+import { openUrl } from '@platform/device/openUrl';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
 const EXTERNAL = /^\s*(https?:\/\/|mailto:|tel:)/i;

@@ -1,6 +1,6 @@
 import '@/navigation/testing/page';
-import { recorded } from '@platform/recorded';
-import { createRootStack } from '@platform/rootStack';
+import { createRootStack } from '@platform/controls/rootStack';
+import { recorded } from '@platform/vendors/recorded';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';

@@ -1,4 +1,4 @@
-import { logAnalyticsEvent } from '@platform/analytics';
+import { logAnalyticsEvent } from '@platform/vendors/analytics';
 import { logError } from '@/core/logging/console';
 import { stripPrivate } from '@/core/logging/stripPrivate';
 

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
-import * as service from '@platform/analytics';
-import { recorded } from '@platform/recorded';
+import * as service from '@platform/vendors/analytics';
+import { recorded } from '@platform/vendors/recorded';
 import Big from 'big.js';
 import { injectStoreToGetLocale } from '@/core/locale/access';
 import type { CorlaCart } from '@/records/shop/CorlaCart';

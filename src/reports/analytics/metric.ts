@@ -1,4 +1,4 @@
-import { createEvent } from '@platform/marketing';
+import { createEvent } from '@platform/vendors/marketing';
 import { logError } from '@/core/logging/console';
 
 const isThere = (entry: [string, unknown]): entry is [string, NonNullable<unknown>] =>

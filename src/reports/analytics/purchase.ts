@@ -1,4 +1,4 @@
-import type { CheckoutEvents } from '@platform/checkoutSheet.types';
+import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { sendEvent } from './adapter';
 import { cartToItemsArray, toNumber } from './items';

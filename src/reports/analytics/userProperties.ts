@@ -1,4 +1,4 @@
-import { setUserId, setUserProperties } from '@platform/analytics';
+import { setUserId, setUserProperties } from '@platform/vendors/analytics';
 import { getLocale } from '@/core/locale/access';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { during } from '@/core/session/session';

@@ -1,6 +1,6 @@
-import * as service from '@platform/geofencing';
-import { recorded } from '@platform/recorded';
-import { zoneControl } from '@platform/zoneControl';
+import * as service from '@platform/vendors/geofencing';
+import { recorded } from '@platform/vendors/recorded';
+import { zoneControl } from '@platform/vendors/zoneControl';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
 import {

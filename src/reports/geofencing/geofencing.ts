@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import * as service from '@platform/geofencing';
+import * as service from '@platform/vendors/geofencing';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
-import * as messaging from '@platform/pushToken';
-import { recorded } from '@platform/recorded';
+import * as messaging from '@platform/vendors/pushToken';
+import { recorded } from '@platform/vendors/recorded';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { clearKlaviyoProfile, initKlaviyo, setKlaviyoProfile, setKlaviyoPushToken } from './marketing';

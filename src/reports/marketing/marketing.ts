@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
-import { resetProfile, setProfile, setPushToken, startMarketing } from '@platform/marketing';
-import type { MarketingProfile } from '@platform/marketing.types';
-import { getPushToken } from '@platform/pushToken';
+import { resetProfile, setProfile, setPushToken, startMarketing } from '@platform/vendors/marketing';
+import type { MarketingProfile } from '@platform/vendors/marketing.types';
+import { getPushToken } from '@platform/vendors/pushToken';
 import { getLocale } from '@/core/locale/access';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';

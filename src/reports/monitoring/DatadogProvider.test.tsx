@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';

@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { runExclusive } from '@framework/storage/runExclusive';
-import * as service from '@platform/monitoring';
-import type { MonitoredUser, MonitoredView, MonitoringSettings } from '@platform/monitoring.types';
+import * as service from '@platform/vendors/monitoring';
+import type { MonitoredUser, MonitoredView, MonitoringSettings } from '@platform/vendors/monitoring.types';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { stripText } from '@/core/logging/stripText';

@@ -1,6 +1,6 @@
-import { recorded } from '@platform/recorded';
-import { setDefaults } from '@platform/remoteConfig';
-import { webViewControl } from '@platform/webViewControl';
+import { webViewControl } from '@platform/media/webViewControl';
+import { recorded } from '@platform/vendors/recorded';
+import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
 import { variantsOf } from '@services/seed/variants';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import {
   cameraPermission,
   getLocationAccuracyPermission,

@@ -1,5 +1,5 @@
-import { checkPermission, requestPermission } from '@platform/permissions';
-import type { Permission, PermissionStatus } from '@platform/permissions.types';
+import { checkPermission, requestPermission } from '@platform/device/permissions';
+import type { Permission, PermissionStatus } from '@platform/device/permissions.types';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 

@@ -2,11 +2,10 @@ import type { InfiniteData, QueryFunctionContext, QueryKey } from '@tanstack/rea
 import { queryClient } from '@/core/query/queryClient';
 import type { Result } from './answer';
 import type { Access } from './defineQuery';
-import { fetchInfiniteQuery } from './fetchInfiniteQuery';
+import { fetchInfiniteQuery, getPagedKey } from './fetchInfiniteQuery';
 import { invalidateQueries } from './invalidateQueries';
-import { getPagedKey } from './pagedKey';
+import type { TypedKey } from './setQueryData';
 import { setQueryData } from './setQueryData';
-import type { TypedKey } from './typedKey';
 import type { PagedScreenOptions } from './useCustomInfiniteQuery';
 
 type Definition<T, P> = Omit<

@@ -3,8 +3,8 @@ import { queryClient } from '@/core/query/queryClient';
 import type { Result } from './answer';
 import { fetchQuery, type RefetchMode } from './fetchQuery';
 import { invalidateQueries } from './invalidateQueries';
+import type { TypedKey } from './setQueryData';
 import { setQueryData } from './setQueryData';
-import type { TypedKey } from './typedKey';
 import type { ScreenOptions } from './useCustomQuery';
 
 /** The shoppers who may read a query. */

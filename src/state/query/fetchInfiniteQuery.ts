@@ -6,10 +6,12 @@ import type {
 } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import type { Result } from './answer';
-import type { RefetchMode } from './fetchQuery';
-import { createLoginGate } from './loginGate';
+import { createLoginGate, type RefetchMode } from './fetchQuery';
 import { logQueryFn } from './logQueryFn';
-import { getPagedKey } from './pagedKey';
+
+/** Adds the page size to a key: the same list in pages of another size is another entry. */
+export const getPagedKey = (key: QueryKey, pageSize: number | undefined): QueryKey =>
+  pageSize === undefined ? key : [...key, `pagesize-${pageSize}`];
 
 type Options<T, P> = Omit<
   InfiniteQueryExecuteOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,

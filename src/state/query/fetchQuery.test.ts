@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import type { AuthStatus } from '@/state/slices/auth';

@@ -1,8 +1,22 @@
 import type { QueryExecuteOptions, QueryFunctionContext, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
+import type { AuthState } from '@/state/slices/auth';
 import type { Result } from './answer';
-import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
+
+type AuthStore = { getState: () => { auth: AuthState } };
+
+/** Makes fetches outside of screens wait until somebody is signed in. */
+export function createLoginGate() {
+  let store: AuthStore | undefined;
+  return {
+    injectStore: (given: AuthStore): void => {
+      store = given;
+    },
+    isOpen: (): boolean => store !== undefined && isAuthenticatedSelector(store.getState()),
+  };
+}
 
 /**
  * "auto" takes any cached data, "always" only fresh data, and "never" fetches nothing. "anew" fetches in any case, for a

@@ -3,7 +3,7 @@ import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
 import { during } from '@/core/session/session';
 import { getStored, type Result } from './answer';
-import { getKeyParts } from './keyParts';
+import { getKeyParts } from './logQueryFn';
 
 type Options<V, C, T> = {
   mutationFn: (variables: V, context: C) => Result<T> | Promise<Result<T>>;

@@ -2,7 +2,9 @@ import type { QueryKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
 import { getStored, isAnswer, type Result } from './answer';
-import { getKeyParts } from './keyParts';
+
+/** The name of a query in breadcrumbs and errors: its key without empty parts. */
+export const getKeyParts = (key: QueryKey = []): unknown[] => key.filter(Boolean);
 
 type Options<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;

@@ -1,8 +1,13 @@
-import type { QueryKey, SetDataOptions } from '@tanstack/react-query';
+import type { DataTag, QueryKey, SetDataOptions } from '@tanstack/react-query';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { queryClient } from '@/core/query/queryClient';
-import { getKeyParts } from './keyParts';
-import type { KeptUnder } from './typedKey';
+import { getKeyParts } from './logQueryFn';
+
+/** A query key with the type of its data: writing another type does not compile. */
+export type TypedKey<T> = DataTag<QueryKey, T>;
+
+/** The type that may be written under a key; any type under a plain key. */
+export type KeptUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
 
 /** Puts data into the cache as if it had been fetched; screens that show the query are updated. */
 export function setQueryData<K extends QueryKey>(

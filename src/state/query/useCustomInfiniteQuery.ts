@@ -1,4 +1,4 @@
-import { useWait } from '@platform/waits';
+import { useWait } from '@platform/layout/waits';
 import {
   type InfiniteData,
   type QueryFunctionContext,
@@ -11,12 +11,21 @@ import { use } from 'react';
 import { queryClient } from '@/core/query/queryClient';
 import { OnShowContext } from '@/core/query/returns';
 import type { Result } from './answer';
-import { extendState } from './extendState';
-import { getPagedKey } from './pagedKey';
-import { refetchInfiniteQuery } from './refetchInfiniteQuery';
-import { steadyFailure } from './steadyFailure';
-import { useIsLoggedIn } from './useIsLoggedIn';
-import { useQueryFn } from './useQueryFn';
+import { getPagedKey } from './fetchInfiniteQuery';
+import { setQueryData } from './setQueryData';
+import { extendState, steadyFailure, useIsLoggedIn, useQueryFn } from './useCustomQuery';
+
+type Options = {
+  data: InfiniteData<unknown, unknown> | undefined;
+  queryKey: QueryKey;
+  refetchFn: () => unknown;
+};
+
+/** Fetches a list again from its first page. The cache's own refetch would load every page that it holds. */
+export async function refetchInfiniteQuery({ data, queryKey, refetchFn }: Options): Promise<void> {
+  if (data?.pages) setQueryData(queryKey, { ...data, pages: data.pages.slice(0, 1) });
+  await refetchFn();
+}
 
 export type PagedScreenOptions<T, P> = Omit<
   UseInfiniteQueryOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,

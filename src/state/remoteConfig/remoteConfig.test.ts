@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
 import { fetchAndSyncRemoteConfig, injectStoreToRemoteConfig, remoteConfigListener } from './remoteConfig';

@@ -6,7 +6,7 @@ import {
   onUpdate,
   setDefaults,
   setMinimumFetchInterval,
-} from '@platform/remoteConfig';
+} from '@platform/vendors/remoteConfig';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';

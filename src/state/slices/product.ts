@@ -1,6 +1,8 @@
+import { actionTypeGenerator } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import { asyncReducer, mapReducersArray } from '@/core/store/reducers';
-import { productActions } from './productActions';
+
+const productActions = { getCountries: actionTypeGenerator('PRODUCT').async('GET_COUNTRIES') };
 
 type ProductState = { countries: APIResult };
 

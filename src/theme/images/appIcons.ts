@@ -1,4 +1,4 @@
-import { getPicture } from '@platform/pictures';
+import { getPicture } from '@platform/media/pictures';
 import type { ImageSourcePropType } from 'react-native';
 import { iconKeysByFileKey } from './appIcons.data';
 

@@ -72,7 +72,7 @@ import profile from '@assets/tab-icons/profile.png';
 import profileSelected from '@assets/tab-icons/profileSelected.png';
 import shop from '@assets/tab-icons/shop.png';
 import shopSelected from '@assets/tab-icons/shopSelected.png';
-import { fitToScreen } from '@platform/screenDensity';
+import { fitToScreen } from '@platform/layout/screenDensity';
 import { brandLogos } from './brandLogos';
 import { regionIcons } from './regionIcons';
 

@@ -1,5 +1,5 @@
 import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Accordion, ModalHalfScreen, MultiCarousel } from '@/components/ui/tkcomponents';

@@ -1,6 +1,6 @@
 import { SearchBar, SearchModal } from '@framework/ui-kit';
 import { images } from '@framework/ui-kit/images/images';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type ComponentProps, useState } from 'react';
 import { Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';

@@ -1,8 +1,19 @@
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
 import { isObject } from '@framework/guards/isObject';
+import { useRef } from 'react';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { useDebounce } from './useDebounce';
+
+/** Runs a function at once, and not again until there was no call for so many milliseconds. */
+function useDebounce(run: () => void, wait = 0): () => void {
+  const calledAt = useRef(Number.NEGATIVE_INFINITY);
+  return () => {
+    const now = performance.now();
+    const isQuiet = now - calledAt.current >= wait;
+    calledAt.current = now;
+    if (isQuiet) run();
+  };
+}
 
 /** The props of a trigger that turns the page of a product list. */
 export type PageTriggerProps = CommonProps & {

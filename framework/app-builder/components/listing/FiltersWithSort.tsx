@@ -1,15 +1,32 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import {
   FilterListDrilldown,
   type FilterListDrilldownProps,
 } from '@framework/ui-kit/FilterList/FilterListDrilldown';
+import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SORT_ITEM_KEY } from '../modals/filterSelection';
 import type { ProductIndexRecord } from './ProductIndexRecord';
-import { mergeRefinementsAndSort, mergeSelectedRefinementsAndSort } from './sortAmongFilters';
+
+/** The filters of a listing, with the sort options as their first group. */
+const mergeRefinementsAndSort = ({
+  refinements = [],
+  sortingOptions = [],
+}: ProductIndexRecord): FilterItem[] => [
+  {
+    id: SORT_ITEM_KEY,
+    title: 'Sort By',
+    values: sortingOptions.map(({ id, title }) => ({ title, value: id })),
+  },
+  ...refinements,
+];
+
+const mergeSelectedRefinementsAndSort = (selected?: Selection, sortId?: string): Selection | undefined =>
+  sortId ? { ...selected, [SORT_ITEM_KEY]: [sortId] } : selected;
 
 type Props = FilterListDrilldownProps & {
   onSort: (option: SortingOption) => void;

@@ -1,5 +1,5 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { Text, View } from 'react-native';
 import type { ListingPart } from './ListingPart';
 import { PageLoading } from './PageLoading';

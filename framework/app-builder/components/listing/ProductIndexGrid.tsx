@@ -1,3 +1,4 @@
+import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { Filters } from './Filters';
@@ -5,7 +6,8 @@ import { ListingError } from './ListingError';
 import { ListingFooter } from './ListingFooter';
 import { ListingHeader } from './ListingHeader';
 import { ListingLoading } from './ListingLoading';
-import { ListingModal } from './ListingModal';
+import { ListingModal, TitledPanel } from './ListingModal';
+import type { ListingPart } from './ListingPart';
 import { NoResult } from './NoResult';
 import type { ProductIndexGridProps } from './ProductIndexGridProps';
 import type { ProductIndexRecord } from './ProductIndexRecord';
@@ -13,8 +15,25 @@ import { ProductIndexStyles } from './ProductIndexStyles';
 import { ProductList } from './ProductList';
 import { ProductTile } from './ProductTile';
 import { countProducts, hasMorePages } from './pages';
-import { SortList } from './SortList';
-import { useListing } from './useListing';
+import { DEFAULT_SORT, useListing } from './useListing';
+
+/** The sort options of a product listing. */
+function SortList({ listing, props, record }: ListingPart) {
+  const { defaultSortOption, renderSort, sortListProps } = props;
+  if (renderSort) return renderSort(listing.handleSortChange, record);
+  const { selectedSortingOption = DEFAULT_SORT, sortingOptions = [] } = record;
+  const first = defaultSortOption ? [{ id: DEFAULT_SORT, title: defaultSortOption }] : [];
+  return (
+    <TitledPanel listing={listing} props={props}>
+      <SelectableList
+        items={[...first, ...sortingOptions]}
+        onChange={listing.handleSortChange}
+        selectedId={selectedSortingOption}
+        {...sortListProps}
+      />
+    </TitledPanel>
+  );
+}
 
 /** The products of a listing in columns, which the shopper can filter, sort and continue. */
 export function ProductIndexGrid(props: ProductIndexGridProps) {

@@ -1,8 +1,15 @@
 import { ProductItem } from '@framework/ui-kit/ProductItem/ProductItem';
-import { getVariantText } from './getVariantText';
+import pluralize from 'pluralize';
 import type { ProductIndexGridProps } from './ProductIndexGridProps';
 import type { ListedProduct } from './ProductIndexRecord';
 import { ProductIndexStyles } from './ProductIndexStyles';
+
+/** Says how many values each option of a product has, such as "3 Colors". Options with a single value are left out. */
+const getVariantText = ({ options = [] }: Pick<ListedProduct, 'options'>): string =>
+  options
+    .filter(({ values }) => values.length > 1)
+    .map(({ name, values }) => `${values.length} ${pluralize(name)}`)
+    .join(' ');
 
 type Props = { product: ListedProduct; props: ProductIndexGridProps };
 

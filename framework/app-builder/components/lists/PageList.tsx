@@ -3,7 +3,7 @@ import { useIterableContext } from '@framework/app-builder/zones/shared/iterable
 import { type Cell, fillRows } from '@framework/ui-kit/Grid/rows';
 import { StillRows } from '@framework/ui-kit/Grid/StillRows';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
-import { laidOutLate } from '@platform/laidOutLate';
+import { laidOutLate } from '@platform/layout/laidOutLate';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PartView } from '../PartView';

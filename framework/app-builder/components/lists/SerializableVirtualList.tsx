@@ -1,7 +1,7 @@
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
 import { extractHostStyles } from '@framework/ui-kit/style/extractStyles';
-import { HorizontalList } from '@platform/horizontalList';
+import { HorizontalList } from '@platform/controls/horizontalList';
 import { FlatList } from 'react-native';
 import { useScrollAnchorRef } from '../primitives/useScrollAnchorRef';
 import { getViewProps, type ListProps } from './ListProps';

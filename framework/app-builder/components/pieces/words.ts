@@ -1,4 +1,4 @@
-import { getLocales } from '@platform/localization';
+import { getLocales } from '@platform/device/localization';
 
 const isJapanese = getLocales()[0]?.languageCode === 'ja';
 

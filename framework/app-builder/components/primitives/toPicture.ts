@@ -1,4 +1,4 @@
-import { toReachableAddress } from '@platform/reachableAddress';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import type { ImageURISource } from 'react-native';
 
 /**

@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 

@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { FilmPlayer } from '@framework/engagement/blocks/video/FilmPlayer';
 import { env } from '@framework/env/env';
-import { WebView } from '@platform/webView';
+import { WebView } from '@platform/media/webView';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { CommonProps } from '../commonProps';

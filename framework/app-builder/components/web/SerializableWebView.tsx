@@ -1,15 +1,25 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
-import { WebView } from '@platform/webView';
-import type { WebViewHandle, WebViewNavigation } from '@platform/webView.types';
+import { WebView } from '@platform/media/webView';
+import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 import { keepOff } from './keepOff';
-import { toPublicAddress } from './publicAddress';
 import { useVisits, type VisitRules } from './useVisits';
 import { WebViewError } from './WebViewStatus';
+
+/**
+ * Turns the address of a local service into that of the public site for which the service stands in. Published pages
+ * are built with the public addresses.
+ */
+function toPublicAddress(address: string, site = ''): string {
+  const [origin = ''] = /^https:\/\/[^/]+/.exec(site) ?? [];
+  const reached = toReachableAddress(origin);
+  return address.startsWith(reached) ? origin + address.slice(reached.length) : address;
+}
 
 type Props = Omit<CommonProps, 'children'> &
   VisitRules & {

@@ -1,8 +1,14 @@
+import { createActionCreator } from '@framework/app-builder/store/actions';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
-import { openUrl } from '@platform/openUrl';
+import { openUrl } from '@platform/device/openUrl';
 import { type AllowedAddresses, isAllowed } from './allowedAddresses';
-import { RouterOpen } from './RouterOpen';
+
+/** Asks the page's store to go to another address. */
+const RouterOpen = createActionCreator({
+  actionKey: 'Router.open',
+  callback: (address: string) => address,
+});
 
 /** The rules by which a web view on a page follows links. */
 export type VisitRules = AllowedAddresses & {

@@ -5,8 +5,8 @@ import { provideShop } from '@framework/app-builder/integrations/testing/provide
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { Store } from '@framework/app-builder/store/Store';
-import { recorded } from '@platform/recorded';
-import { webViewControl } from '@platform/webViewControl';
+import { webViewControl } from '@platform/media/webViewControl';
+import { recorded } from '@platform/vendors/recorded';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import Big from 'big.js';
 import type { ComponentProps } from 'react';

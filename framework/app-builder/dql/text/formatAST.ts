@@ -16,8 +16,10 @@ import {
   TAGGED_INDEXED_SCOPE_TAG,
   UNDEFINED_LITERAL_TAG,
 } from '../tokens';
-import { IDENTIFIER_REGEX_WHOLE_WORD } from './identifier';
 import { quote } from './quotes';
+
+/** A name that can stand in an expression without quotes. */
+const IDENTIFIER_REGEX_WHOLE_WORD = /^(?!(?:true|false|null|undefined)$)[A-Za-z_]\w*$/;
 
 /** Writes the scope of an expression, such as "$root". */
 function formatScope({ dataContext, paths: [first] }: ScopeWithPath): string {

@@ -2,7 +2,7 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormRadioSelect } from '../formActions';
 import { colorPalatte } from './colorPalatte';

@@ -2,13 +2,37 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { array, constrained, record, unknown } from '@framework/app-builder/dql/pipes/descriptors';
 import { matches } from '@framework/app-builder/store/actions';
 import { NestedStoreProvider, useActionCreator, useComponentStore } from '@framework/app-builder/store/hooks';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { isObject } from '@framework/guards/isObject';
+import { text } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
 import { FormRadioSelect, FormRegister, FormSetValue, FormUnregister } from '../formActions';
-import { toOption, valuesRuntype } from './radioOptions';
 import { useFieldValue } from './useFieldValue';
+
+/** A text or a number in an option of a radio group. Some shops have numbers as ids. */
+const word = constrained(unknown, (value) => text(value) !== undefined);
+
+const kinds = [
+  record({ id: word, title: word }),
+  record({ id: word, label: word }),
+  record({ value: word, title: word }),
+  record({ value: word, label: word }),
+];
+
+/** The form that data must have so that a radio group can offer them as its options. */
+const valuesRuntype = constrained(array(unknown), (values) =>
+  values.every((value) => kinds.some(({ guard }) => guard(value))),
+);
+
+/** Reads an option of a radio group. Options that are written into the page itself may also be plain texts. */
+function toOption(element: unknown) {
+  const { id, label, title, value } = isObject(element) ? element : { value: element };
+  // The form holds only texts.
+  return { value: text(id ?? value) ?? '', label: label ?? title ?? element };
+}
 
 type Props = CommonProps & { name?: string; defaultValue?: string; values?: readonly unknown[] };
 

@@ -1,18 +1,41 @@
 import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { evaluate, isBound } from '@framework/app-builder/dql/binding/evaluate';
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
+import { getDataRoots } from '@framework/app-builder/dql/resolve/dataRoots';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { withPlainCorners } from '@framework/guards/viewProps';
+import { isOk } from '@framework/results/results';
 import { useLayoutEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { FormBlur, FormFocus, FormRegister, FormSetValue, FormUnregister } from '../formActions';
+import type { FieldRegistration } from '../formState';
 import { useSameWhileEqual } from '../useSameWhileEqual';
 import { colorPalatte } from './colorPalatte';
-import { readRules } from './rules';
 import { useDraft } from './useDraft';
 import { useFieldValue } from './useFieldValue';
+
+/**
+ * Reads the validation rules of a field. Each rule is an expression that tells what is wrong with the field, if
+ * anything is. The first rule with a complaint counts, or the first one that can't be evaluated. Empty entries are
+ * ignored.
+ */
+function readRules(written: unknown): Pick<FieldRegistration, 'subscriptionRoots' | 'validate'> {
+  const rules = Array.isArray(written) ? written.filter(isBound) : [];
+  return {
+    subscriptionRoots: getDataRoots(rules.flat()),
+    validate(context) {
+      for (const rule of rules) {
+        const result = evaluate(rule, context);
+        const complaint = isOk(result) ? result.ok : result.failure;
+        if (complaint) return outputToString(complaint);
+      }
+      return undefined;
+    },
+  };
+}
 
 type FieldProps = TextInputProps &
   Pick<CommonProps, 'dataSet'> & {

@@ -4,7 +4,13 @@ import { asyncValue } from '../kit/asyncValue';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { actionsOf, type BoundActions, bindActions, type Recognisable } from '../kit/recordActions';
-import type { AnalyticsImplementation } from './AnalyticsImplementation';
+
+/** The operations of a source that the analytics domain calls. A source may lack any of them. */
+type AnalyticsImplementation = {
+  click?(clickData: unknown): unknown;
+  screenview?(data: object): unknown;
+  genericEvent?(data: object): unknown;
+};
 
 type Arguments = InstanceArguments<AnalyticsImplementation>;
 

@@ -8,7 +8,7 @@ import { SerializableTextInput } from '@framework/app-builder/forms/inputs/Seria
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { APP_INTERCEPTOR, TKNetwork } from '@framework/ui-kit/network';
 import { serve } from '@framework/ui-kit/network/testing/serve';
-import { multiGet, multiSet } from '@platform/storage';
+import { multiGet, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';

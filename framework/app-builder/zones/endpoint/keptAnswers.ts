@@ -1,6 +1,6 @@
 import { followReader } from '@framework/engagement/service/contentCache';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
+import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 const LIFETIME_MS = 300_000;
 

@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { fitToScreen } from '@platform/screenDensity';
+import { fitToScreen } from '@platform/layout/screenDensity';
 import remove from './icons/delete.png';
 import filter from './icons/filter.png';
 

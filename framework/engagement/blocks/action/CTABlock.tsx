@@ -3,8 +3,8 @@ import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockH
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { type Localization, localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { writeCapitals } from '@platform/capitals';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
+import { writeCapitals } from '@platform/media/capitals';
 import { memo, useContext } from 'react';
 import {
   type Role,

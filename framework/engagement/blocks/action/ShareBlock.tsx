@@ -1,7 +1,7 @@
 import { getWord } from '@framework/engagement/render/words';
-import { CachedImage } from '@platform/cachedImage';
-import type { PictureSource } from '@platform/cachedImage.types';
-import { shareText } from '@platform/share';
+import { shareText } from '@platform/device/share';
+import { CachedImage } from '@platform/media/cachedImage';
+import type { PictureSource } from '@platform/media/cachedImage.types';
 import { type StyleProp, StyleSheet, TouchableHighlight, View, type ViewStyle } from 'react-native';
 import { ShareIcon } from './ShareIcon';
 

@@ -8,11 +8,31 @@ import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/us
 import { getWord } from '@framework/engagement/render/words';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import { Pressable } from '@platform/pressable';
-import { useContext } from 'react';
+import { Pressable } from '@platform/controls/pressable';
+import { multiGet, multiSet } from '@platform/storage/storage';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseIcon } from './CloseIcon';
-import { useDismissal } from './useDismissal';
+
+const getKey = (id: string) => `DismissibleBanner_${id}`;
+
+/** Closes a banner for good on this device. A banner without an id comes back the next time that it is drawn. */
+function useDismissal(id?: string) {
+  // Hidden until the device has been asked, so that a closed banner does not show for a moment.
+  const [isShown, setShown] = useState(!id);
+  const load = useEffectEvent(() => {
+    if (!id) return;
+    multiGet([getKey(id)])
+      .then(([entry]) => setShown(entry?.[1] == null))
+      .catch(console.warn);
+  });
+  useEffect(() => load(), []);
+  const dismiss = () => {
+    const kept = id ? multiSet([[getKey(id), 'true']]) : Promise.resolve();
+    kept.then(() => setShown(false)).catch(console.warn);
+  };
+  return { dismiss, isShown };
+}
 
 type Props = BoxRecord & {
   id?: string;

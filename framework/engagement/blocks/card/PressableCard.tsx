@@ -1,5 +1,5 @@
 import { CardContext, type CardContextValue } from '@framework/engagement/render/contexts';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 

@@ -1,6 +1,6 @@
 import { toNumber } from '@framework/engagement/render/insets';
 import { useTurning } from '@framework/ui-kit/MultiCarousel/useTurning';
-import { HorizontalList } from '@platform/horizontalList';
+import { HorizontalList } from '@platform/controls/horizontalList';
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';

@@ -1,7 +1,7 @@
 import type { EngagementBlock } from '@framework/engagement/records';
 import type { VideoLink } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { StyleSheet } from 'react-native';
 import { drawSlide } from './drawSlide';
 import { hasTextBelow, TextBelow, type TextBelowRecord } from './TextBelow';

@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type { PictureSource } from '@platform/cachedImage.types';
+import type { PictureSource } from '@platform/media/cachedImage.types';
 import type { StyleProp, TextStyle } from 'react-native';
 
 /**

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
-import { readCacheFile } from '@platform/cacheFiles';
-import { getAllKeys } from '@platform/storage';
+import { readCacheFile } from '@platform/storage/cacheFiles';
+import { getAllKeys } from '@platform/storage/storage';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';

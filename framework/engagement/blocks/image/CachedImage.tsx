@@ -1,4 +1,4 @@
-import type { CachedImageProps } from '@platform/cachedImage.types';
+import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { openPicture } from './keptPictures';
 import { SizedImage } from './SizedImage';
 

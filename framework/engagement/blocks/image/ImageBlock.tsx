@@ -2,8 +2,8 @@ import type { PlausibleService } from '@framework/engagement/extensions/Plausibl
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import type { CachedImageProps, PictureSource } from '@platform/cachedImage.types';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
+import type { CachedImageProps, PictureSource } from '@platform/media/cachedImage.types';
 import { memo } from 'react';
 import { type ImageStyle, type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CachedImage } from './CachedImage';

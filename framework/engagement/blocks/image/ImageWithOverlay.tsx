@@ -4,7 +4,7 @@ import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImageBlock, type ImageRecord } from './ImageBlock';

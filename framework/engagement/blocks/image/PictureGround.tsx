@@ -1,4 +1,4 @@
-import type { CachedImageProps } from '@platform/cachedImage.types';
+import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { SizedImage } from './SizedImage';
 

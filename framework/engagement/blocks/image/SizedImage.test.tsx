@@ -1,5 +1,5 @@
 import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
-import type { CachedImageProps } from '@platform/cachedImage.types';
+import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SizedImage } from './SizedImage';
 

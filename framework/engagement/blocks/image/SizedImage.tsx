@@ -1,6 +1,6 @@
 import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
-import { CachedImage } from '@platform/cachedImage';
-import type { CachedImageProps } from '@platform/cachedImage.types';
+import { CachedImage } from '@platform/media/cachedImage';
+import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { useEffect, useState } from 'react';
 
 type Props = Omit<CachedImageProps, 'onLayout'> & {

@@ -3,7 +3,7 @@ import { getCellWidth } from '@framework/engagement/blocks/layout/Columns';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { CarouselContext } from '@framework/engagement/render/contexts';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';

@@ -1,8 +1,8 @@
 import { createServiceClient } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
-import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/cacheFiles';
-import { toReachableAddress } from '@platform/reachableAddress';
-import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
+import { toReachableAddress } from '@platform/network/reachableAddress';
+import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
+import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 /** Keeps pictures of the content network as files: a picture that was shown once needs no further request. */
 

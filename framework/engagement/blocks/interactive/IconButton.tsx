@@ -1,5 +1,5 @@
 import { toNumber } from '@framework/engagement/render/insets';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 

@@ -1,6 +1,6 @@
 import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
 import { getWord } from '@framework/engagement/render/words';
-import { shareText } from '@platform/share';
+import { shareText } from '@platform/device/share';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { IconButton, type IconRecord } from './IconButton';

@@ -3,7 +3,7 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
-import * as storage from '@platform/storage';
+import * as storage from '@platform/storage/storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { forgetAnswers, registerAppKeys, takeBackAnswers } from './keptAnswers';

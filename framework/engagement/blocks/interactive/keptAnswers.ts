@@ -1,7 +1,7 @@
 import { emit } from '@framework/engagement/service/deviceEvents';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
+import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 /** The shopper's answers, as the device keeps them: each under the key that editors gave its question. */
 

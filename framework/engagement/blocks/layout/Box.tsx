@@ -1,7 +1,7 @@
 import { PictureGround } from '@framework/engagement/blocks/image/PictureGround';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
-import type { CachedImageProps } from '@platform/cachedImage.types';
+import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 

@@ -3,7 +3,7 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock, drawBlocks } from '@framework/engagement/render/drawBlock';
 import { toPlace } from '@framework/engagement/render/placement';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import { HorizontalList } from '@platform/horizontalList';
+import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getNestedProps, type LayoutRecord } from './nestedProps';

@@ -1,6 +1,6 @@
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { openProduct } from './openProduct';

@@ -2,7 +2,7 @@ import { ImageBlock, type ImageRecord } from '@framework/engagement/blocks/image
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { memo, useContext } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 

@@ -1,5 +1,5 @@
-import { showAlert } from '@platform/alert';
-import { canOpenUrl, openUrl } from '@platform/openUrl';
+import { showAlert } from '@platform/device/alert';
+import { canOpenUrl, openUrl } from '@platform/device/openUrl';
 
 const tell = (problem: string): void =>
   showAlert({ title: `An error occurred: ${problem}`, message: '', buttons: [{ label: 'OK' }] });

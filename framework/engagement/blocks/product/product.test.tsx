@@ -1,7 +1,7 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { env } from '@framework/env/env';
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { catalogue } from '@services/seed/catalogue';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';

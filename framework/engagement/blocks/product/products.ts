@@ -1,6 +1,6 @@
 import { createServiceClient, path } from '@framework/engagement/service/http';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import { toReachableAddress } from '@platform/reachableAddress';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 type Answer = {

@@ -1,7 +1,7 @@
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
-import type { PictureSource } from '@platform/cachedImage.types';
+import type { PictureSource } from '@platform/media/cachedImage.types';
 import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export type IconRecord = {

@@ -2,7 +2,7 @@ import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DividerBlock, type DividerRecord } from './DividerBlock';
 import { IconPicture, type IconRecord } from './IconPicture';

@@ -1,7 +1,7 @@
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TextBlock, type TextRecord } from './TextBlock';

@@ -1,12 +1,20 @@
 import { getWord } from '@framework/engagement/render/words';
-import { Pressable } from '@platform/pressable';
-import { Video } from '@platform/video';
-import type { VideoHandle } from '@platform/video.types';
-import { useRef, useState } from 'react';
+import { Pressable } from '@platform/controls/pressable';
+import { watchOnScreen } from '@platform/layout/onScreen';
+import { Video } from '@platform/media/video';
+import type { VideoHandle } from '@platform/media/video.types';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from './PlaySign';
-import { useOnScreen } from './useOnScreen';
+
+/** Whether the shopper can see a view. */
+function useOnScreen(): [view: RefObject<View | null>, isOnScreen: boolean] {
+  const view = useRef<View>(null);
+  const [isOnScreen, setOnScreen] = useState(false);
+  useEffect(() => (view.current ? watchOnScreen(view.current, setOnScreen) : undefined), []);
+  return [view, isOnScreen];
+}
 
 type Props = {
   address: string;

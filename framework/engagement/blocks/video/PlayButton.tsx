@@ -1,5 +1,5 @@
 import { getWord } from '@framework/engagement/render/words';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { StyleSheet } from 'react-native';
 import { PlaySign } from './PlaySign';
 

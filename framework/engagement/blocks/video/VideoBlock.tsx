@@ -2,7 +2,7 @@ import { fillFrame, PictureFrame } from '@framework/engagement/blocks/image/Pict
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { env } from '@framework/env/env';
-import { WebView } from '@platform/webView';
+import { WebView } from '@platform/media/webView';
 import { memo, useContext } from 'react';
 import {
   type Role,

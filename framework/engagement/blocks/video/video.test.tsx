@@ -1,6 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { Video as Player } from '@platform/video';
+import { Video as Player } from '@platform/media/video';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { findFilm } from './filmAddress';
 import { getVideoSize } from './videoSize';

@@ -1,5 +1,5 @@
 import { envName, setEnv } from '@framework/env/env';
-import { restartApp } from '@platform/restart';
+import { restartApp } from '@platform/device/restart';
 import { StyleSheet } from 'react-native';
 import { useDevMenu } from '../DevMenuContext';
 import { Button } from '../kit';

@@ -1,5 +1,5 @@
-import { Pressable } from '@platform/pressable';
-import type { PressableProps } from '@platform/pressable.types';
+import { Pressable } from '@platform/controls/pressable';
+import type { PressableProps } from '@platform/controls/pressable.types';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from './Text';

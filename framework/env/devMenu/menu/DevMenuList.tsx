@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDevMenu } from '../DevMenuContext';
 import { Text, TextIcon } from '../kit';

@@ -1,4 +1,4 @@
-import { restartApp } from '@platform/restart';
+import { restartApp } from '@platform/device/restart';
 import { StyleSheet, View } from 'react-native';
 import { useDevMenu } from '../DevMenuContext';
 import { Button } from '../kit';

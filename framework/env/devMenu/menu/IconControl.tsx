@@ -1,4 +1,4 @@
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { TextIcon } from '../kit';

@@ -1,5 +1,5 @@
 import { appVersion, buildNumber, envName } from '@framework/env/env';
-import { Pressable } from '@platform/pressable';
+import { Pressable } from '@platform/controls/pressable';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Text } from '../kit';
 import { palette } from '../kit/theme';

@@ -1,6 +1,6 @@
-import * as crashReporting from '@platform/crashReporting';
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import * as crashReporting from '@platform/vendors/crashReporting';
+import { recorded } from '@platform/vendors/recorded';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';

@@ -1,13 +1,35 @@
+import { forgetAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
+import { forgetContent } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
+import { during } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { clearAnalyticsUser, setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
+import { guestAttributes } from '@/reports/attributes/guestAttributes';
+import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
+import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { clearBluedotMetadata, setBluedotMetadata } from '@/reports/geofencing/geofencing';
 import { clearKlaviyoProfile, setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing/marketing';
 import { clearDatadogUser, setDatadogUser } from '@/reports/monitoring/monitoring';
-import { forgetReader } from './forgetReader';
-import { updateCustomerAttributes } from './updateCustomerAttributes';
+import { voskCustomerToAttributes } from './voskCustomerToAttributes';
+
+/** Sends the feed the member's attributes, by which it chooses content. */
+async function updateCustomerAttributes(customer: VoskCustomer): Promise<void> {
+  const attributes = await during(voskCustomerToAttributes(customer));
+  const answers = getStyleQuizAnswersFromVoskCustomer(customer);
+  updateTarvikUserAttributes({ ...attributes, ...(answers && quizAnswersToAttributes(answers)) });
+}
+
+/** Removes the style quiz's answers, since the next shopper has not taken the quiz. */
+async function clearAnswers(): Promise<void> {
+  const answered = await forgetAnswers();
+  updateTarvikUserAttributes(Object.fromEntries(answered.map((key) => [key, null])));
+}
+
+/** Makes the feed forget the customer: their answers, their attributes, and the content that was chosen for them. */
+const forgetReader = () =>
+  Promise.all([forgetContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 
 type OutsideService = {
   /** Tells the service who the customer is. */

@@ -1,6 +1,6 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { encodeId } from '@framework/storefront-api/ids';
-import { multiSet } from '@platform/storage';
+import { multiSet } from '@platform/storage/storage';
 import type { REGION } from '@/core/enums/regions';
 import { isTextList } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';

@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
-import { getPagedKey } from '@/state/query/pagedKey';
+import { getPagedKey } from '@/state/query/fetchInfiniteQuery';
 import { setQueryData } from '@/state/query/setQueryData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { readColors } from './availability';

@@ -1,6 +1,6 @@
 import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
-import { extendState } from '@/state/query/extendState';
+import { extendState } from '@/state/query/useCustomQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { productQuery } from './fetchShopifyProduct';
 

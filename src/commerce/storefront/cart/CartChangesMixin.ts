@@ -6,7 +6,7 @@ import {
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { tellTabs } from '@platform/tabs';
+import { tellTabs } from '@platform/device/tabs';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';

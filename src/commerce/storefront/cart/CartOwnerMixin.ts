@@ -1,6 +1,6 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import { tellTabs } from '@platform/tabs';
+import { tellTabs } from '@platform/device/tabs';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { noteChange } from './bagChanges';
 import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';

@@ -5,7 +5,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
-import { takeTurns } from '@platform/tabs';
+import { takeTurns } from '@platform/device/tabs';
 import { inTurn } from '@/core/changes/inTurn';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { logSentryError } from '@/core/logging/crashReports';

@@ -1,5 +1,5 @@
 import { getCustomerSubject } from '@/commerce/customer-account/session';
-import { createLoginGate } from '@/state/query/loginGate';
+import { createLoginGate } from '@/state/query/fetchQuery';
 import type { Buyer } from './cartSlots';
 
 const gate = createLoginGate();

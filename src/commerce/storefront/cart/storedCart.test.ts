@@ -1,4 +1,4 @@
-import { multiSet } from '@platform/storage';
+import { multiSet } from '@platform/storage/storage';
 import { fetchAndSyncLocale, injectStoreToGetLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';

@@ -1,5 +1,5 @@
-import { DatePicker } from '@platform/datePicker';
-import type { DatePickerEvent } from '@platform/datePicker.types';
+import { DatePicker } from '@platform/controls/datePicker';
+import type { DatePickerEvent } from '@platform/controls/datePicker.types';
 import { type Ref, useState } from 'react';
 import { View } from 'react-native';
 import { FieldError } from '@/components/forms/field/FieldError';

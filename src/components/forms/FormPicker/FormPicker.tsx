@@ -1,5 +1,5 @@
-import { ChoicePicker } from '@platform/choicePicker';
-import type { Choice } from '@platform/choicePicker.types';
+import { ChoicePicker } from '@platform/controls/choicePicker';
+import type { Choice } from '@platform/controls/choicePicker.types';
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import {
   Image,

@@ -1,4 +1,4 @@
-import { getFieldHints } from '@platform/fieldHints';
+import { getFieldHints } from '@platform/controls/fieldHints';
 import { type Ref, useState } from 'react';
 import {
   Image,

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { type ImageSourcePropType, Text } from 'react-native';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';

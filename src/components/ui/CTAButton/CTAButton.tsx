@@ -1,5 +1,5 @@
-import { playHaptic } from '@platform/haptics';
-import type { HapticKind } from '@platform/haptics.types';
+import { playHaptic } from '@platform/device/haptics';
+import type { HapticKind } from '@platform/device/haptics.types';
 import { memo, type ReactNode, type Ref } from 'react';
 import {
   Image,

@@ -1,5 +1,5 @@
-import { CachedImage } from '@platform/cachedImage';
-import type { CachedImageProps } from '@platform/cachedImage.types';
+import { CachedImage } from '@platform/media/cachedImage';
+import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { StyleSheet, View } from 'react-native';
 import { getPictureForPlace, getWholePictureURI } from '@/theme/imageSizing';
 import { findSeen, noteSeen } from './seenPictures';

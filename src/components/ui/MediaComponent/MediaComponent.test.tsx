@@ -1,13 +1,13 @@
-import { CachedImage } from '@platform/cachedImage';
-import { Video } from '@platform/video';
-import { getVideoStill } from '@platform/videoStill';
+import { CachedImage } from '@platform/media/cachedImage';
+import { Video } from '@platform/media/video';
+import { getVideoStill } from '@platform/media/videoStill';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Image } from 'react-native';
 import { MediaComponent } from './MediaComponent';
 
 // Making a still takes a browser's canvas.
-jest.mock('@platform/videoStill', () => ({ getVideoStill: jest.fn() }));
+jest.mock('@platform/media/videoStill', () => ({ getVideoStill: jest.fn() }));
 
 const PICTURE = 'https://images.corla.test/coat.png';
 const VIDEO = 'https://images.corla.test/coat.MP4';

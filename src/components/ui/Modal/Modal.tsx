@@ -1,5 +1,5 @@
 import { Modal as KitModal } from '@framework/ui-kit/Modal/Modal';
-import { GestureRoot } from '@platform/gestureRoot';
+import { GestureRoot } from '@platform/controls/gestureRoot';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
 import type { ModalProps } from 'react-native';

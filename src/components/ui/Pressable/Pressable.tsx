@@ -1,5 +1,5 @@
-import { Pressable as PlatformPressable } from '@platform/pressable';
-import type { PressableProps as PlatformProps } from '@platform/pressable.types';
+import { Pressable as PlatformPressable } from '@platform/controls/pressable';
+import type { PressableProps as PlatformProps } from '@platform/controls/pressable.types';
 
 export type PressableProps = PlatformProps & {
   /** The texts that it shows beside its label. On a phone, a screen reader tells the label in place of all texts. */

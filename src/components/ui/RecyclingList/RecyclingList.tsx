@@ -1,4 +1,4 @@
-import { onUserScroll } from '@platform/userScroll';
+import { onUserScroll } from '@platform/controls/userScroll';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useDeferredValue, useState } from 'react';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';

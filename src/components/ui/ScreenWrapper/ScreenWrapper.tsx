@@ -1,4 +1,4 @@
-import { TouchBoundary, touchLabel } from '@platform/touchBoundary';
+import { TouchBoundary, touchLabel } from '@platform/controls/touchBoundary';
 import {
   KeyboardAvoidingView,
   type KeyboardAvoidingViewProps,

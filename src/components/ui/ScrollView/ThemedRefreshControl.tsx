@@ -1,4 +1,4 @@
-import { RefreshControl } from '@platform/refreshControl';
+import { RefreshControl } from '@platform/controls/refreshControl';
 import type { RefreshControlProps } from 'react-native';
 import { darkMode } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';

@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { type PropsWithChildren, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';

@@ -1,4 +1,4 @@
-import { writeCapitals } from '@platform/capitals';
+import { writeCapitals } from '@platform/media/capitals';
 import { type ComponentProps, memo } from 'react';
 import { Text as PlatformText } from 'react-native';
 import { resolveTextStyle, type TextStyleProps } from './resolveTextStyle';

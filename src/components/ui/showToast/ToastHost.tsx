@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import { useLayoutEffect, useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createExternalState } from '@/core/externalState/createExternalState';

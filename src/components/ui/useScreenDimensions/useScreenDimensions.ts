@@ -1,4 +1,4 @@
-import { useWindowDimensions } from '@platform/windowDimensions';
+import { useWindowDimensions } from '@platform/layout/windowDimensions';
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { useContext } from 'react';
 import { initialWindowMetrics } from 'react-native-safe-area-context';

@@ -1,5 +1,5 @@
-import { showAlert } from '@platform/alert';
-import { openDeviceSettings } from '@platform/deviceSettings';
+import { showAlert } from '@platform/device/alert';
+import { openDeviceSettings } from '@platform/device/deviceSettings';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { type PermissionAccessor, RESULTS } from '@/state/permissions/permissions';

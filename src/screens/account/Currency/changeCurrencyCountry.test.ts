@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';

@@ -1,4 +1,4 @@
-import { tellTabs } from '@platform/tabs';
+import { tellTabs } from '@platform/device/tabs';
 import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/storefront/dataSources';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';

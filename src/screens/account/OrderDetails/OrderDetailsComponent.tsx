@@ -1,4 +1,4 @@
-import { copyText } from '@platform/clipboard';
+import { copyText } from '@platform/device/clipboard';
 import { StyleSheet, View } from 'react-native';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { Gap } from '@/components/ui/Gap/Gap';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { ShowMore } from '@/navigation/page/ShowMore';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { NoOrders } from './NoOrders';

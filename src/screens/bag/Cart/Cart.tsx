@@ -1,24 +1,38 @@
-import { ReadAt } from '@platform/readingPlace';
-import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { ReadAt } from '@platform/layout/readingPlace';
+import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useShopifyProductsByHandleQuery } from '@/commerce/products/queries/useShopifyProductsByHandleQuery';
 import { noteSeen } from '@/commerce/storefront/cart/seenLines';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
+import type { RootState } from '@/state/store';
 import { CartContext, splitByAvailability } from './CartContext';
 import { CartFooter } from './CartFooter';
 import { CartItemList } from './CartItemList';
 import { CartNotices } from './CartNotices';
 import { useCartRecovery } from './useCartRecovery';
-import { useToldNotices } from './useToldNotices';
+
+/** Dismisses the bag's notices when the shopper leaves, so that the next visit does not show them again. */
+function useToldNotices(): void {
+  const { dispatch, getState } = useStore<RootState>();
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        if (getState().cart.notices.length) dismissCartNotices(dispatch);
+      },
+      [dispatch, getState],
+    ),
+  );
+}
 
 /** The height of the window that the spinner leaves to the parts around it. */
 const SURROUNDINGS = 264;

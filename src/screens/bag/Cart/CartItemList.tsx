@@ -1,12 +1,15 @@
-import { ReadingPlace } from '@platform/readingPlace';
+import { ReadingPlace } from '@platform/layout/readingPlace';
 import { type Ref, use } from 'react';
-import type { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { fetchCart } from '@/customer/cart/cart';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { GiftBagProductsList } from '@/screens/bag/giftBag/GiftBagProductsList';
 import { useGiftBags } from '@/screens/bag/giftBag/useGiftBags';
@@ -16,10 +19,27 @@ import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
 import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { Button } from './Button';
 import { CartContext } from './CartContext';
 import { CartHeader } from './CartHeader';
-import { EmptyCart } from './EmptyCart';
 import { OOSList } from './OOSList';
+
+function EmptyCart() {
+  const { open } = useNavigator();
+  const shopNow = i18n.string(keys.cart.shopNow);
+  return (
+    <View style={styles.invitation}>
+      <Text textAlign="center" type="georgia-lg">
+        {i18n.string(keys.cart.empty)}
+      </Text>
+      <Button accessibilityLabel={shopNow} onPress={() => open('/shop')} size="large" title={shopNow} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  invitation: { gap: 24, paddingBottom: 48, paddingHorizontal: 20, paddingTop: 40 },
+});
 
 type Props = {
   cart: CorlaCart;

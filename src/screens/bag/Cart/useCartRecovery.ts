@@ -1,4 +1,4 @@
-import { ANSWER_TIMEOUT_MS } from '@platform/answerTimeout';
+import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
 import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useLasting } from '@/core/utilities/useLasting';

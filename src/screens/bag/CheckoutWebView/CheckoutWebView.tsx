@@ -1,5 +1,5 @@
 import { isOrdered } from '@framework/storefront-api/isOrdered';
-import type { WebViewNavigation } from '@platform/webView.types';
+import type { WebViewNavigation } from '@platform/media/webView.types';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';

@@ -1,4 +1,4 @@
-import type { WebViewProps } from '@platform/webView.types';
+import type { WebViewProps } from '@platform/media/webView.types';
 import { View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';

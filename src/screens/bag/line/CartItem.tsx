@@ -1,18 +1,56 @@
-import { takeFocus } from '@platform/takeFocus';
+import { takeFocus } from '@platform/controls/takeFocus';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Text } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import { useLocale } from '@/core/locale/useLocale';
+import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
-import { Disclaimers } from './Disclaimers';
+import type { RootState } from '@/state/store';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getDisclaimers } from './getDisclaimers';
 import { LineActions } from './LineActions';
 import { LineFacts } from './LineFacts';
 import { LinePicture } from './LinePicture';
-import { LineWarning } from './LineWarning';
 import { Stepper } from './Stepper';
 import { useQuantity } from './useQuantity';
+
+/** The reason for which a line has another quantity than the shopper wanted. */
+function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) {
+  const { textError } = usePalette();
+  const isShort = useSelector(({ cart }: RootState) =>
+    cart.notices.some((notice) => notice.lineId === lineId),
+  );
+  const warning = refusal ?? (isShort ? i18n.string(keys.cart.fewerLeft) : undefined);
+  if (!warning) return null;
+  return (
+    <Text accessibilityLiveRegion="polite" color={textError} type="proxima-regular-xs">
+      {warning}
+    </Text>
+  );
+}
+
+/** The shop's notes on a product that the shopper has to read before paying. */
+function Disclaimers({ item }: { item: CorlaCartItem }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const region = useLocale()?.region;
+  return getDisclaimers(item, region).map((text) => (
+    <View key={text} style={styles.strip}>
+      <Text color={palette.textBanner} type="proxima-regular-xs">
+        {text}
+      </Text>
+    </View>
+  ));
+}
+
+const stylesFactory = createStyles(({ systemBackgroundBanner }) => ({
+  strip: { backgroundColor: systemBackgroundBanner, paddingHorizontal: 10, paddingVertical: 6 },
+}));
 
 type Props = {
   item: CorlaCartItem;

@@ -1,15 +1,50 @@
-import { takeFocus } from '@platform/takeFocus';
+import { takeFocus } from '@platform/controls/takeFocus';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { addToCart } from '@/customer/cart/cart';
+import { requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
+import { useAction } from '@/navigation/page/useAction';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { useFadeAway } from './useFadeAway';
-import { usePutBack } from './usePutBack';
+
+/** Puts one of a removed line back into the bag. */
+function usePutBack({ product, productId, variant }: CorlaCartItem, onReturn: () => void) {
+  const dispatch = useDispatch();
+  return useAction('put-back', async () => {
+    await requireChange(addToCart(dispatch, variant?.id ?? productId, product, 1));
+    onReturn();
+  });
+}
+
+const FADE_MS = 500;
+
+/** The opacity of a view that fades away after a minute, unless it is held. */
+function useFadeAway(isHeld: boolean, onGone: () => void): Animated.Value {
+  const [opacity] = useState(() => new Animated.Value(1));
+  const end = useEffectEvent(onGone);
+  useEffect(() => {
+    if (isHeld) return;
+    const fade = Animated.timing(opacity, {
+      delay: ONE_MINUTE_IN_MS,
+      duration: FADE_MS,
+      // In a browser, lists would otherwise wait for its end before they draw more rows.
+      isInteraction: false,
+      toValue: 0,
+      useNativeDriver: true,
+    });
+    fade.start(({ finished }) => finished && end());
+    return () => fade.stop();
+  }, [isHeld, opacity]);
+  return opacity;
+}
 
 type Props = {
   item: CorlaCartItem;

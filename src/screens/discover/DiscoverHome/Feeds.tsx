@@ -1,18 +1,54 @@
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
-import { useIsFocused } from '@react-navigation/native';
-import { useRef } from 'react';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { useTurningPages } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { getFeedIndex } from '@/navigation/feedIndex';
+import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { useReader } from '@/screens/discover/useReader';
 import { DiscoverTabs } from './DiscoverTabs';
 import { ForYou } from './ForYou';
 import { Magazine } from './Magazine';
-import { useArrival } from './useArrival';
-import { useFeedIndex } from './useFeedIndex';
 import { useGreeting } from './useGreeting';
 import { useRefreshing } from './useRefreshing';
+
+/**
+ * The index of the feed on show. The route holds it, so that a link can ask for a feed, and the bars around the screen
+ * are drawn to match.
+ */
+function useFeedIndex(): [index: number, show: (index: number) => void] {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const params = useRouteParams();
+  const { discoverFeedTabIndex, initialTabIndex } = params;
+  const index = getFeedIndex(params);
+  // A change of the route draws every bar anew, so a route that has the number already is left alone.
+  const isTold = (discoverFeedTabIndex ?? initialTabIndex) === index;
+  useEffect(() => {
+    if (!isTold) navigation.setParams({ discoverFeedTabIndex: index });
+  }, [isTold, index, navigation]);
+  return [index, (next) => navigation.setParams({ discoverFeedTabIndex: next })];
+}
+
+/**
+ * Whether the content of a page is to be drawn: from the first time that it is chosen, by its name or by a swipe that has
+ * ended. The page begins to turn one frame earlier, with an outline, since drawing a feed may take a phone half a second.
+ */
+function useArrival(isChosen: boolean): boolean {
+  const [hasArrived, setArrived] = useState(isChosen);
+  useLayoutEffect(() => {
+    if (!isChosen) return;
+    const frame = requestAnimationFrame(() => setArrived(true));
+    return () => cancelAnimationFrame(frame);
+  }, [isChosen]);
+  return hasArrived;
+}
 
 const feeds = [
   { name: 'discover', title: 'Discover' },

@@ -1,6 +1,6 @@
 import { keepAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { getLanguage } from '@framework/engagement/render/words';
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { i18n } from '@/i18n/i18n';

@@ -4,7 +4,7 @@ import { portalComponents } from '@framework/engagement/portals';
 import { registerWords } from '@framework/engagement/render/words';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { i18n, keys } from '@/i18n/i18n';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';

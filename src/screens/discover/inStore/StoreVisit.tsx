@@ -1,6 +1,6 @@
 import { Portal } from '@gorhom/portal';
-import { noteMove } from '@platform/pressGuard';
-import { onSystemBack } from '@platform/systemBack';
+import { noteMove } from '@platform/controls/pressGuard';
+import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';

@@ -1,12 +1,32 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { StyleSheet, View } from 'react-native';
-import { FeedRow } from './FeedRow';
+import { type ComponentProps, startTransition, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getHeight } from './knownHeights';
 import { MissingFeed } from './MissingFeed';
-import { SteadyScrollView } from './SteadyScrollView';
+import { SteadyPost } from './SteadyPost';
 import { useReach } from './useReach';
 import { useRows } from './useRows';
 import { useSightings } from './useSightings';
+
+/** A scroll view that keeps moving while new rows are drawn: this is done bit by bit, before the rows are seen. */
+const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
+  <ScrollView
+    {...view}
+    onScroll={(event) => startTransition(() => onScroll?.(event))}
+    // Reports every frame: a browser's view otherwise reports only when it has come to rest.
+    scrollEventThrottle={1}
+  />
+);
+
+/** A row of a feed: its post, or an empty view of the same height while the post is out of reach. */
+function FeedRow(post: ComponentProps<typeof SteadyPost>) {
+  const { id, rows } = post;
+  const [isDrawn, setDrawn] = useState(true);
+  useEffect(() => rows.watch(() => startTransition(() => setDrawn(rows.isDrawn(id)))), [id, rows]);
+  if (!isDrawn) return <View style={{ height: getHeight(id) }} />;
+  return <SteadyPost {...post} />;
+}
 
 type Props<T> = RenderFeedArgs<T> &
   Pick<FlashListProps<T>, 'contentContainerStyle'> & {

@@ -1,7 +1,7 @@
 import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
-import { usedWithin } from '@platform/usedWithin';
-import { useWaits, Waits } from '@platform/waits';
-import { watchHeight } from '@platform/watchHeight';
+import { usedWithin } from '@platform/controls/usedWithin';
+import { useWaits, Waits } from '@platform/layout/waits';
+import { watchHeight } from '@platform/layout/watchHeight';
 import { useFlashListContext } from '@shopify/flash-list';
 import {
   type PropsWithChildren,

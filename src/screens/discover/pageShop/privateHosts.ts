@@ -1,4 +1,4 @@
-import { toReachableAddress } from '@platform/reachableAddress';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { getCustomerAccountConfig } from '@/commerce/customer-account/config';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { ownAddresses } from '@/core/utilities/ownAddresses';

@@ -1,6 +1,6 @@
 import './registerPortals';
 import { portalComponents } from '@framework/engagement/portals';
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ScrollView, View } from 'react-native';

@@ -1,9 +1,13 @@
 import './servePages';
-import './sizePictures';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
-import { lateComponent } from '@platform/lateComponent';
+import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
+import { lateComponent } from '@platform/network/lateComponent';
+import { getPictureForPlace } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
+
+/** Lets posts and published pages ask the shop's image host for their pictures in the size in which they are drawn. */
+registerPictureSizes(getPictureForPlace);
 
 const CollectionCarousel = lateComponent(() => import('./collections/CollectionCarousel'));
 

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { webViewControl } from '@platform/webViewControl';
+import { webViewControl } from '@platform/media/webViewControl';
 import { waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { getEnteredDrawings } from '@/backend/drawings/enteredDrawings';

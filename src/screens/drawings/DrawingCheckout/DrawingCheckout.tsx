@@ -6,13 +6,21 @@ import { drawingQuery } from '@/backend/drawings/queries';
 import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { drawingCheckoutJS } from './drawingCheckoutJS';
-import { isCompletion } from './isCompletion';
+
+const hasCompleted = g.object({ checkout_completed: g.any() });
+
+/** Whether a message of the drawings store's checkout says that it is done. */
+const isCompletion = (message: string): boolean =>
+  message === '[object HTMLSpanElement]' ||
+  Boolean(parseJSON(message, hasCompleted, { ignoreError: true })?.checkout_completed);
 
 /** The screen of a drawings store's checkout. Its completion makes an entry. */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {

@@ -1,6 +1,6 @@
-import { emitCheckoutEvent } from '@platform/checkoutEvents';
-import type { CheckoutEvents } from '@platform/checkoutSheet.types';
-import { recorded } from '@platform/recorded';
+import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
+import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
+import { recorded } from '@platform/vendors/recorded';
 import type { Steering } from '@services/testing/steer';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';

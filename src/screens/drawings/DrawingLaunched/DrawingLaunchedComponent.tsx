@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';

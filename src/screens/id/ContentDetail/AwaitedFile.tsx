@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { TryAgain } from '@/screens/product/TryAgain';
+import { TryAgain } from '@/navigation/page/TryAgain';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** The time after which the member can load the file again. The first attempt may still succeed. */

@@ -1,5 +1,5 @@
-import { PdfView } from '@platform/pdfView';
-import { Video } from '@platform/video';
+import { PdfView } from '@platform/media/pdfView';
+import { Video } from '@platform/media/video';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';

@@ -3,12 +3,26 @@ import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { ScanQRComponent } from './ScanQRComponent';
+import { ScanQRCamera } from './ScanQRCamera';
+import { ScanQRPermissions } from './ScanQRPermissions';
+import { useScanPermissions } from './useScanPermissions';
 import { ViewQRComponent } from './ViewQRComponent';
+
+/** The scanner for codes that stores show, or the permissions that it still needs. */
+function ScanQRComponent({ isActive = true }: { isActive?: boolean }) {
+  const { topInset } = useScreenDimensions();
+  const { isReady, permissions } = useScanPermissions();
+  if (!permissions) return <LoadingScreen height={topInset + 132} />;
+  const { camera, location } = permissions;
+  if (!(camera && location)) return <ScanQRPermissions cameraStatus={camera} locationStatus={location} />;
+  return <ScanQRCamera isActive={isActive} isReady={isReady} />;
+}
 
 const ID_TAB = { myQrCode: 'myQrCode', scanCode: 'scanCode' } as const;
 type ID_TAB = keyof typeof ID_TAB;

@@ -1,4 +1,4 @@
-import { CodeScanner } from '@platform/codeScanner';
+import { CodeScanner } from '@platform/controls/codeScanner';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';

@@ -1,5 +1,5 @@
-import { showAlert } from '@platform/alert';
-import { setAppIcon } from '@platform/appIcon';
+import { showAlert } from '@platform/device/alert';
+import { setAppIcon } from '@platform/device/appIcon';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';

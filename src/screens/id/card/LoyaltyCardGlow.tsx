@@ -1,5 +1,5 @@
-import { LightBeam } from '@platform/lightBeam';
-import { Masked } from '@platform/masked';
+import { LightBeam } from '@platform/media/lightBeam';
+import { Masked } from '@platform/media/masked';
 import Animated, { css } from 'react-native-reanimated';
 import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
 

@@ -11,7 +11,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
-import { ListEnd } from '@/screens/product/ListEnd';
+import { ListEnd } from '@/navigation/page/ListEnd';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';

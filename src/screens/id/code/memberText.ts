@@ -1,5 +1,5 @@
 import { extractNumericId } from '@framework/storefront-api/ids';
-import { getUniqueId } from '@platform/device';
+import { getUniqueId } from '@platform/device/device';
 import { toISOString } from '@/core/dates/operations';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';

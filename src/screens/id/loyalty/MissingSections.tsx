@@ -3,7 +3,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { TryAgain } from '@/screens/product/TryAgain';
+import { TryAgain } from '@/navigation/page/TryAgain';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 

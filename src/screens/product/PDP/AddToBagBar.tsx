@@ -3,10 +3,10 @@ import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
+import { TryAgain } from '@/navigation/page/TryAgain';
 import type { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
-import { TryAgain } from '@/screens/product/TryAgain';
 
 type Props = {
   product: CorlaProduct;

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/recorded';
+import { recorded } from '@platform/vendors/recorded';
 import { catalogue, type Product } from '@services/seed/catalogue';
 import { variantsOf } from '@services/seed/variants';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';

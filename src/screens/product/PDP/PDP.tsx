@@ -1,15 +1,33 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { ComingSoonComponent } from './ComingSoonComponent';
+import { fonts } from '@/theme/fonts';
 import { PDPComponent } from './PDPComponent';
 import { PDPDataContext } from './PDPDataContext';
 import { PDPGhost } from './PDPGhost';
 import { PDPHeader } from './PDPHeader';
 import { usePDP } from './usePDP';
+
+/** The message in place of a product that the shop does not have, or does not show to this customer. */
+const ComingSoonComponent = () => (
+  <View style={styles.middle}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {i18n.string(keys.pdp.comingSoonText)}
+    </Text>
+    <Text textAlign="center" type="proxima-regular-xs">
+      {i18n.string(keys.pdp.notAvailable2)}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', paddingHorizontal: 40, rowGap: 12, paddingTop: 92 },
+  title: { fontFamily: fonts.primary, fontSize: 22 },
+});
 
 type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: string | number };
 

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';

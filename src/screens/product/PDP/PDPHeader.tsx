@@ -1,4 +1,4 @@
-import { shareText } from '@platform/share';
+import { shareText } from '@platform/device/share';
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';

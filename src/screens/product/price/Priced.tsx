@@ -1,11 +1,28 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { ReactNode } from 'react';
+import { checkCustomerDiscountStatus } from '@/backend/loyalty/discounts/checkCustomerDiscountStatus';
+import { checkProductDiscountStatus } from '@/backend/loyalty/discounts/checkProductDiscountStatus';
+import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { useStoreFlag } from '@/core/store/flags';
 import { getPrice } from '@/core/utilities/money';
 import { i18n } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
-import { useMemberPrice } from './useMemberPrice';
+
+/** Gives a function that turns a product's price into this member's. Undefined if the member has no discount on it. */
+function useMemberPrice(product: Pick<CorlaProduct, 'metafields' | 'originalPrice'>) {
+  const remoteConfig = useStoreFlag('remoteConfig');
+  const { data: customerMetafields } = useCustomerMetafieldsQuery();
+  const { customerSpecialPrograms, customerTiers } = useTierInfo();
+  const specialFeatures = { DISCOUNT: useCustomerDiscountFeature() };
+  const customer = checkCustomerDiscountStatus({ customerMetafields, remoteConfig, specialFeatures });
+  return (price: CurrencyValue | undefined): CurrencyValue | undefined => {
+    if (!customer.isEnabled) return undefined;
+    const facts = { customerSpecialPrograms, customerTiers, product: { ...product, price } };
+    return checkProductDiscountStatus(facts).discountedPrice;
+  };
+}
 
 export type Price = {
   /** The price for this shopper. */

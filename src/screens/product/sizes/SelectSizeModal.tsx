@@ -8,10 +8,10 @@ import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
+import { TryAgain } from '@/navigation/page/TryAgain';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { BagButton } from '@/screens/product/addToBag/BagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
-import { TryAgain } from '@/screens/product/TryAgain';
 import { ProductSizes } from './ProductSizes';
 
 type ChoiceProps = {

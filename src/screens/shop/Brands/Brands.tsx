@@ -1,9 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useLasting } from '@/core/utilities/useLasting';
+import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { BrandList } from './BrandList';
-import { useFavoritesInTime } from './useFavoritesInTime';
 import { useMenuBrands } from './useMenuBrands';
+
+const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
+
+/**
+ * The list of brands stands below a member's favourites, and waits for them a few seconds. Later ones stay away until
+ * the shopper has left the page: the list would move under a finger.
+ */
+function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
+  const { status } = useMember();
+  const { isLoading: isReading } = useVoskCustomerQuery();
+  const isLoading = status === 'loading' || isReading;
+  const isFocused = useIsFocused();
+  const [isMissed, setMissed] = useState(false);
+  const isLate = useLasting(isLoading, PATIENCE_MS);
+  if (isLate && !isMissed) setMissed(true);
+  if (isMissed && !isLoading && !isFocused) setMissed(false);
+  return { isAwaited: isLoading && !isMissed, isMissed };
+}
 
 /** Every brand from A to Z, and above them a member's favourites. */
 export default function Brands() {

@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';

@@ -1,20 +1,37 @@
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { getLocale } from '@/core/locale/access';
+import { getShopCurrency } from '@/core/locale/shopMarket';
 import { useAhead } from '@/core/utilities/useAhead';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
+import collectionScreen from '@/screens/shop/PIP/route';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuTabBar } from './MenuTabBar';
-import { prepareCollections } from './prepareCollections';
 import { useMenu } from './useMenu';
+
+/** Prepares the first collection before it is pressed: its code, the shop's client, prices and rules. */
+async function prepareCollections(): Promise<void> {
+  await collectionScreen.component.prefetch();
+  // A module runs when it is first used, and this one is by far the largest.
+  await import('@/components/ui/RecyclingList/RecyclingList');
+  await shopifyDataSourcePromise;
+  const currency = getShopCurrency(await getLocale());
+  if (currency) i18n.currency(0, currency);
+  // The rules of a member's early access stand above the products, and would push them down if they came later.
+  const { earlyAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
+  await earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch();
+}
 
 /** The shop's departments, each with its menu. */
 export default function ShopHome() {

@@ -1,19 +1,37 @@
-import { ReadAt, ReadingPlace } from '@platform/readingPlace';
-import { takeFocus } from '@platform/takeFocus';
+import { takeFocus } from '@platform/controls/takeFocus';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { use, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { scheduleOnRN } from 'react-native-worklets';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { Gap } from '@/components/ui/Gap/Gap';
+import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { Error503 } from '@/navigation/page/Error503/Error503';
+import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
 import { EarlyAccessRules } from '@/screens/shop/LoyaltyPIP/EarlyAccessRules';
 import { PIPTabBar } from './header/PIPTabBar';
 import { PIPContent } from './PIPContent';
 import { PIPDataContext } from './PIPDataContext';
 import { PIPGhost } from './PIPGhost';
-import { usePageScroll } from './usePageScroll';
 import { useRouteFilters } from './useRouteFilters';
+
+/** The effects of scrolling on a page of products: the tab bar goes and comes, and an open menu closes. */
+function usePageScroll() {
+  const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
+  const [hasScrolled, setHasScrolled] = useState(false);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+
+  const scrollWorklet: ScrollWorklet = (event, context) => {
+    'worklet';
+    moveTabBar(event, context);
+    // The page is drawn anew only when there is something to change.
+    if (!hasScrolled) scheduleOnRN(setHasScrolled, true);
+    if (isMenuOpen) scheduleOnRN(setMenuOpen, false);
+  };
+  return { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen };
+}
 
 type Props = {
   /** The member's offer that opens this collection. */

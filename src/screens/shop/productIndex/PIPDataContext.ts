@@ -3,8 +3,8 @@ import type { SortOption } from '@framework/commerce-integration/search/Commerce
 import { createContext, type RefObject } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
+import type { ReadMore } from '@/navigation/page/ShowMore';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import type { ReadMore } from '@/screens/product/ShowMore/ShowMore';
 
 /** The data and the actions of a page of products, for a collection or a search. */
 export type PIPData = {

@@ -4,14 +4,30 @@ import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
 import { toMultiListing } from './sections/toMultiListing';
-import { useAwaitedAccess } from './useAwaitedAccess';
 import { useProductList } from './useProductList';
+
+const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
+const LONGEST_MS = 2 * ONE_MINUTE_IN_MS;
+
+/** Reads the customer's tags again and again until they open the collection. Lists of products follow the tags. */
+function useAwaitedAccess(isAwaited: boolean): void {
+  useEffect(() => {
+    if (!isAwaited) return;
+    const timer = setInterval(() => attempt(() => fetchCustomerTags({ refetch: 'anew' })), INTERVAL_MS);
+    const end = setTimeout(() => clearInterval(timer), LONGEST_MS);
+    return () => {
+      clearInterval(timer);
+      clearTimeout(end);
+    };
+  }, [isAwaited]);
+}
 
 type Options = {
   /** The collection's handle, or its id in either form. */

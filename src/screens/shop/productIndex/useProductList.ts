@@ -7,11 +7,16 @@ import {
 import { useRef } from 'react';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { useAhead } from '@/core/utilities/useAhead';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
+import productScreen from '@/screens/product/PDP/route';
+import { refetchInfiniteQuery } from '@/state/query/useCustomInfiniteQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import type { PIPData } from './PIPDataContext';
-import { useProductScreen } from './useProductScreen';
+
+/** Loads the code of a product's page ahead: nearly every press on a list leads there. */
+const useProductScreen = (isListDrawn: boolean): void =>
+  useAhead(productScreen.component.prefetch, undefined, isListDrawn);
 
 type Pages = InfiniteData<CorlaProductIndex | null, unknown>;
 

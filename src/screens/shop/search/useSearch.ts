@@ -1,5 +1,7 @@
+import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { logError } from '@/core/logging/console';
 import {
   addToSearchHistory,
@@ -10,8 +12,30 @@ import {
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
+import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { listSuggestions, searchSuggestionsQuery } from './searchSuggestions';
+
+/** The shop's suggestions for the beginning of a word. */
+const searchSuggestionsQuery = defineQuery((keyword: string) => ({
+  key: ['shopify', 'search-suggestions', keyword],
+  fetch: async () => (await commerceDataSourcePromise).searchSuggestion(keyword),
+  access: 'everybody',
+}));
+
+/** The largest number of suggestions of each kind. */
+const MOST = 4;
+
+/** The suggested titles, each once: first words, then products and categories. */
+function listSuggestions({
+  categorySuggestions,
+  keywordSuggestions,
+  productSuggestions,
+}: SearchSuggestions): string[] {
+  const kinds = [keywordSuggestions, productSuggestions?.products, categorySuggestions?.categories];
+  const titles = kinds.flatMap((kind = []) => kind.slice(0, MOST).map(({ title }) => title));
+  const names = titles.map((title) => title.toLowerCase());
+  return titles.filter((_title, index) => names.indexOf(names[index] ?? '') === index);
+}
 
 const PAUSE_MS = 250;
 

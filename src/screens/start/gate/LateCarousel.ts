@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import { logError } from '@/core/logging/console';
 
 const load = () => import('@/screens/start/slides/StartCarousel');

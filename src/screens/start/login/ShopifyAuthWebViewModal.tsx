@@ -10,7 +10,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { useLoginCallback } from './useLoginCallback';
 import { useLoginPage } from './useLoginPage';
 
-const WebView = lazyScreen(async () => ({ default: (await import('@platform/webView')).WebView }));
+const WebView = lazyScreen(async () => ({ default: (await import('@platform/media/webView')).WebView }));
 
 type Props = ModalControls<void> & {
   /** The e-mail address to fill in. Without it, the page gets that of the last customer of this device. */

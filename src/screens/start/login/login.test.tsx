@@ -1,5 +1,5 @@
-import { recorded } from '@platform/recorded';
-import { webViewControl } from '@platform/webViewControl';
+import { webViewControl } from '@platform/media/webViewControl';
+import { recorded } from '@platform/vendors/recorded';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 

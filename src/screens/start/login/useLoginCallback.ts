@@ -1,4 +1,4 @@
-import type { WebViewNavigation, WebViewRequest } from '@platform/webView.types';
+import type { WebViewNavigation, WebViewRequest } from '@platform/media/webView.types';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';

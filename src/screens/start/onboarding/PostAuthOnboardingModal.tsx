@@ -1,5 +1,5 @@
-import { requestPermission } from '@platform/permissions';
-import { noteMove } from '@platform/pressGuard';
+import { noteMove } from '@platform/controls/pressGuard';
+import { requestPermission } from '@platform/device/permissions';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';

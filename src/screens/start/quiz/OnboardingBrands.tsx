@@ -8,7 +8,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
-import { ListEnd } from '@/screens/product/ListEnd';
+import { ListEnd } from '@/navigation/page/ListEnd';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { StepTitle } from './StepTitle';

@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/pressGuard';
+import { noteMove } from '@platform/controls/pressGuard';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';

@@ -1,4 +1,4 @@
-import { Glass } from '@platform/glass';
+import { Glass } from '@platform/media/glass';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Modal } from '@/components/ui/Modal/Modal';

@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/lateComponent';
+import { lateComponent } from '@platform/network/lateComponent';
 import { useRef, useState } from 'react';
 import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';

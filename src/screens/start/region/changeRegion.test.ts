@@ -1,6 +1,6 @@
-import { recorded } from '@platform/recorded';
-import { secureStorage } from '@platform/secureStorage';
-import { getAllKeys, multiSet } from '@platform/storage';
+import { secureStorage } from '@platform/storage/secureStorage';
+import { getAllKeys, multiSet } from '@platform/storage/storage';
+import { recorded } from '@platform/vendors/recorded';
 import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/client/secureItems';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { changeRegion, isRegion } from './changeRegion';

@@ -1,6 +1,6 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
-import { restartApp } from '@platform/restart';
-import { tellTabs } from '@platform/tabs';
+import { restartApp } from '@platform/device/restart';
+import { tellTabs } from '@platform/device/tabs';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
 import { AsyncStorageKeys } from '@/core/storage/keys';

@@ -1,5 +1,5 @@
-import { findPlaceOnScreen } from '@platform/placeOnScreen';
-import type { Place } from '@platform/placeOnScreen.types';
+import { findPlaceOnScreen } from '@platform/layout/placeOnScreen';
+import type { Place } from '@platform/layout/placeOnScreen.types';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 

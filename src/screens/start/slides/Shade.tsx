@@ -1,4 +1,4 @@
-import { useWindowDimensions } from '@platform/windowDimensions';
+import { useWindowDimensions } from '@platform/layout/windowDimensions';
 import { StyleSheet, View } from 'react-native';
 
 /** The colour behind the gate until a slide has its picture. */

@@ -1,11 +1,39 @@
-import type { WebViewNavigation, WebViewProps } from '@platform/webView.types';
+import type { WebViewHandle, WebViewNavigation, WebViewProps } from '@platform/media/webView.types';
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { logError } from '@/core/logging/console';
+import { getUserAgent } from '@/core/utilities/device';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { corlaJS } from './corlaJS';
-import { usePageHistory } from './usePageHistory';
-import { useUserAgent } from './useUserAgent';
 
-const WebView = lazyScreen(async () => ({ default: (await import('@platform/webView')).WebView }));
+/** The user agent with which the app opens web pages. Undefined until the platform has told it. */
+function useUserAgent(): string | undefined {
+  const [userAgent, setUserAgent] = useState<string>();
+  useEffect(() => {
+    getUserAgent().then(setUserAgent).catch(logError);
+  }, []);
+  return userAgent;
+}
+
+/** Whether an action comes from a back button or gesture. In a modal, `POP` comes from the close button. */
+const isBack = (type: string, isInModal: boolean) => type === 'GO_BACK' || (type === 'POP' && !isInModal);
+
+/** Going back leads through the pages that the shopper has seen before it leaves the screen. */
+function usePageHistory(isInModal: boolean) {
+  const navigation = useNavigation();
+  const ref = useRef<WebViewHandle>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+  usePreventRemove(canGoBack, ({ data: { action } }) => {
+    if (isBack(action.type, isInModal)) ref.current?.goBack();
+    else navigation.dispatch(action);
+  });
+  return { ref, setCanGoBack };
+}
+
+/** Tells the retailer's pages, before they draw themselves, that the app has the header and the menu already. */
+const corlaJS = `document.documentElement.classList.add('corla-app'); true;`;
+
+const WebView = lazyScreen(async () => ({ default: (await import('@platform/media/webView')).WebView }));
 
 type Props = Omit<WebViewProps, 'canPullToRefresh' | 'ref' | 'userAgent'> & {
   /** In a modal, pulling down does not reload the page: it closes the modal. */

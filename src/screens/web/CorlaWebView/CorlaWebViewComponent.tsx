@@ -1,10 +1,40 @@
+import { content } from '@framework/env/env';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { useLocale } from '@/core/locale/useLocale';
-import type { WebPageType } from '@/navigation/linking/webPageTypes';
+import { isWebPageType, type WebPageType } from '@/navigation/linking/webPageTypes';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { corlaUrls, findPageType } from './corlaUrls';
-import { useOpenPage } from './useOpenPage';
+
+/** Opens another of the retailer's pages. Over a gate, where no path leads, it opens on top of the page before. */
+function useOpenPage(): (type: WebPageType) => void {
+  const navigation = useNavigation();
+  const { name } = useRoute();
+  const { open } = useNavigator();
+  return (type) => {
+    if (name === 'LegalWebView') navigation.dispatch(StackActions.push(name, { type }));
+    else open(`/corla-webview/${type}`);
+  };
+}
+
+/** The addresses of the retailer's web pages, by page and region. */
+const corlaUrls = content.webPages;
+
+const CLOSING = /\/?(?:#[\w-]+)?(?:\?.*)?$/;
+const CLOSING_OF_PAGE = /\/?(?:#[\w-]+)?$/;
+
+/** The page that an address leads to, in whichever region. */
+function findPageType(url: string): WebPageType | undefined {
+  const asked = url.replace(CLOSING, '');
+  return Object.keys(corlaUrls)
+    .filter(isWebPageType)
+    .find((type) =>
+      Object.values(corlaUrls[type]).some(
+        (address) => address && address.replace(CLOSING_OF_PAGE, '') === asked,
+      ),
+    );
+}
 
 export type CorlaWebViewProps = {
   type: WebPageType;

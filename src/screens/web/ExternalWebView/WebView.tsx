@@ -1,11 +1,31 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import type { Guarded } from '@/core/guards/g';
 import { i18n, keys } from '@/i18n/i18n';
+import { isPathValue } from '@/navigation/linking/queryData';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { getPageAddress } from './getPageAddress';
 import { interceptRequest } from './interceptRequest';
 import type { isPageParams } from './params';
+
+/** The screen's own parameters. All others of its link are added to the address of the web page. */
+const OWN = new Set([
+  'uri',
+  'title',
+  'injectedJavaScriptBeforeContentLoaded',
+  'injectedJS',
+  'drawingCheckout',
+  'drawingId',
+]);
+
+/** The address of the web page to open, with the parameters that the link holds for it. */
+function getPageAddress(uri: string, params: object): string {
+  const query = new URLSearchParams();
+  for (const [name, value] of Object.entries(params)) {
+    if (!OWN.has(name) && isPathValue(value)) query.set(name, String(value));
+  }
+  const text = query.toString();
+  return text ? `${uri}${uri.includes('?') ? '&' : '?'}${text}` : uri;
+}
 
 /** Any page of the web, inside the app. */
 export default function WebView({ params }: { params: Guarded<typeof isPageParams> }) {

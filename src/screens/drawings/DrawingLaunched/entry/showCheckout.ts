@@ -1,4 +1,4 @@
-import type { CheckoutError } from '@platform/checkoutSheet.types';
+import type { CheckoutError } from '@platform/vendors/checkoutSheet.types';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
 type Outcome = { isPaid: boolean; error?: CheckoutError };

@@ -1,7 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
+import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
+import { getFootwearSizeMessage } from '@/core/utilities/footwear';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
@@ -9,9 +13,43 @@ import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
-import { CategoryLink } from './CategoryLink';
 import { Disclaimers } from './Disclaimers';
-import { ProductFit } from './ProductFit';
+
+/** The line that tells how a product fits. */
+function ProductFit({ product: { metafields, tags = [], title } }: { product: CorlaProduct }) {
+  const fit =
+    getFootwearSizeMessage(title, tags) || metafields?.fit_language || i18n.string(keys.pdp.standardFit);
+  return (
+    <Text style={{ marginVertical: 15 }} type="proxima-2xs">
+      {`${i18n.string(keys.pdp.fit)} `}
+      <Text fontSize={10} letterSpacing={0.5} type="proxima-xs">
+        {fit}
+      </Text>
+    </Text>
+  );
+}
+
+/** The link to the collection that the shopper comes from. */
+function CategoryLink({ categoryId }: { categoryId: string }) {
+  const { push } = useNavigator();
+  // Only the collection's name is needed.
+  const { data } = useProductIndexQuery({ categoryId, pageSize: 1 });
+  const { handle, id, title } = data?.pages[0] ?? {};
+  const target = handle || id;
+  // An empty line keeps the room until the name is known, so that the product's own does not move.
+  if (!data) return <Text type="proxima-regular-2xs"> </Text>;
+  if (!target || !title) return null;
+  return (
+    <Text
+      accessibilityRole="link"
+      onPress={() => push(`/shop/pindex/${encodeURIComponent(target)}`)}
+      style={{ textDecorationLine: 'underline' }}
+      type="proxima-regular-2xs"
+    >
+      {title}
+    </Text>
+  );
+}
 
 type Props = {
   product: CorlaProduct;

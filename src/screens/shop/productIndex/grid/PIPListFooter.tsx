@@ -1,5 +1,5 @@
 import { Gap } from '@/components/ui/Gap/Gap';
-import { type ReadMore, ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
 
 type Props = {
   handleShowMorePress: ReadMore;

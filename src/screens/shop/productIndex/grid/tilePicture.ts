@@ -1,4 +1,4 @@
-import { loadPictures } from '@platform/cachedImage';
+import { loadPictures } from '@platform/media/cachedImage';
 import { Dimensions } from 'react-native';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { resizeProductImage } from '@/theme/imageSizing';

@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { Path, Svg, type SvgProps } from 'react-native-svg';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { logError } from '@/core/logging/console';
 import { cleanText } from '@/core/utilities/text';
@@ -7,8 +8,13 @@ import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { SearchModal } from '@/screens/shop/search/SearchModal';
 import { PIPDataContext } from '../PIPDataContext';
-import { SearchIcon } from './SearchIcon';
 import { type CollectionLinks, useCollectionLinks } from './useCollectionLinks';
+
+const SearchIcon = (props: SvgProps) => (
+  <Svg fill="none" height={18} stroke="#333" strokeWidth={1.8} viewBox="0 0 18 18" width={18} {...props}>
+    <Path d="M13 7a6 6 0 1 1-12 0 6 6 0 0 1 12 0Zm-2 4 6 6" />
+  </Svg>
+);
 
 type Props = CollectionLinks & {
   /** The title of the section on show, in place of the page's own. */

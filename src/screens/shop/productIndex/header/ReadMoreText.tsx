@@ -1,4 +1,4 @@
-import { measureSize } from '@platform/measureSize';
+import { measureSize } from '@platform/layout/measureSize';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text/Text';

@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { hasOwn } from '@/core/utilities/records';
 import { keys } from '@/i18n/i18n';
-import { ListEnd } from '@/screens/product/ListEnd';
+import { ListEnd } from '@/navigation/page/ListEnd';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from '../StepTitle';

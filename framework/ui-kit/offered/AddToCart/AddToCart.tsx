@@ -1,0 +1,118 @@
+import type { LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
+import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { Stepper, type StepperProps } from '@framework/ui-kit/offered/Stepper/Stepper';
+import type { SwatchProps } from '@framework/ui-kit/Swatches/Swatch';
+import { Swatches, type SwatchesProps } from '@framework/ui-kit/Swatches/Swatches';
+import { padding } from '@framework/ui-kit/style/palette';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useVariant, type VariantSource } from './useVariant';
+
+type CommerceDataSource = { addToCart: (variantId: string, quantity: number) => Promise<unknown> };
+
+type Props = {
+  product: VariantSource & {
+    options?: readonly { id: string; name: string; values: readonly SwatchProps[] }[];
+  };
+  commerceDataSource: CommerceDataSource;
+  /** The variant to add, whatever the shopper chooses. `onChangeOption` reports the shopper's choice. */
+  defaultVariantId?: string;
+  /** Receives the promise of each added product, and must handle its failure. */
+  onAddToCart?: (adding: Promise<unknown>) => void;
+  onChangeOption?: (optionId: string, value: string, variant?: LegacyVariant) => void;
+  renderStepper?: (changeQty: (quantity: number) => void) => ReactNode;
+  stepperProps?: StepperProps;
+  renderButton?: (addToCart: () => void) => ReactNode;
+  buttonProps?: ButtonProps;
+  swatchesProps?: Partial<SwatchesProps>;
+  style?: StyleProp<ViewStyle>;
+  swatchesStyle?: StyleProp<ViewStyle>;
+  actionBarStyle?: StyleProp<ViewStyle>;
+  stepperStyle?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+};
+
+const { cart } = translationKeys.tarvik;
+
+async function add(source: CommerceDataSource, quantity: number, variantId?: string): Promise<unknown> {
+  if (!quantity || !variantId) throw new Error(kitI18n.string(cart.error));
+  return source.addToCart(variantId, quantity);
+}
+
+/** Lets the shopper choose a product's options and quantity, and puts the variant into the bag. */
+export function AddToCart({
+  commerceDataSource,
+  defaultVariantId,
+  onAddToCart,
+  product,
+  stepperProps,
+  ...props
+}: Props) {
+  const [ownQuantity, changeQty] = useState(1);
+  // The quantity on screen: the stepper's count, if the caller sets one.
+  const quantity = stepperProps?.count || ownQuantity;
+  const { chooseOption, optionValues, variantId } = useVariant(product, defaultVariantId);
+
+  const addToCart = () => {
+    const adding = add(commerceDataSource, quantity, variantId);
+    if (onAddToCart) onAddToCart(adding);
+    else adding.catch(console.warn);
+  };
+  const updateOption = (optionId: string, value: string) => {
+    const variant = chooseOption(optionId, value);
+    props.onChangeOption?.(optionId, value, variant);
+  };
+  return (
+    <View style={props.style}>
+      {product.options && (
+        // The key resets the swatches when another product is shown.
+        <View key={product.id} style={[styles.swatches, props.swatchesStyle]}>
+          {product.options.map(({ id, name, values }) => (
+            <Swatches
+              defaultValue={optionValues.find((chosen) => chosen.name === id)?.value}
+              items={values}
+              key={id}
+              onChangeSwatch={(value) => updateOption(id, value)}
+              title={name}
+              {...props.swatchesProps}
+            />
+          ))}
+        </View>
+      )}
+      <View style={[styles.actionBar, props.actionBarStyle]}>
+        <View style={[styles.cell, props.stepperStyle]}>
+          {props.renderStepper ? (
+            props.renderStepper(changeQty)
+          ) : (
+            <Stepper
+              {...stepperProps}
+              count={quantity}
+              onChange={(count) => {
+                changeQty(count);
+                stepperProps?.onChange?.(count);
+              }}
+            />
+          )}
+        </View>
+        <View style={[styles.cell, props.buttonStyle]}>
+          {props.renderButton ? (
+            props.renderButton(addToCart)
+          ) : (
+            <Button
+              onPress={addToCart}
+              title={kitI18n.string(cart.actions.add.actionBtn)}
+              {...props.buttonProps}
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  swatches: { marginBottom: padding.wide, rowGap: padding.base },
+  actionBar: { alignItems: 'center', columnGap: padding.wide, flexDirection: 'row' },
+  cell: { flex: 1 },
+});

@@ -1,0 +1,77 @@
+import { TouchableOpacityLink } from '@framework/ui-kit/offered/TouchableLink/TouchableLink';
+import { grays, palette, types } from '@framework/ui-kit/style/palette';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+type Item = {
+  title: string;
+  href?: string;
+  /** Without this handler the title is not a link. */
+  onPress?: (press: GestureResponderEvent) => void;
+};
+
+type Props = {
+  items: readonly Item[];
+  separator?: string;
+  showTrailingSeparator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  breadcrumbContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  titleClickableStyle?: StyleProp<TextStyle>;
+  titleDisabledStyle?: StyleProp<TextStyle>;
+  separatorStyle?: StyleProp<TextStyle>;
+};
+
+/** The path of categories that leads to the current page. */
+export function Breadcrumbs({ items, separator, showTrailingSeparator = false, titleStyle, ...look }: Props) {
+  return (
+    <View style={[styles.row, look.style]}>
+      {items.map(({ href, onPress, title }, index) => (
+        // Title and separator wrap together.
+        // biome-ignore lint/suspicious/noArrayIndexKey: a step of the way is known by its place.
+        <View key={index} style={[styles.step, look.breadcrumbContainerStyle]}>
+          {onPress ? (
+            <TouchableOpacityLink hitSlop={SLOP} href={href} onPress={onPress} style={styles.link}>
+              <Text style={[styles.title, styles.linkTitle, titleStyle, look.titleClickableStyle]}>
+                {title}
+              </Text>
+            </TouchableOpacityLink>
+          ) : (
+            <Text style={[styles.title, titleStyle, look.titleDisabledStyle]}>{title}</Text>
+          )}
+          {(showTrailingSeparator || index < items.length - 1) && (
+            <Text aria-hidden style={[styles.title, styles.separator, look.separatorStyle]}>
+              {separator || '>'}
+            </Text>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Extends a link's press area to the next line, and halfway to the next title. */
+const SLOP = { bottom: 3, left: 10, right: 10, top: 3 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  step: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexShrink: 1,
+    marginRight: 10,
+    marginVertical: 3,
+    minHeight: 38,
+  },
+  link: { alignSelf: 'stretch', flexShrink: 1, justifyContent: 'center' },
+  title: { ...types.small, color: grays.six, flexShrink: 1 },
+  linkTitle: { color: palette.primary },
+  separator: { flexShrink: 0, marginLeft: 10 },
+});

@@ -1,0 +1,112 @@
+import {
+  type CMSInstance,
+  type CMSSlotContent,
+  ContentManagementSystemProvider,
+} from '@framework/ui-kit/offered/content-slots';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { CMSBannerCarousel } from './CMSBannerCarousel';
+import { CMSBannerStacked } from './CMSBannerStacked';
+
+/** The browser's function that opens links. */
+const open = jest.fn();
+Object.assign(window, { open });
+
+const asked = jest.fn<Promise<CMSSlotContent | null>, unknown[]>();
+
+class Provider extends ContentManagementSystemProvider {
+  contentForSlot = asked;
+  contentForGroup = async () => undefined;
+  identifiersForSlot = async () => null;
+}
+
+const slot = {
+  cmsProviderGroup: 'Home',
+  cmsProviderIdentifier: 'coats',
+  cmsProviderManagementConfig: new Provider({ environment: 1, propertyId: 1 }),
+  cmsProviderSlot: 'Top',
+};
+
+const wide = { path: 'https://example.com/wide.png', width: 600, height: 200 };
+const coats: CMSInstance = { Image: wide, Link: 'https://example.com/coats', Title: 'Coats' };
+const WIDTH = 390;
+
+const fill = (...instances: CMSInstance[]) => asked.mockResolvedValue({ instances });
+
+const show = async (element: ReactElement) => {
+  await render(element);
+  await act(async () => {});
+};
+
+/** The banner's size after the first layout. */
+const getSize = async (label: string) => {
+  const layout = { height: 0, width: WIDTH, x: 0, y: 0 };
+  await act(async () => void fireEvent(screen.getByLabelText(label), 'layout', { nativeEvent: { layout } }));
+  const { height, width } = StyleSheet.flatten(screen.getByLabelText(label).props.style);
+  return { height, width };
+};
+
+beforeEach(() => {
+  asked.mockReset();
+  open.mockReset();
+});
+
+test.each<[string, CMSInstance, object, { width: number; height: number }]>([
+  ['as wide as there is room, in its own shape', {}, {}, { width: WIDTH, height: 130 }],
+  ['as wide as asked', {}, { imageWidth: 300 }, { width: 300, height: 100 }],
+  ['as high as asked', {}, { imageHeight: 0 }, { width: WIDTH, height: 0 }],
+  ['square, when its shape is unknown', { Image: { path: wide.path } }, {}, { width: WIDTH, height: WIDTH }],
+  [
+    'sharp, if there is a sharp picture',
+    { 'Retina-Image': { ...wide, height: 400 } },
+    {},
+    { width: WIDTH, height: 260 },
+  ],
+  ['ordinary, if the sharp one is missing', { 'Retina-Image': {} }, {}, { width: WIDTH, height: 130 }],
+])('a banner is %s', async (_name, instance, props, size) => {
+  fill({ ...coats, ...instance });
+  await show(<CMSBannerStacked {...slot} {...props} />);
+  expect(await getSize('Coats')).toEqual(size);
+  expect(StyleSheet.flatten(screen.getByRole('link').props.style)).toMatchObject({ width: size.width });
+});
+
+test('a pressed banner opens its link, unless the caller handles the press', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  fill(coats, { Image: wide, Title: 'Sale' });
+  await show(<CMSBannerStacked {...slot} />);
+  await userEvent.press(screen.getByRole('link'));
+  expect(open).toHaveBeenCalledWith(coats.Link, '_blank', 'noopener');
+  expect(log).not.toHaveBeenCalled();
+  open.mockImplementation(() => {
+    throw new Error('Nothing opens it');
+  });
+  await userEvent.press(screen.getByRole('link'));
+  expect(log.mock.calls).toEqual([['Unable to open link', coats.Link]]);
+
+  const onPress = jest.fn();
+  await screen.rerender(<CMSBannerStacked {...slot} onPress={onPress} />);
+  await userEvent.press(screen.getByRole('link'));
+  expect(onPress.mock.calls).toEqual([[coats]]);
+  expect(open).toHaveBeenCalledTimes(2);
+  log.mockRestore();
+});
+
+test('the carousel has a page for each banner', async () => {
+  fill(coats, { ...coats, Title: 'Boots' }, { ...coats, Title: 'Hats' });
+  await show(<CMSBannerCarousel {...slot} getAccessibilityLabel={({ Title }) => `To the ${Title}`} />);
+  expect(await getSize('To the Hats')).toEqual({ width: WIDTH, height: 130 });
+  expect(screen.getAllByTestId(/dot/)).toHaveLength(3);
+});
+
+test('a slot is requested once, and a failed request draws nothing and logs a warning', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const failure = new Error('Offline');
+  asked.mockRejectedValue(failure);
+  await show(<CMSBannerStacked {...slot} />);
+  expect(screen.toJSON()).toBeNull();
+  expect(warn.mock.calls).toEqual([['Error fetching content for slot Home, Top, coats', failure]]);
+  await screen.rerender(<CMSBannerStacked {...slot} cmsProviderSlot="Bottom" />);
+  expect(asked.mock.calls).toEqual([['Home', 'Top', 'coats', expect.anything()]]);
+  warn.mockRestore();
+});

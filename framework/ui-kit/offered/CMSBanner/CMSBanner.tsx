@@ -1,0 +1,92 @@
+import { isObject } from '@framework/guards/isObject';
+import type { CMSInstance, CMSSlotContent } from '@framework/ui-kit/offered/content-slots';
+import { TouchableOpacityLink } from '@framework/ui-kit/offered/TouchableLink/TouchableLink';
+import { openUrl } from '@platform/device/openUrl';
+import { Component, type ReactElement, type ReactNode } from 'react';
+import { Image, type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+
+const readText = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
+
+function readPicture(value: unknown) {
+  if (!isObject(value) || typeof value.path !== 'string') return undefined;
+  const ratio = Number(value.height) / Number(value.width);
+  return { path: value.path, ratio: Number.isFinite(ratio) ? ratio : undefined };
+}
+
+/** Reads a banner's link, picture and title. The picture's `ratio` is its height divided by its width. */
+const readBanner = ({ Image: standard, Link: link, 'Retina-Image': sharp, Title: title }: CMSInstance) => ({
+  link: readText(link),
+  picture: readPicture(sharp) ?? readPicture(standard),
+  title: readText(title),
+});
+
+export type CMSBannerProps = {
+  /** The slot's content. Without it nothing is drawn. */
+  cmsData?: CMSSlotContent | null;
+  /** By default the banner fills the available width. */
+  imageWidth?: number;
+  /** By default the height follows from the picture's proportions. */
+  imageHeight?: number;
+  /** By default the instance's title. */
+  getAccessibilityLabel?: (instance: CMSInstance) => string;
+  /** Whether screen readers also read banners without a link. */
+  accessible?: boolean;
+  /** By default a press opens the instance's link. */
+  onPress?: (instance: CMSInstance) => void;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+type State = { containerWidth: number };
+
+/** Draws the instances of a content slot as pictures. Components that extend this one arrange them. */
+export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Component<P, State> {
+  override state = { containerWidth: 0 };
+
+  handleOnLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
+    this.setState({ containerWidth: nativeEvent.layout.width });
+
+  handlePress = (instance: CMSInstance) => (): void => {
+    const { link } = readBanner(instance);
+    if (this.props.onPress) this.props.onPress(instance);
+    else if (link) openUrl(link).catch(() => console.log('Unable to open link', link));
+  };
+
+  renderInstance(instance: CMSInstance, key: string): ReactElement {
+    const { accessible = false, getAccessibilityLabel, imageContainerStyle, imageHeight } = this.props;
+    const { link, picture, title } = readBanner(instance);
+    const size = this.measure(picture?.ratio);
+    const image = picture && (
+      <Image
+        accessibilityLabel={getAccessibilityLabel ? getAccessibilityLabel(instance) : title}
+        // Screen readers read a link and its picture as one element.
+        accessible={accessible && !link}
+        // "cover" leaves no gap when the picture's height is rounded to whole pixels.
+        resizeMode={picture.ratio && imageHeight === undefined ? 'cover' : 'contain'}
+        source={{ uri: picture.path }}
+        style={size}
+      />
+    );
+    return (
+      <View key={key} onLayout={this.handleOnLayout} style={imageContainerStyle}>
+        {link && image ? (
+          <TouchableOpacityLink onPress={this.handlePress(instance)} style={{ width: size.width }}>
+            {image}
+          </TouchableOpacityLink>
+        ) : (
+          image
+        )}
+      </View>
+    );
+  }
+
+  override render(): ReactNode {
+    return null;
+  }
+
+  private measure(ratio: number | undefined) {
+    const { containerWidth } = this.state;
+    const width = this.props.imageWidth || containerWidth;
+    return { width, height: this.props.imageHeight ?? (ratio ? width * ratio : containerWidth) };
+  }
+}

@@ -1,0 +1,40 @@
+import {
+  type CMSSlotContent,
+  ContentManagementSystem,
+  type ContentManagementSystemProvider,
+} from '@framework/ui-kit/offered/content-slots';
+import { type ComponentType, useEffect, useState } from 'react';
+
+type SlotProps = {
+  cmsProviderManagementConfig: ContentManagementSystemProvider;
+  cmsProviderGroup: string;
+  cmsProviderSlot: string;
+  /** Chooses one of the lists in a slot that has several. */
+  cmsProviderIdentifier?: string;
+};
+
+/** Gives a component the content of a slot, which is fetched once. For another slot, change the `key`. */
+export function withCMSProvider<P extends { cmsData?: CMSSlotContent | null }>(Content: ComponentType<P>) {
+  return function CommerceProvider(props: P & SlotProps) {
+    const [cmsData, setCmsData] = useState<CMSSlotContent | null>(null);
+    const [first] = useState<SlotProps>(props);
+    useEffect(() => {
+      fetchSlot(first).then(setCmsData);
+    }, [first]);
+    return <Content {...props} cmsData={cmsData} />;
+  };
+}
+
+async function fetchSlot({
+  cmsProviderGroup: group,
+  cmsProviderIdentifier: identifier,
+  cmsProviderManagementConfig: provider,
+  cmsProviderSlot: slot,
+}: SlotProps): Promise<CMSSlotContent | null> {
+  try {
+    return await new ContentManagementSystem(provider).contentForSlot(group, slot, identifier);
+  } catch (error) {
+    console.warn(`Error fetching content for slot ${group}, ${slot}, ${identifier}`, error);
+    return null;
+  }
+}

@@ -1,0 +1,41 @@
+import { Pressable } from '@platform/controls/pressable';
+import {
+  type GestureResponderEvent,
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { style as sheet } from './styles';
+
+type Props = {
+  /** Without an icon the button is not drawn, but keeps its place. */
+  icon?: ImageSourcePropType;
+  label: string;
+  onPress?: (press: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  /** A text below the icon. */
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+export const IconButton = ({ icon, label, onPress, style, text, textStyle }: Props) => (
+  <View>
+    {icon && (
+      <Pressable
+        accessibilityHint={text}
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        hitSlop={7}
+        onPress={onPress}
+        style={style}
+      >
+        <Image resizeMode="contain" source={icon} style={sheet.icon} />
+        {text && <Text style={[sheet.distance, textStyle]}>{text}</Text>}
+      </Pressable>
+    )}
+  </View>
+);

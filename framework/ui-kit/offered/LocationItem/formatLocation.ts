@@ -1,0 +1,44 @@
+import { type Distance, DistanceUnit, type OpeningHours, type StoreAddress } from './StoreLocation';
+
+/** Writes a time of day as one number: 9:30 in the evening is 2130. */
+const toNumber = (hour: number, minute: number): number => hour * 100 + minute;
+
+/** Reads a time such as "9 AM", "9:30 PM" or "21:00". Without "AM", an hour below 12 is in the afternoon. */
+function normalizedHourString(text: string): number {
+  const digits = text.match(text.includes(':') ? /(\d+):(\d+)/ : /(\d+)/) ?? [];
+  const [, hour = 0, minute = 0] = digits.map(Number);
+  if (text.includes('AM')) return toNumber(hour % 12, minute);
+  return toNumber(hour < 12 ? hour + 12 : hour, minute);
+}
+
+/** Whether a store is open at a time, its closing minute included. It may close after midnight. */
+function checkIfOpen(date: Date, open: string, close: string): boolean {
+  const now = toNumber(date.getHours(), date.getMinutes());
+  const [from, to] = [normalizedHourString(open), normalizedHourString(close)];
+  return to < from ? now >= from || now <= to : now >= from && now <= to;
+}
+
+/** Writes a store's address, distance and opening hours as texts. */
+
+export const formatAddress = ({ address1 }: StoreAddress): string => address1;
+
+/** "2.5 mi", or in full "2.5 miles". */
+export function formatDistance({ unit, value }: Distance, distanceFormat?: string): string {
+  const [short, full] = unit === DistanceUnit.Mile ? ['mi', 'mile'] : ['km', 'kilometer'];
+  if (distanceFormat !== 'full') return `${value} ${short}`;
+  return `${value} ${full}${value === 1 ? '' : 's'}`;
+}
+
+/** Writes the opening hours of the date's weekday. Returns "" when they are unknown. */
+export function formatHours(
+  hours: readonly OpeningHours[],
+  date: Date = new Date(),
+  hourFormat?: string,
+): string {
+  const today = hours.find(({ dayOfWeek }) => dayOfWeek === date.getDay());
+  if (!today) return '';
+  const { close, open } = today;
+  if (hourFormat === '2') return `Open until ${close}`;
+  if (hourFormat === '3') return `${checkIfOpen(date, open, close) ? 'Open' : 'Closed'} | Closes ${close}`;
+  return `Open ${open} to ${close}`;
+}

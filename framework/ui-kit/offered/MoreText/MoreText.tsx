@@ -1,0 +1,84 @@
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/controls/pressable';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { style as sheet } from './styles';
+
+export type MoreTextProps = {
+  text: string;
+  /** A longer text is cut after this number of characters. */
+  numberOfCharacters: number;
+  /** "outward" puts the link below the text. "inward" puts it at the text's end, and all of the text can be pressed. */
+  format?: 'outward' | 'inward';
+  textMore?: string;
+  textLess?: string;
+  /** Replaces the link below the text. */
+  renderMoreLessOutwardSection?: (isFolded: boolean, toggle: () => void) => ReactNode;
+  /** These styles replace the default ones. */
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  textMoreLessStyle?: StyleProp<TextStyle>;
+};
+
+/** Cuts a text, but never in the middle of an emoji. */
+const cut = (text: string, length: number) =>
+  text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF]$/, '');
+
+/** A long text that stays folded until the shopper presses "Read More". */
+export const MoreText = (props: MoreTextProps) =>
+  props.text.length > props.numberOfCharacters ? (
+    // The key folds a new text.
+    <FoldedText key={`${props.numberOfCharacters} ${props.text}`} {...props} />
+  ) : (
+    <Text style={props.textStyle ?? sheet.text}>{props.text}</Text>
+  );
+
+function FoldedText({
+  containerStyle = sheet.container,
+  format,
+  numberOfCharacters,
+  renderMoreLessOutwardSection,
+  text,
+  textLess = kitI18n.string(translationKeys.tarvik.moreText.readLess),
+  textMore = kitI18n.string(translationKeys.tarvik.moreText.readMore),
+  textMoreLessStyle = sheet.textMoreLess,
+  textStyle = sheet.text,
+}: MoreTextProps) {
+  const [isFolded, setIsFolded] = useState(true);
+  const toggle = () => setIsFolded(!isFolded);
+  const visibleText = isFolded ? cut(text, numberOfCharacters) : text;
+  const linkText = isFolded ? textMore : textLess;
+  const link = <Text style={textMoreLessStyle}>{linkText}</Text>;
+  const touchable = {
+    accessibilityLabel: linkText,
+    accessibilityRole: 'button',
+    activeOpacity: 0.5,
+    onPress: toggle,
+  } as const;
+
+  if (format === 'inward')
+    return (
+      <View style={containerStyle}>
+        {/* The label hides the text from screen readers, so they read the hint. */}
+        <Pressable accessibilityHint={visibleText} {...touchable}>
+          <Text style={textStyle}>
+            {visibleText} {link}
+          </Text>
+        </Pressable>
+      </View>
+    );
+  return (
+    <View style={containerStyle}>
+      <Text style={textStyle}>{visibleText}</Text>
+      {renderMoreLessOutwardSection ? (
+        renderMoreLessOutwardSection(isFolded, toggle)
+      ) : (
+        <Pressable hitSlop={AROUND_LINK} {...touchable}>
+          {link}
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const AROUND_LINK = { bottom: 12, left: 10, right: 10, top: 10 };

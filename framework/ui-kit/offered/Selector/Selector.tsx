@@ -1,0 +1,67 @@
+import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
+import { Pressable } from '@platform/controls/pressable';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { SelectorDialog, type SelectorDialogProps } from './SelectorDialog';
+import { type Choice, SelectorList, type SelectorListLook } from './SelectorList';
+import { style as sheet } from './styles';
+
+type Props = SelectorDialogProps &
+  SelectorListLook & {
+    items: readonly Choice[];
+    /** The value of the selected item. The button shows another item only when this changes. */
+    selectedValue?: string;
+    onValueChange?: (value: string) => void;
+    /** Shown while no item is selected. */
+    placeholder?: string;
+    renderDropdownArrow?: () => ReactNode;
+    style?: StyleProp<ViewStyle>;
+    selectButtonStyle?: StyleProp<ViewStyle>;
+    labelStyle?: StyleProp<TextStyle>;
+    placeholderStyle?: StyleProp<TextStyle>;
+  };
+
+/** A button that shows the selected item, and opens a dialog to select another. */
+export function Selector({
+  items,
+  onValueChange,
+  placeholder,
+  renderDropdownArrow,
+  selectedValue,
+  style,
+  ...look
+}: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const chosen = items.find(({ value }) => value === selectedValue);
+  const isPlaceholder = !chosen && Boolean(placeholder);
+  return (
+    <View style={[sheet.container, style]}>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={{ bottom: 5, top: 5 }}
+        onPress={() => setOpen(true)}
+        style={[sheet.selectButton, look.selectButtonStyle]}
+      >
+        <Text
+          numberOfLines={1}
+          style={isPlaceholder ? [sheet.placeholder, look.placeholderStyle] : [sheet.label, look.labelStyle]}
+        >
+          {chosen?.label ?? (placeholder || look.title || items[0]?.label)}
+        </Text>
+        {renderDropdownArrow ? renderDropdownArrow() : <NavArrow height={10} style={sheet.arrow} width={6} />}
+      </Pressable>
+      <SelectorDialog {...look} onClose={close} visible={isOpen}>
+        <SelectorList
+          {...look}
+          items={items}
+          onSelectChange={(value) => () => {
+            close();
+            onValueChange?.(value);
+          }}
+          selectedValue={selectedValue}
+        />
+      </SelectorDialog>
+    </View>
+  );
+}

@@ -1,0 +1,65 @@
+import { Modal } from '@framework/ui-kit/Modal/Modal';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/controls/pressable';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { style as sheet } from './styles';
+
+export type SelectorDialogProps = {
+  title?: string;
+  titleAccessibilityLabel?: string;
+  renderCloseButton?: (close: () => void) => ReactNode;
+  modalHeaderStyle?: StyleProp<ViewStyle>;
+  modalHeaderTextStyle?: StyleProp<TextStyle>;
+};
+
+type Props = PropsWithChildren<SelectorDialogProps> & { onClose: () => void; visible: boolean };
+
+const texts = translationKeys.tarvik.selector;
+
+/** A dialog in the middle of the dimmed screen. A press beside it does not close it. */
+export function SelectorDialog({
+  children,
+  onClose,
+  renderCloseButton,
+  title = kitI18n.string(texts.select),
+  titleAccessibilityLabel = title,
+  visible,
+  ...look
+}: Props) {
+  return (
+    <Modal
+      accessibilityLabel={titleAccessibilityLabel}
+      animationType="fade"
+      onRequestClose={onClose}
+      transparent
+      visible={visible}
+    >
+      <View style={sheet.modalContainer}>
+        <View style={[sheet.modalHeader, look.modalHeaderStyle]}>
+          <Text
+            accessibilityLabel={titleAccessibilityLabel}
+            accessibilityRole="header"
+            style={[sheet.modalHeaderText, look.modalHeaderTextStyle]}
+          >
+            {title}
+          </Text>
+          {renderCloseButton ? (
+            renderCloseButton(onClose)
+          ) : (
+            <Pressable
+              accessibilityLabel={kitI18n.string(texts.close)}
+              accessibilityRole="button"
+              hitSlop={5}
+              onPress={onClose}
+              style={sheet.closeButton}
+            >
+              <Text style={sheet.closeButtonText}>×</Text>
+            </Pressable>
+          )}
+        </View>
+        {children}
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,16 @@
+import { Pressable } from '@platform/controls/pressable';
+import { Component, type PropsWithChildren } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+type Props = PropsWithChildren<{ onPress?: (press: GestureResponderEvent) => void }>;
+
+/** An area that passes presses on to `onPress`. Components that extend it can delay them. */
+export class TouchableDelay extends Component<Props> {
+  handleOnPress(press: GestureResponderEvent): void {
+    this.props.onPress?.(press);
+  }
+
+  override render() {
+    return <Pressable onPress={(press) => this.handleOnPress(press)}>{this.props.children}</Pressable>;
+  }
+}

@@ -1,0 +1,82 @@
+import type { Place } from '@platform/layout/placeOnScreen.types';
+import { Animated, Easing } from 'react-native';
+import { getScreenHeight, WINDOW } from './layout';
+
+export type ZoomMotion = ReturnType<typeof createZoomMotion>;
+
+const curve = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
+const CLOSING_MS = 250;
+/** Beyond its ends, the strip moves this many times slower than the finger. */
+const DRAG = 3;
+/** Ends an animation as soon as no movement can be seen. */
+const SPRING = { restDisplacementThreshold: 0.005, restSpeedThreshold: 0.05, useNativeDriver: false };
+const STRIP_SPRING = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5, useNativeDriver: false };
+
+/**
+ * Animates the strip of pictures in the zoom. The strip grows out of a picture's place on the screen, follows the
+ * finger, and shrinks back. `stride` is the distance from one picture to the next.
+ */
+export function createZoomMotion(stride: number) {
+  /** The opacity of everything around the pictures. */
+  const opacity = new Animated.Value(0);
+  const scale = new Animated.Value(1);
+  const position = new Animated.ValueXY();
+
+  const getRest = (index: number) => ({ x: -index * stride, y: 0 });
+  /**
+   * Returns the scale and the position at which the strip shows the picture with this index in a place on the screen.
+   */
+  const getStart = ({ height, width, x, y }: Place, index: number) => {
+    const side = Math.min(height, width);
+    const size = side / WINDOW.width;
+    const left = x + (width - side) / 2;
+    const position = { x: left - index * stride * size, y: y + (height - getScreenHeight()) / 2 };
+    return { size, position };
+  };
+
+  return {
+    around: { opacity },
+    strip: { transform: [...position.getTranslateTransform(), { scale }] },
+
+    startFrom: (place: Place, index: number): void => {
+      const start = getStart(place, index);
+      opacity.setValue(0);
+      scale.setValue(start.size);
+      position.setValue(start.position);
+    },
+    grow: (index: number, onEnd: () => void): void =>
+      Animated.parallel([
+        Animated.spring(opacity, { ...SPRING, toValue: 1 }),
+        Animated.spring(scale, { ...SPRING, toValue: 1 }),
+        Animated.spring(position, { ...STRIP_SPRING, toValue: getRest(index) }),
+      ]).start(({ finished }) => finished && onEnd()),
+    shrink: (place: Place, index: number, onEnd: () => void): void => {
+      const start = getStart(place, index);
+      const timing = { duration: CLOSING_MS, useNativeDriver: false };
+      Animated.parallel([
+        Animated.timing(opacity, { ...timing, easing: curve, toValue: 0 }),
+        Animated.timing(scale, { ...timing, toValue: start.size }),
+        Animated.timing(position, { ...timing, toValue: start.position }),
+      ]).start(onEnd);
+    },
+
+    turnTo: (index: number): void => {
+      const timing = { easing: curve, useNativeDriver: false };
+      Animated.parallel([
+        Animated.timing(opacity, { ...timing, toValue: 1 }),
+        Animated.timing(position, { ...timing, toValue: getRest(index) }),
+      ]).start();
+    },
+    dragAcross: (distance: number, index: number, last: number): void => {
+      const x = getRest(index).x + distance;
+      const end = getRest(last).x;
+      const beyond = x > 0 ? x : Math.min(0, x - end);
+      position.setValue({ x: x - beyond + beyond / DRAG, y: 0 });
+    },
+    /** Moves the pictures up or down, and fades everything around them on the way. */
+    dragUpOrDown: (distance: number, index: number): void => {
+      position.setValue({ ...getRest(index), y: distance });
+      opacity.setValue(Math.max(0, 1 - Math.abs(distance) / (getScreenHeight() / 2)));
+    },
+  };
+}

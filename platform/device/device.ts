@@ -1,0 +1,29 @@
+import { siteStorage } from '../storage/siteStorage';
+
+/** Data about the device and the installed app. */
+
+const ID_KEY = 'corla-device-id';
+
+/** An id that stays the same until the app is uninstalled. */
+export async function getUniqueId(): Promise<string> {
+  const stored = siteStorage().getItem(ID_KEY);
+  if (stored) return stored;
+  const made = crypto.randomUUID();
+  siteStorage().setItem(ID_KEY, made);
+  return made;
+}
+
+export async function getMacAddress(): Promise<string> {
+  return '02:00:00:00:00:00';
+}
+
+export async function getWebViewUserAgent(): Promise<string> {
+  return navigator.userAgent;
+}
+
+export const getBundleId = (): string => 'com.corla.app';
+
+export const getSystemVersion = (): string => '14';
+
+/** The manufacturer's name for the device. */
+export const getModel = (): string => 'Browser';

@@ -1,0 +1,6 @@
+import { record } from '../vendors/recorded';
+import type { HapticKind } from './haptics.types';
+
+export function playHaptic(kind: HapticKind): void {
+  record('haptics', 'playHaptic', kind);
+}

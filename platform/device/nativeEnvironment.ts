@@ -1,0 +1,17 @@
+import deployment from '@deployment';
+import { siteStorage } from '../storage/siteStorage';
+import type { NativeEnvironment } from './nativeEnvironment.types';
+
+const ENV_NAME_KEY = 'corla-env-name';
+
+const { envName, appVersion, buildNumber, showDevMenu } = deployment.browser;
+
+export const nativeEnvironment: NativeEnvironment | undefined = {
+  envName: siteStorage().getItem(ENV_NAME_KEY) ?? envName,
+  appVersion,
+  buildNumber,
+  showDevMenu,
+  async setEnv(name) {
+    siteStorage().setItem(ENV_NAME_KEY, name);
+  },
+};

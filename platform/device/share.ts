@@ -1,0 +1,25 @@
+import { record } from '../vendors/recorded';
+import { copyText } from './clipboard';
+import type { Sharing } from './share.types';
+
+let tellCopied = () => {};
+
+/** Sets the function that tells the shopper that a link was copied, which happens in browsers without a share sheet. */
+export function whenCopied(tell: () => void): void {
+  tellCopied = tell;
+}
+
+/** Opens the platform's share sheet with a text. */
+export async function shareText(text: string, { dialogTitle, ...sharing }: Sharing = {}): Promise<void> {
+  record('share', 'shareText', text, { dialogTitle, ...sharing });
+  if (!navigator.share) {
+    await copyText(sharing.url || text);
+    return tellCopied();
+  }
+  try {
+    await navigator.share({ text, ...sharing });
+  } catch (error) {
+    // Closing the sheet is not a failure.
+    if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
+  }
+}

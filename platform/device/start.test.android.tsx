@@ -1,0 +1,35 @@
+import 'react-native-gesture-handler/jestSetup';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { cleanup, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppRegistry } from 'react-native';
+
+jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
+jest.mock('react-native-reanimated', () => ({
+  ...require('react-native-reanimated/mock'),
+  configureReanimatedLogger() {},
+}));
+
+// Without a cache, the whole app has to be compiled first.
+jest.setTimeout(240_000);
+configure({ asyncUtilTimeout: 60_000 });
+
+let services: Running | undefined;
+
+afterAll(async () => {
+  await cleanup();
+  const { queryClient }: typeof import('@/core/query/queryClient') = require('@/core/query/queryClient');
+  queryClient.clear();
+  await services?.close();
+});
+
+test('the app starts on a phone, and can be used as a guest', async () => {
+  services = await startServicesForApp();
+  require('../../index');
+  // The native project starts the app by this name.
+  expect(AppRegistry.getAppKeys()).toContain('main');
+  const { App }: typeof import('@/app/App') = require('@/app/App');
+  render(<App />);
+  fireEvent.press(await screen.findByText('Continue As Guest'));
+  await screen.findByText('SHOP');
+});

@@ -1,7 +1,0 @@
-import { record } from './recorded';
-
-/** The native module "CorlaOkHttp", which sets the user agent of all requests. */
-export function setUserAgent(userAgent: string): void {
-  // A web page can't change its browser's user agent, so this only records the call.
-  record('httpStack', 'setUserAgent', userAgent);
-}

@@ -1,0 +1,84 @@
+import type { SyntheticEvent } from 'react';
+import { View } from 'react-native';
+import { toReachableAddress } from '../network/reachableAddress';
+import type { CachedImageProps, PictureSource } from './cachedImage.types';
+
+function getAddress(source?: PictureSource): string | undefined {
+  const address = typeof source === 'object' ? source.uri : undefined;
+  return address && toReachableAddress(address);
+}
+
+/** Loads pictures that are about to be shown. */
+export async function loadPictures(addresses: readonly string[]): Promise<void> {
+  // Component tests have no page to load them.
+  if (typeof Image === 'undefined') return;
+  for (const address of addresses) new Image().src = toReachableAddress(address);
+}
+
+/** Hides the browser's icon for a broken picture. */
+function hide({ currentTarget }: SyntheticEvent<HTMLImageElement>): void {
+  currentTarget.style.visibility = 'hidden';
+}
+
+/**
+ * Uses the browser's own image element, which is much lighter than the toolkit's. The browser caches pictures itself.
+ */
+export function CachedImage(props: CachedImageProps) {
+  const {
+    onError,
+    onLoad,
+    placeholder,
+    recyclingKey,
+    resizeMode = 'cover',
+    source,
+    style,
+    ...viewProps
+  } = props;
+  const look = {
+    height: '100%',
+    inset: 0,
+    objectFit: resizeMode,
+    position: 'absolute',
+    width: '100%',
+  } as const;
+  return (
+    <View
+      accessibilityRole={props.accessibilityLabel ? 'image' : undefined}
+      {...viewProps}
+      style={[{ overflow: 'hidden' }, style]}
+    >
+      {placeholder && (
+        <img
+          alt=""
+          decoding="sync"
+          draggable={false}
+          onError={hide}
+          src={getAddress(placeholder)}
+          style={look}
+        />
+      )}
+      {source && (
+        <img
+          alt=""
+          decoding="async"
+          draggable={false}
+          key={recyclingKey}
+          onError={(event) => {
+            hide(event);
+            const { currentTarget } = event;
+            // Loads the picture again when the connection is back, as Android does.
+            const askAgain = () => currentTarget.setAttribute('src', currentTarget.src);
+            addEventListener('online', askAgain, { once: true });
+            onError?.();
+          }}
+          onLoad={({ currentTarget }) => {
+            currentTarget.style.visibility = 'visible';
+            onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
+          }}
+          src={getAddress(source)}
+          style={look}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { canBeHad } from '../network/canBeHad';
+import { toReachableAddress } from '../network/reachableAddress';
+import type { PdfViewProps } from './pdfView.types';
+
+/** Shows a PDF file in the browser's own viewer. */
+export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
+  const source = toReachableAddress(address);
+  const tell = useEffectEvent((isThere: boolean) => {
+    if (isThere) onLoad?.();
+    else onError?.(new Error(`There is no file at ${address}.`));
+  });
+  useEffect(() => {
+    canBeHad(source).then((isThere) => tell(isThere));
+  }, [source]);
+  return (
+    <View style={style}>
+      <iframe src={source} style={{ border: 0, height: '100%', width: '100%' }} title="PDF" />
+    </View>
+  );
+}

@@ -1,0 +1,17 @@
+import { type RefObject, useEffect } from 'react';
+import { comeInFront } from '../device/systemBack';
+
+/** Receives messages from the page in a frame. Messages from other windows are ignored. */
+export function useFrameMessages(
+  frame: RefObject<HTMLIFrameElement | null>,
+  onMessage: (data: unknown) => void,
+): void {
+  useEffect(() => comeInFront, []);
+  useEffect(() => {
+    const receive = ({ data, source }: MessageEvent<unknown>) => {
+      if (source && source === frame.current?.contentWindow) onMessage(data);
+    };
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, [frame, onMessage]);
+}

@@ -1,0 +1,82 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { mayLoad } from '../network/mayLoad';
+import { toReachableAddress } from '../network/reachableAddress';
+import { useFrameMessages } from './useFrameMessages';
+import type { WebViewProps } from './webView.types';
+import { type PageActions, showWebView } from './webViewControl';
+
+/** A message from a page: the address it is at, or the one it wants to load. */
+type Told = { type: 'page' | 'request'; url: string };
+
+const isTold = (data: unknown): data is Told =>
+  typeof data === 'object' &&
+  data !== null &&
+  ['page', 'request'].includes(Reflect.get(data, 'type')) &&
+  typeof Reflect.get(data, 'url') === 'string';
+
+/** Makes a frame behave like a phone's web view. It follows the messages of the page, and keeps the page's history. */
+export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: WebViewProps) {
+  const { address, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
+  const visited = useRef<string[]>([]);
+  const isLoading = useRef(false);
+
+  const begin = (pages: string[]) => {
+    visited.current = pages;
+    isLoading.current = true;
+    onLoadStart?.();
+    tellPlace();
+  };
+  const tellPlace = () =>
+    onNavigation?.({
+      url: visited.current.at(-1) ?? address,
+      canGoBack: visited.current.length > 1,
+      loading: isLoading.current,
+    });
+  // Replaces the page without a new entry in the browser's history, which belongs to the app.
+  const show = (url: string) => frame.current?.contentWindow?.location.replace(toReachableAddress(url));
+
+  const actions: PageActions = {
+    request(url) {
+      const isAllowed = mayLoad(url, shouldLoad);
+      if (isAllowed) {
+        begin([...visited.current, url]);
+        show(url);
+      }
+      return isAllowed;
+    },
+    navigate: (navigation) => onNavigation?.(navigation),
+    say: (text) => onMessage?.(text),
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first page of each address begins once.
+  useEffect(() => begin([...visited.current, address]), [address]);
+
+  useEffect(() => showWebView(actions));
+
+  const arrive = (url: string) => {
+    if (url === visited.current.at(-1)) return;
+    // If the page was still loading, it has redirected; otherwise it has sent a form.
+    if (isLoading.current) visited.current = [...visited.current.slice(0, -1), url];
+    else begin([...visited.current, url]);
+  };
+
+  useFrameMessages(frame, (data) => {
+    if (typeof data === 'string') actions.say(data);
+    else if (isTold(data)) (data.type === 'page' ? arrive : actions.request)(data.url);
+  });
+
+  return {
+    goBack() {
+      const pages = visited.current.slice(0, -1);
+      const last = pages.at(-1);
+      if (last === undefined) return;
+      begin(pages);
+      show(last);
+    },
+    finishLoad() {
+      isLoading.current = false;
+      onLoadEnd?.();
+      tellPlace();
+    },
+  };
+}

@@ -1,0 +1,76 @@
+import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { toReachableAddress } from '../network/reachableAddress';
+import { stopLoading } from './stopLoading';
+import type { VideoProps } from './video.types';
+
+export function Video({
+  ref,
+  source,
+  hasControls,
+  muted,
+  paused,
+  repeat,
+  resizeMode = 'contain',
+  onEnd,
+  onError,
+  onFullscreenChange,
+  onProgress,
+  onRefused,
+  style,
+}: VideoProps) {
+  const player = useRef<HTMLVideoElement>(null);
+  const address = toReachableAddress(source.uri);
+  const tellProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
+    onProgress?.({ currentTime, duration });
+  useImperativeHandle(ref, () => ({
+    seekTo(seconds) {
+      if (player.current) player.current.currentTime = seconds;
+    },
+    enterFullscreen: () => void player.current?.requestFullscreen().catch(console.warn),
+  }));
+  // Browsers may refuse to start a video with sound before the shopper has touched the page. The first picture then
+  // stays.
+  const explainStop = useEffectEvent((error: unknown) => {
+    if (error instanceof DOMException && error.name === 'NotAllowedError') onRefused?.();
+  });
+  useEffect(() => {
+    const video = player.current;
+    if (paused) {
+      video?.pause();
+      return;
+    }
+    // After a failure, the browser does not ask for the video again by itself.
+    if (video?.error) video.src = address;
+    video?.play().catch(explainStop);
+  }, [address, paused]);
+  const tellFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
+  useEffect(() => {
+    const video = player.current;
+    const listener = () => tellFullscreen();
+    video?.addEventListener('fullscreenchange', listener);
+    return () => {
+      video?.removeEventListener('fullscreenchange', listener);
+      if (video) stopLoading(video);
+    };
+  }, []);
+  return (
+    <View style={style}>
+      <video
+        controls={hasControls}
+        loop={repeat}
+        muted={muted}
+        onEnded={onEnd}
+        onError={({ currentTarget }) => !paused && onError?.(new Error(currentTarget.error?.message))}
+        onLoadedMetadata={tellProgress}
+        onTimeUpdate={tellProgress}
+        playsInline
+        // The first picture is enough until the video plays.
+        preload={paused ? 'metadata' : 'auto'}
+        ref={player}
+        src={address}
+        style={{ height: '100%', objectFit: resizeMode, width: '100%' }}
+      />
+    </View>
+  );
+}

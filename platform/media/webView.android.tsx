@@ -1,0 +1,106 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { AppState, RefreshControl, StyleSheet } from 'react-native';
+import { WebView as NativeWebView } from 'react-native-webview';
+import { mayLoad } from '../network/mayLoad';
+import type { WebViewProps } from './webView.types';
+
+/** A silent film may go on, as one that plays by itself would not start again. */
+const STOP_SOUND =
+  "for (const film of document.querySelectorAll('audio, video')) if (!film.muted) film.pause(); true";
+
+export function WebView({
+  address,
+  headers,
+  userAgent,
+  scriptBeforeContent,
+  scriptAfterLoad,
+  isPrivate = false,
+  canPullToRefresh = false,
+  showsLoading = true,
+  shouldLoad,
+  onNavigation,
+  onMessage,
+  onLoadStart,
+  onLoadEnd,
+  onFail,
+  playsByItself = false,
+  ref,
+}: WebViewProps) {
+  const view = useRef<NativeWebView>(null);
+  const [isAtTop, setAtTop] = useState(true);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const shown = useRef(address);
+  /** The page that was on show when Android stopped the view. */
+  const [lost, setLost] = useState({ address, url: address, restarts: 0 });
+  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+  useEffect(() => {
+    // Android lets a page play on when the shopper leaves the app.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') view.current?.injectJavaScript(STOP_SOUND);
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const isRestored = lost.address === address && lost.url !== address;
+  const page = (
+    <NativeWebView
+      allowsFullscreenVideo
+      cacheEnabled={!isPrivate}
+      // Removes all cookies, but a page that is opened again needs its own.
+      incognito={isPrivate && !isRestored}
+      injectedJavaScript={scriptAfterLoad}
+      injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      key={lost.restarts}
+      mediaPlaybackRequiresUserAction={!playsByItself}
+      // Without this function, the package would log the address, which may contain a sign-in's code.
+      onError={() => onFail?.()}
+      onLoadEnd={() => {
+        setRefreshing(false);
+        onLoadEnd?.();
+      }}
+      onLoadStart={onLoadStart}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onNavigationStateChange={(navigation) => {
+        shown.current = navigation.url;
+        onNavigation?.(navigation);
+      }}
+      // Android may stop the page's process while another app is in front, and the view would stay empty. The page that
+      // was on show is opened again: it may wait for the shopper's bank, or for a code from their mail.
+      onRenderProcessGone={({ nativeEvent }) =>
+        nativeEvent.didCrash
+          ? onFail?.()
+          : setLost({ address, url: shown.current, restarts: lost.restarts + 1 })
+      }
+      onScroll={
+        canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
+      }
+      onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
+      // Allows all addresses here, since others would be opened outside before `shouldLoad` is asked.
+      originWhitelist={['*']}
+      ref={view}
+      // Replaces Android's own error page, which is in the phone's language and not in the app's.
+      renderError={() => <></>}
+      setSupportMultipleWindows={false}
+      source={isRestored ? { uri: lost.url } : headers ? { uri: address, headers } : { uri: address }}
+      startInLoadingState={showsLoading}
+      thirdPartyCookiesEnabled
+      userAgent={userAgent}
+    />
+  );
+  if (!canPullToRefresh) return page;
+  return (
+    <RefreshControl
+      enabled={isAtTop}
+      onRefresh={() => {
+        setRefreshing(true);
+        view.current?.reload();
+      }}
+      refreshing={isRefreshing}
+      style={styles.fill}
+    >
+      {page}
+    </RefreshControl>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

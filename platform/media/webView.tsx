@@ -1,0 +1,60 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { toReachableAddress } from '../network/reachableAddress';
+import { record } from '../vendors/recorded';
+import { useFramePage } from './useFramePage';
+import type { WebViewProps } from './webView.types';
+
+/**
+ * A web view for browsers, in a frame. Pages of the app and of the local services report their navigation and run the
+ * given scripts: see `services/core/framePage.ts`. Other pages are only displayed.
+ */
+export function WebView({ ref, ...props }: WebViewProps) {
+  const { address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [hasLoaded, setLoaded] = useState(false);
+  const page = useFramePage(frame, props);
+  useImperativeHandle(ref, () => ({ goBack: page.goBack }));
+
+  useEffect(() => {
+    // Only recorded, since a frame can't have headers or a user agent, and shares the browser's cookies.
+    record('webView', 'open', {
+      address,
+      headers,
+      isPrivate,
+      scriptAfterLoad,
+      scriptBeforeContent,
+      userAgent,
+    });
+  }, [address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent]);
+
+  return (
+    <View style={styles.page}>
+      <iframe
+        allow={props.playsByItself ? 'autoplay' : undefined}
+        allowFullScreen
+        // The frame's name is all that a page can read before it has received a message.
+        name={JSON.stringify({ scriptAfterLoad, scriptBeforeContent })}
+        onLoad={() => {
+          setLoaded(true);
+          page.finishLoad();
+        }}
+        ref={frame}
+        sandbox="allow-forms allow-scripts allow-same-origin"
+        src={toReachableAddress(address)}
+        style={{ border: 0, flex: 1 }}
+        title="Web page"
+      />
+      {props.showsLoading !== false && !hasLoaded && (
+        <View style={styles.loading}>
+          <ActivityIndicator />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

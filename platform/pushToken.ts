@@ -1,4 +1,0 @@
-import { getUniqueId } from '@platform/device';
-
-/** A made-up push token, since browsers receive no messages. */
-export const getPushToken = async (): Promise<string | undefined> => `page-${await getUniqueId()}`;

@@ -1,0 +1,68 @@
+import { takeTurns } from '../device/tabs';
+import { browserDatabase } from './browserDatabase';
+import type { SecureStorage } from './secureStorage.types';
+
+const DEFAULT_SERVICE = 'default';
+
+const request = browserDatabase('corla-secure', ['items', 'keys']);
+
+export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
+  const prefix = `${service}/`;
+  return {
+    async keys() {
+      const all = await request<IDBValidKey[]>('items', 'readonly', (store) => store.getAllKeys());
+      return all.flatMap((key) => (String(key).startsWith(prefix) ? [String(key).slice(prefix.length)] : []));
+    },
+    async get(key) {
+      // Both are asked for at once, since the start waits for them.
+      const [item] = await Promise.all([
+        request<Item | undefined>('items', 'readonly', (store) => store.get(prefix + key)),
+        findKey(),
+      ]);
+      if (!item) return null;
+      const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: item.iv }, await getKey(), item.data);
+      return new TextDecoder().decode(data);
+    },
+    async set(key, value) {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const text = new TextEncoder().encode(value);
+      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text);
+      await request('items', 'readwrite', (store) => store.put({ iv, data } satisfies Item, prefix + key));
+    },
+    async remove(key) {
+      await request('items', 'readwrite', (store) => store.delete(prefix + key));
+    },
+  };
+}
+
+type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
+
+const readKey = () => request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
+
+let earlier: Promise<CryptoKey | undefined> | undefined;
+
+/** The key of an earlier start. A failure to read it counts as none, and `getKey` reads again. */
+function findKey(): Promise<CryptoKey | undefined> {
+  earlier ??= readKey().catch(() => undefined);
+  return earlier;
+}
+
+let encryptionKey: Promise<CryptoKey> | undefined;
+
+function getKey(): Promise<CryptoKey> {
+  encryptionKey ??= findKey().then((found) => found ?? makeKey());
+  return encryptionKey;
+}
+
+/** Only one tab may create the key, which all tabs use. */
+const makeKey = () =>
+  takeTurns('corla-secure-key', async () => {
+    const stored = await readKey();
+    if (stored) return stored;
+    const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+      'encrypt',
+      'decrypt',
+    ]);
+    await request('keys', 'readwrite', (store) => store.put(made, 'main'));
+    return made;
+  });

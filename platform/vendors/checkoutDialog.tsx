@@ -1,0 +1,114 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
+import { Pressable } from '../controls/pressable';
+import { useFrameMessages } from '../media/useFrameMessages';
+import { ANSWER_TIMEOUT_MS } from '../network/answerTimeout';
+import { canBeHad } from '../network/canBeHad';
+import { emitCheckoutEvent } from './checkoutEvents';
+import type { CheckoutEvents } from './checkoutSheet.types';
+
+type Props = { address: string; onClose: () => void };
+
+type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E] } };
+
+const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E] =>
+  typeof data === 'object' && data !== null && Reflect.get(data, 'type') === type;
+
+/**
+ * Shows the checkout's page in a frame, which reports its events by messages. As on a phone, a page that fails is
+ * loaded a second time before the checkout fails.
+ */
+export default function CheckoutDialog({ address, onClose }: Props) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [isSecondTry, setSecondTry] = useState(false);
+  const [isThere, setThere] = useState(false);
+  // A ref, since the page's message comes just before its load event, without a render in between.
+  const hasSpoken = useRef(false);
+
+  const loadAgain = () => {
+    hasSpoken.current = false;
+    setSecondTry(true);
+    setThere(false);
+  };
+  const giveUp = () => {
+    onClose();
+    emitCheckoutEvent('error', { code: 'http_error', recoverable: false });
+  };
+  const endWait = useEffectEvent(giveUp);
+  useEffect(() => {
+    if (isThere) return;
+    const timer = setTimeout(() => endWait(), ANSWER_TIMEOUT_MS);
+    return () => clearTimeout(timer);
+  }, [isThere]);
+  const finishLoad = async () => {
+    if (hasSpoken.current) return;
+    const isReachable = await canBeHad(address);
+    // The shopper may have closed the checkout meanwhile.
+    if (!frame.current) return;
+    if (!isReachable) giveUp();
+    // A page without any message may be the browser's own error page.
+    else if (isSecondTry) setThere(true);
+    else loadAgain();
+  };
+
+  useFrameMessages(frame, (data) => {
+    hasSpoken.current = true;
+    setThere(true);
+    if (isOfType(data, 'completed')) emitCheckoutEvent('completed', data.details);
+    if (!isOfType(data, 'error')) return;
+    const recoverable = data.details.recoverable && !isSecondTry;
+    if (recoverable) loadAgain();
+    else onClose();
+    emitCheckoutEvent('error', { ...data.details, recoverable });
+  });
+
+  const close = () => {
+    onClose();
+    emitCheckoutEvent('close', undefined);
+  };
+  return (
+    <Modal accessibilityLabel="Checkout" animationType="slide" onRequestClose={close}>
+      <View style={styles.sheet}>
+        <View style={styles.bar}>
+          <Text numberOfLines={1} style={styles.address}>
+            {address}
+          </Text>
+          <Pressable accessibilityLabel="Close" onPress={close} role="button" style={styles.button}>
+            <Text style={styles.cross}>✕</Text>
+          </Pressable>
+        </View>
+        <View style={styles.page}>
+          <iframe
+            key={String(isSecondTry)}
+            onLoad={finishLoad}
+            ref={frame}
+            sandbox="allow-forms allow-scripts allow-same-origin"
+            src={address}
+            style={{ border: 0, flex: 1 }}
+            title="Checkout"
+          />
+          {!isThere && (
+            <View style={styles.loading}>
+              <ActivityIndicator color="#141414" />
+            </View>
+          )}
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: '#fff', flex: 1 },
+  page: { flex: 1 },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: '#fff',
+    justifyContent: 'center',
+  },
+  bar: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', paddingLeft: 16 },
+  address: { color: '#565555', flexShrink: 1, fontSize: 13 },
+  button: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },
+  cross: { color: '#141414', fontSize: 16 },
+});

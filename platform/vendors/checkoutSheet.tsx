@@ -1,0 +1,44 @@
+import { useSyncExternalStore } from 'react';
+import { lateComponent } from '../network/lateComponent';
+import type { CheckoutSheetProps } from './checkoutSheet.types';
+import { record } from './recorded';
+
+export { onCheckoutEvent } from './checkoutEvents';
+
+/** Shows the commerce platform's checkout over everything else. */
+
+let presented: string | undefined;
+let redraw = () => {};
+
+function present(address?: string): void {
+  presented = address;
+  redraw();
+}
+
+const CheckoutDialog = lateComponent(() => import('./checkoutDialog'));
+
+export async function presentCheckout(address: string): Promise<void> {
+  record('checkoutSheet', 'presentCheckout', address);
+  if (!address) return;
+  // Loaded first, so that it fails at once without a connection. Otherwise the checkout could open much later, over
+  // another screen.
+  await CheckoutDialog.prefetch();
+  present(address);
+}
+
+function subscribe(listener: () => void) {
+  redraw = listener;
+  return () => {
+    redraw = () => {};
+  };
+}
+
+export function CheckoutSheetProvider({ children }: CheckoutSheetProps) {
+  const address = useSyncExternalStore(subscribe, () => presented);
+  return (
+    <>
+      {children}
+      {address !== undefined && <CheckoutDialog address={address} key={address} onClose={() => present()} />}
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import deployment from '@deployment';
+import { fetchText } from '../network/fetchText';
+import type { RemoteValues } from './remoteConfig.types';
+
+let defaults: RemoteValues = {};
+let active: RemoteValues = {};
+let fetched: RemoteValues = {};
+
+/** How often the browser asks for changed values. On a phone the service reports them. */
+const UPDATE_CHECK_MS = 30_000;
+
+export async function setDefaults(values: RemoteValues): Promise<void> {
+  defaults = values;
+}
+
+/** Does nothing, since the browser stores no values that it could use instead of a request. */
+export async function setMinimumFetchInterval(_ms: number): Promise<void> {}
+
+async function fetchValues(): Promise<void> {
+  const { remoteConfigUrl } = deployment.browser;
+  // A preview of a real deployment has no address here, and uses the default values.
+  if (!remoteConfigUrl) return;
+  fetched = JSON.parse(await fetchText(remoteConfigUrl));
+}
+
+/** Makes the fetched values the active ones, and gives whether that changed any. */
+export async function activate(): Promise<boolean> {
+  const isChanged = JSON.stringify(fetched) !== JSON.stringify(active);
+  active = fetched;
+  return isChanged;
+}
+
+export async function fetchAndActivate(): Promise<boolean> {
+  await fetchValues();
+  return activate();
+}
+
+export const getBoolean = (key: string): boolean => String(active[key] ?? defaults[key]) === 'true';
+
+export const getString = (key: string): string => String(active[key] ?? defaults[key] ?? '');
+
+/** Calls back when there are new values to activate. Gives the function that stops it. */
+export function onUpdate(callback: () => void): () => void {
+  const timer = setInterval(async () => {
+    try {
+      await fetchValues();
+      if (JSON.stringify(fetched) !== JSON.stringify(active)) callback();
+    } catch {
+      // The service can't be reached; the next check tries again.
+    }
+  }, UPDATE_CHECK_MS);
+  return () => clearInterval(timer);
+}
