@@ -7,9 +7,11 @@ type Data = { scheme?: string; host?: string; path?: string; pathPrefix?: string
 
 /** Matches addresses like Android: any scheme with any host, and with any path if the filter has paths. */
 function opensApp(address: string): boolean {
-  const { protocol, hostname, pathname } = new URL(address);
+  const { protocol, hostname } = new URL(address);
+  // Only what the address says: `URL` adds a slash where there is no path.
+  const [, pathname] = /^[^/]+\/\/[^/?#]*([^?#]*)/.exec(address) ?? [];
   return filters.some(({ data }: { data: Data[] }) => {
-    const paths = data.filter((row) => row.path || row.pathPrefix || row.pathPattern);
+    const paths = data.filter((row) => !row.scheme && !row.host);
     return (
       data.some(({ scheme }) => `${scheme}:` === protocol) &&
       data.some(({ host }) => host === hostname) &&
@@ -17,14 +19,17 @@ function opensApp(address: string): boolean {
         paths.some(
           ({ path, pathPrefix, pathPattern }) =>
             pathname === path ||
-            (pathPrefix && pathname.startsWith(pathPrefix)) ||
-            (pathPattern && new RegExp(`^${pathPattern}$`).test(pathname)),
+            (pathPrefix && pathname?.startsWith(pathPrefix)) ||
+            (pathPattern && new RegExp(`^${pathPattern}$`).test(pathname ?? '')),
         ))
     );
   });
 }
 
 test.each([
+  ['http://www-us.localhost/', true],
+  ['http://www-us.localhost', true],
+  ['http://www-us.localhost?utm_source=mail', true],
   ['http://www-us.localhost/products/linen-shirt?variant=1', true],
   ['http://shop-jp.localhost/collections/sale/products/tee', true],
   ['http://www-gb.localhost/pages/corla-app?target=%2Fid%2Fqr', true],

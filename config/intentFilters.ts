@@ -6,6 +6,8 @@ import type { EnvConfig } from '@framework/env/config';
  */
 const PAGES = [
   { path: '/' },
+  // Android sees no slash where an address has none: https://www.corla.test?utm_source=mail
+  { path: '' },
   { pathPrefix: '/products/' },
   { pathPrefix: '/collections' },
   { pathPrefix: '/pages/' },

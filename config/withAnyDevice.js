@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 /** App stores count these as required once an app asks for the camera. The scanner also takes a typed code. */
 const OPTIONAL = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
-/** Changes that a running screen can follow: another text size, and a keyboard with arrow keys. */
-const HARMLESS = ['fontScale', 'navigation'];
+/** Changes that a running screen can follow: other sizes of texts and display, and a keyboard with arrow keys. */
+const HARMLESS = ['colorMode', 'density', 'fontScale', 'fontWeightAdjustment', 'navigation'];
 
 /**
  * Lets devices without a camera have the app, and keeps the shopper's screen while the device changes. By default,
@@ -17,6 +17,7 @@ module.exports = (config) =>
       $: { 'android:name': name, 'android:required': 'false' },
     }));
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
-    activity['android:configChanges'] = [activity['android:configChanges'], ...HARMLESS].join('|');
+    const changes = activity['android:configChanges'].split('|');
+    activity['android:configChanges'] = [...new Set([...changes, ...HARMLESS])].join('|');
     return project;
   });

@@ -13,6 +13,12 @@ const names = fs
   .map((file) => path.parse(file).name)
   .filter((name) => name !== DEFAULT_PICTURE);
 
+/**
+ * Released icons whose pictures are gone. Android remembers which entry of the home screen a member has chosen: without
+ * it, an update would take the app from there.
+ */
+const DROPPED = [];
+
 const LAUNCHER = {
   action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
   category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
@@ -39,7 +45,7 @@ const withEntries = (config) =>
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     activity['intent-filter'] = activity['intent-filter'].filter((filter) => !isLauncher(filter));
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults)['activity-alias'] = [
-      createEntry(DEFAULT, '@mipmap/ic_launcher'),
+      ...[DEFAULT, ...DROPPED].map((name) => createEntry(name, '@mipmap/ic_launcher')),
       ...names.map((name) => createEntry(name, `@mipmap/icon_${name}`)),
     ];
     return project;

@@ -1,20 +1,31 @@
-const { withMainActivity } = require('expo/config-plugins');
-
-const ACTIVITY = 'class MainActivity : ReactActivity() {\n';
+const { CodeGenerator, withMainActivity } = require('expo/config-plugins');
 
 const KEEP_LINK = `  // Otherwise a link that brings the app back after the system has closed it is lost: its scripts do not run yet.
   override fun onNewIntent(intent: android.content.Intent) {
-    setIntent(intent)
+    this.intent = intent
     super.onNewIntent(intent)
-  }
-
-`;
-
-const CREATE = '    super.onCreate(null)\n';
+  }`;
 
 const COUNT_AS_TAKEN = `    // The system hands out the first link again when it brings back an app that it had closed.
-    if (savedInstanceState != null) intent?.putExtra("com.corla.platform.TAKEN", true)
-`;
+    if (savedInstanceState != null) intent?.putExtra("com.corla.platform.TAKEN", true)`;
+
+/** What is added, and so many lines after which line of the template. */
+const PARTS = [
+  {
+    tag: 'keep-link',
+    newSrc: KEEP_LINK,
+    anchor: /^class MainActivity : ReactActivity/,
+    offset: 1,
+    comment: '  //',
+  },
+  {
+    tag: 'taken-link',
+    newSrc: COUNT_AS_TAKEN,
+    anchor: /super\.onCreate\(null\)/,
+    offset: 0,
+    comment: '    //',
+  },
+];
 
 /**
  * Changes the Android project so that the app gets the link by which it was last opened, and not the one that first
@@ -22,12 +33,9 @@ const COUNT_AS_TAKEN = `    // The system hands out the first link again when it
  */
 module.exports = (config) =>
   withMainActivity(config, (project) => {
-    const { contents } = project.modResults;
-    for (const place of [ACTIVITY, CREATE]) {
-      if (!contents.includes(place)) throw new Error('The main activity of the template has another form.');
+    for (const part of PARTS) {
+      const { contents } = CodeGenerator.mergeContents({ src: project.modResults.contents, ...part });
+      project.modResults.contents = contents;
     }
-    project.modResults.contents = contents
-      .replace(ACTIVITY, ACTIVITY + KEEP_LINK)
-      .replace(CREATE, COUNT_AS_TAKEN + CREATE);
     return project;
   });

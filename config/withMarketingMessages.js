@@ -7,7 +7,11 @@ const MESSAGING = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessaging'
 
 const ICON = 'com.klaviyo.push.default_notification_icon';
 
-const remove = (name) => ({ $: { 'android:name': MESSAGING + name, 'tools:node': 'remove' } });
+/** Has Android's tools leave out a part of the messaging package. */
+function remove(parts = [], name) {
+  const row = { $: { 'android:name': MESSAGING + name, 'tools:node': 'remove' } };
+  return [...parts.filter(({ $ }) => $['android:name'] !== row.$['android:name']), row];
+}
 
 /**
  * Lets the marketing SDK receive push messages, which Android gives to only one service of an app. The service of the
@@ -17,8 +21,8 @@ const withMessages = (config) =>
   withAndroidManifest(config, (project) => {
     ensureToolsAvailable(project.modResults);
     const application = getMainApplicationOrThrow(project.modResults);
-    application.service = [...(application.service ?? []), remove('Service')];
-    application.receiver = [...(application.receiver ?? []), remove('Receiver')];
+    application.service = remove(application.service, 'Service');
+    application.receiver = remove(application.receiver, 'Receiver');
     // The notifications package makes this picture from the app's configuration.
     addMetaDataItemToMainApplication(application, ICON, '@drawable/notification_icon', 'resource');
     return project;
@@ -27,7 +31,11 @@ const withMessages = (config) =>
 /** Leaves out the SDK's geofences, which are not used and would request the location in the background. */
 const withoutGeofences = (config) =>
   withGradleProperties(config, (project) => {
-    project.modResults.push({ type: 'property', key: 'klaviyoIncludeLocation', value: 'false' });
+    AndroidConfig.BuildProperties.updateAndroidBuildProperty(
+      project.modResults,
+      'klaviyoIncludeLocation',
+      'false',
+    );
     return project;
   });
 

@@ -84,6 +84,15 @@ const onPath = (command) =>
     .map((folder) => path.join(folder, command))
     .find(isProgram);
 
+/** Installs packages of the system, if that is possible without a question. */
+function installPackages(title, ...names) {
+  if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
+  console.log(`Installing ${title} …`);
+  const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
+  spawnSync('apt-get', ['update'], quiet);
+  spawnSync('apt-get', ['install', '-y', '--no-install-recommends', ...names], quiet);
+}
+
 /** A Chromium without windows, which takes half the time. */
 const SHELL = 'chromium-headless-shell';
 
@@ -91,12 +100,7 @@ const SHELL = 'chromium-headless-shell';
 export function ensureChromium() {
   const chosen = process.env.CORLA_CHROMIUM;
   if (chosen && isProgram(chosen)) return chosen;
-  if (!onPath(SHELL) && process.getuid?.() === 0 && onPath('apt-get')) {
-    console.log('Installing Chromium …');
-    const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
-    spawnSync('apt-get', ['update'], quiet);
-    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', SHELL, 'fonts-noto-cjk'], quiet);
-  }
+  if (!onPath(SHELL)) installPackages('Chromium', SHELL, 'fonts-noto-cjk');
   const found = [SHELL, 'chromium', 'chromium-browser', 'google-chrome'].map(onPath).find(Boolean);
   if (found) return found;
   console.error(
@@ -105,6 +109,17 @@ export function ensureChromium() {
       : 'A browser is missing: install the package "chromium", or name the program of another Chromium in CORLA_CHROMIUM.',
   );
   process.exit(1);
+}
+
+function hasJava() {
+  const { stderr } = spawnSync('java', ['-version'], { encoding: 'utf8' });
+  return Number(/version "(\d+)/.exec(stderr)?.[1]) >= 17;
+}
+
+/** Whether there is a Java for the Kotlin compiler. It is installed if that is possible without a question. */
+export function ensureJava() {
+  if (!hasJava()) installPackages('Java', 'openjdk-17-jre-headless');
+  return hasJava();
 }
 
 /** Puts the programs of the installed packages first in the path. */

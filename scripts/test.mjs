@@ -1,6 +1,6 @@
 import { readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
-import { cacheFolder, ensureChromium, ensureDependencies, run, startServices } from './setup.mjs';
+import { cacheFolder, ensureChromium, ensureDependencies, ensureJava, run, startServices } from './setup.mjs';
 
 /**
  * `npm test` runs all checks that must pass before a change is merged. `npm test -- browser` runs one part, and `npm
@@ -55,6 +55,11 @@ async function jest(name, ...projects) {
   }
 }
 
+/** Makes the Android project over the one that is there, and fails if that changes anything. */
+const MAKE_AGAIN = `
+  rm -rf .cache/android && cp -r android .cache/android &&
+  expo prebuild -p android --no-install && diff -r .cache/android android`;
+
 const parts = {
   async check() {
     await Promise.all([
@@ -73,6 +78,15 @@ const parts = {
   async android() {
     await check('Android bundle', 'expo', 'export', '-p', 'android', '--output-dir', 'dist/android');
     await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
+    await check('Android project, made again', 'sh', '-c', MAKE_AGAIN);
+    if (ensureJava()) {
+      await Promise.all([
+        check('Kotlin', 'node', 'scripts/kotlin/project.mjs'),
+        check('native modules', 'node', 'scripts/kotlin/modules.mjs'),
+      ]);
+    } else {
+      console.log('The Kotlin was not compiled: that takes Java 17.');
+    }
   },
   async browser() {
     if (await startApp()) await jest('Browser tests', 'browser');

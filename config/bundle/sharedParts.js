@@ -20,7 +20,7 @@ const START = [
   'src/screens/start/slides/StartCarousel.tsx',
   'src/screens/start/login/ShopifyAuthWebViewModal.tsx',
   'src/screens/discover/DiscoverHome/DiscoverHome.tsx',
-  'framework/engagement/feeds/createFeeds.ts',
+  'framework/engagement/feeds/createComponents.ts',
   'src/screens/discover/portals/registerPortals.ts',
   'src/customer/account/loadCustomer.ts',
 ].map((file) => require.resolve(`../../${file}`));

@@ -1,6 +1,7 @@
 package com.corla.platform
 
 import android.content.ComponentName
+import android.content.Intent
 import android.content.pm.ActivityInfo
 import android.content.pm.PackageManager
 import expo.modules.kotlin.exception.CodedException
@@ -23,6 +24,8 @@ class LauncherIcon : Module() {
         ?: throw CodedException("The app has no icon named \"$name\".")
       // The new entry is enabled first: without any, the app would disappear from the home screen.
       show(chosen, true)
+      // Android closes an app with the entry that opened it. The activity, opened by its own name, belongs to no entry.
+      appContext.currentActivity?.let { it.startActivity(Intent(it, it.javaClass)) }
       entries.filter { it != chosen && isShown(it) }.forEach { show(it, false) }
     }
   }

@@ -1,0 +1,76 @@
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { compile, output } from './compiler.mjs';
+
+/**
+ * Compiles the app's Kotlin without the Android SDK: its modules, the classes that `expo prebuild` has written, and the
+ * files of packages that a patch changes. What they call of the toolkit and of Expo is taken from the packages' own
+ * sources, so that an update which renames something is noticed. Android is in `stubs/`, and what Gradle writes in
+ * `gradle/`.
+ */
+
+const EXPO = 'node_modules/expo-modules-core/android/src/main/java/expo/modules/kotlin';
+const TOOLKIT = 'node_modules/react-native/ReactAndroid/src/main/java';
+const REACT = `${TOOLKIT}/com/facebook/react`;
+
+/** The files that declare what is called, and what those classes inherit. */
+const SOURCES = [
+  `${EXPO}/AppContext.kt`,
+  `${EXPO}/exception/CodedException.kt`,
+  `${EXPO}/exception/CommonExceptions.kt`,
+  `${EXPO}/functions/AsyncFunctionBuilder.kt`,
+  `${EXPO}/functions/AsyncFunctionComponent.kt`,
+  `${EXPO}/functions/BaseAsyncFunctionComponent.kt`,
+  `${EXPO}/modules/Module.kt`,
+  `${EXPO}/modules/ModuleDefinitionBuilder.kt`,
+  `${EXPO}/objects/ObjectDefinitionBuilder.kt`,
+  'node_modules/expo-modules-core/android/src/withoutCompose',
+  'node_modules/expo-splash-screen/android/src/main/java/expo/modules/splashscreen/SplashScreenManager.kt',
+  'node_modules/expo/android/src/main/java/expo/modules/ApplicationLifecycleDispatcher.kt',
+  'node_modules/expo/android/src/main/java/expo/modules/ExpoReactHostFactory.kt',
+  'node_modules/expo/android/src/main/java/expo/modules/ReactActivityDelegateWrapper.kt',
+  `${REACT}/ReactApplication.kt`,
+  `${REACT}/ReactHost.kt`,
+  `${REACT}/ReactInstanceEventListener.kt`,
+  `${REACT}/ReactPackage.kt`,
+  `${REACT}/bridge/JavaScriptModule.kt`,
+  `${REACT}/bridge/WritableMap.kt`,
+  `${REACT}/common/ReleaseLevel.kt`,
+  `${REACT}/common/assets/ReactFontManager.kt`,
+  `${REACT}/defaults/DefaultNewArchitectureEntryPoint.kt`,
+  `${REACT}/defaults/DefaultReactActivityDelegate.kt`,
+  `${REACT}/modules/core/DefaultHardwareBackBtnHandler.kt`,
+  `${REACT}/modules/core/DeviceEventManagerModule.kt`,
+  `${REACT}/modules/core/PermissionAwareActivity.kt`,
+  `${REACT}/modules/core/PermissionListener.kt`,
+  `${REACT}/modules/network/CustomClientBuilder.kt`,
+  `${REACT}/modules/network/NetworkingModule.kt`,
+];
+
+const patched = readdirSync('patches').flatMap((name) =>
+  [...readFileSync(`patches/${name}`, 'utf8').matchAll(/^\+\+\+ b\/(.+\.kt)$/gm)].map(([, file]) => file),
+);
+
+const checked = ['platform/native', 'android/app/src/main/java', ...patched];
+
+/** Writes the class that names the project's resources. The app's own classes ask for its fonts alone. */
+function writeResources() {
+  const fonts = readdirSync('android/app/src/main/res/font').map((file) => path.parse(file).name);
+  const values = fonts.map((name) => `const val ${name} = 0`).join('; ');
+  const file = path.join(output, 'R.kt');
+  mkdirSync(output, { recursive: true });
+  writeFileSync(file, `package com.corla.app\nobject R { object font { ${values} } }\n`);
+  return file;
+}
+
+const { output: words } = await compile(
+  ...['tests/kotlin/stubs', 'tests/kotlin/gradle', writeResources()],
+  ...[`-Xjava-source-roots=${TOOLKIT}`, ...SOURCES, ...checked],
+);
+
+const errors = words.split('\n').filter((line) => line.includes(': error: '));
+// The packages' files can't be compiled whole here, so their errors don't count. Without any, the compiler has not run.
+if (errors.length === 0) throw new Error(words);
+const faults = errors.filter((line) => checked.some((place) => line.startsWith(place)));
+console.log(faults.join('\n'));
+process.exitCode = faults.length > 0 ? 1 : 0;

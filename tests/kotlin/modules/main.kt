@@ -1,0 +1,4 @@
+fun main() {
+  testLauncherIcon()
+  testSentOnce()
+}

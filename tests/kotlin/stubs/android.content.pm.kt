@@ -1,0 +1,24 @@
+package android.content.pm
+
+import android.content.ComponentName
+
+class ActivityInfo(val name: String, val enabled: Boolean)
+
+class PackageInfo(val activities: Array<ActivityInfo>?, val versionName: String? = null)
+
+open class PackageManager {
+  open fun getPackageInfo(packageName: String, flags: Int) = PackageInfo(null)
+
+  open fun getComponentEnabledSetting(componentName: ComponentName) = COMPONENT_ENABLED_STATE_DEFAULT
+
+  open fun setComponentEnabledSetting(componentName: ComponentName, newState: Int, flags: Int) {}
+
+  companion object {
+    const val GET_ACTIVITIES = 0x00000001
+    const val MATCH_DISABLED_COMPONENTS = 0x00000200
+    const val COMPONENT_ENABLED_STATE_DEFAULT = 0
+    const val COMPONENT_ENABLED_STATE_ENABLED = 1
+    const val COMPONENT_ENABLED_STATE_DISABLED = 2
+    const val DONT_KILL_APP = 0x00000001
+  }
+}

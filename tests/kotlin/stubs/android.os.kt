@@ -1,0 +1,15 @@
+package android.os
+
+class Bundle
+
+object Build {
+  const val FINGERPRINT = ""
+
+  object VERSION {
+    const val SDK_INT = 36
+  }
+
+  object VERSION_CODES {
+    const val R = 30
+  }
+}

@@ -1,0 +1,5 @@
+package android.util
+
+object Log {
+  fun e(tag: String?, msg: String) = 0
+}

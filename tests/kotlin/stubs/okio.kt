@@ -1,0 +1,5 @@
+package okio
+
+interface BufferedSink {
+  fun writeUtf8(string: String): BufferedSink
+}
