@@ -9,15 +9,14 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
-import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
-import { noteSeen } from '@/commerce/storefront/cart/seenLines';
-import { writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { writeCartId } from '@/commerce/storefront/cart/ownBag';
+import { noteMissedChange, noteSeen } from '@/commerce/storefront/cart/rememberedBag';
+import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
-import { startAttestation } from '@/core/network/attestation';
+import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -232,6 +231,48 @@ describe('a bag that the platform no longer has', () => {
     expect((await fetchCart(dispatch))?.itemCount).toBe(5);
   });
 
+  describe('comes back while the new one already holds a limited product', () => {
+    const fillWithLimited = async () => {
+      const { one, two } = await fill();
+      const limited = await openProduct('limit-quantity');
+      const add = () => addToCart(dispatch, limited.variant, limited.product);
+      const { data: bag } = await add();
+      if (!bag) throw new Error('There is no bag.');
+      await expire(bag);
+      await add();
+      dismissCartNotices(dispatch);
+      const whole = sorted([
+        [one.variant, 2],
+        [two.variant, 1],
+        [limited.variant, 1],
+      ]);
+      const leftOut = { reason: 'leftOut', lineId: expect.any(String), title: limited.product.title };
+      return { bag, leftOut, limited, whole };
+    };
+
+    test('but for that one, which is named', async () => {
+      const { bag, leftOut, whole } = await fillWithLimited();
+      await refillCart(dispatch, bag);
+      expect(sorted(getLines())).toEqual(whole);
+      expect(getNotices()).toEqual([{ reason: 'refilled', lineId: bag.id }, leftOut]);
+    });
+
+    test('and the shopper can go on when it has come back only in part', async () => {
+      const { bag, leftOut, limited, whole } = await fillWithLimited();
+      const match = `"merchandiseId":"${limited.variant}"`;
+      await running.order({ service: 'storefront', match, delayMs: 1, times: 1 });
+      await running.order({ service: 'storefront', match, status: 400, body: {} });
+      await refillCart(dispatch, bag);
+      await running.reset();
+      await expire(bag);
+      await fetchCart(dispatch);
+      expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
+      await refillCart(dispatch, bag);
+      expect(sorted(getLines())).toEqual(whole);
+      expect(getNotices()).toEqual([{ reason: 'refilled', lineId: bag.id }, leftOut]);
+    });
+  });
+
   test('does not come back on show with an answer from before it was paid for', async () => {
     const { bag } = await fill();
     await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
@@ -270,7 +311,7 @@ test('a bag that is read while another tab changes it is read again', async () =
   const { length } = await running.received();
   const reading = fetchCart(dispatch);
   await delay(20);
-  forgetKnownBag();
+  noteMissedChange();
   await reading;
   expect((await running.received()).slice(length)).toHaveLength(2);
 });
@@ -296,7 +337,7 @@ test('a device that can not write keeps its bag while the app runs, and stores i
 test.each([
   ['sold out', 'web-exclusive', false, 1, / - The product '.+' is already sold out\.$/, 'soldOut'],
   ['limited', 'limit-quantity', true, 2, / - The product '.+' has a quantity limit of 1\.$/, 'limit'],
-  ['not sold any more', undefined, true, 1, / - The merchandise does not exist\.$/, 'withdrawn'],
+  ['not sold any more', undefined, true, 1, / - The merchandise cannot be purchased\.$/, 'withdrawn'],
 ])("an addition that is %s is refused in the storefront's own words, and the bag stays", async (...row) => {
   const [, tag, isAvailable, quantity, message, expected] = row;
   const present = await openProduct('online-only');
@@ -461,6 +502,17 @@ describe('on a bad network', () => {
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
+  test('no more is taken back than a repeated addition has put in', async () => {
+    const { product, variant } = await fill(1);
+    const { id: cartId } = getBag().value ?? {};
+    const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
+    // The same bag is open elsewhere, too.
+    const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
+    await sdk.cartApiLinesAdd({ cartId: cartId ?? '', lines, ...cartVariables });
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
+    expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(5);
+  });
+
   test('a repeated request for a product with a limit of one does not count as refused', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
@@ -470,14 +522,13 @@ describe('on a bad network', () => {
 
   test('after seeing an addition in the bag, the shopper can add another one', async () => {
     const { product, variant } = await fill(1);
-    const twice = { repeat: true, lose: true, times: 1 };
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', ...twice });
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
     await running.reset();
     const bag = await fetchCart(dispatch);
     expect(bag?.itemCount).toBe(2);
-    noteSeen(bag ?? { items: [] });
+    noteSeen(bag?.data);
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(3);
   });
 
@@ -525,18 +576,6 @@ describe('on a bad network', () => {
     for (let tries = 0; tries < 200 && getBag().value?.itemCount !== 2; tries += 1) await delay(10);
     expect(getBag().value?.itemCount).toBe(2);
     stop();
-  });
-
-  test('an addition that arrived twice is not taken back from a line that the shopper has set meanwhile', async () => {
-    const { line, product, variant } = await fill(1);
-    const twice = { repeat: true, lose: true, times: 1 };
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', ...twice });
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
-    await running.reset();
-    await running.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 60, times: 1 });
-    await Promise.all([updateCartItemQty(dispatch, line, 5), fetchCart(dispatch)]);
-    expect((await fetchCart(dispatch))?.itemCount).toBe(5);
   });
 
   test('a request for a new bag that is never answered holds nobody up for more than ten seconds', async () => {
@@ -716,6 +755,28 @@ describe('the owner of a bag', () => {
     expect((await fill())?.itemCount).toBe(1);
     await leaveDuring('cartApiObjectById', () => fetchCart(dispatch));
     expect(getBag().value).toBeUndefined();
+  });
+
+  test.each([
+    ['a refusal', 'cartLinesAdd', 'stock', (slug: string) => ({ [slug]: 0 })],
+    ['the end of a product', 'cartLinesRemove', 'withdrawn', (slug: string) => [slug]],
+  ])('%s that comes after the sign-out is not told to the next customer', async (...row) => {
+    const [, match, name, getValue] = row;
+    await signIn();
+    await fill();
+    const { product, variant } = await openProduct('web-exclusive');
+    await running.setValue(name, getValue(product.slug));
+    await running.order({ service: 'storefront', match, times: 1, delayMs: 200 });
+    const changing = name === 'stock' ? addToCart(dispatch, variant, product) : fetchCart(dispatch);
+    const isAsked = async () => (await running.received()).some(({ body }) => body.includes(match));
+    while (!(await isAsked())) await delay(5);
+    changeSession();
+    await signOut();
+    await changing;
+    await delay(300);
+    await running.reset();
+    await fill();
+    expect(getNotices()).toEqual([]);
   });
 
   test('an addition that still waits at the sign-out is never made', async () => {

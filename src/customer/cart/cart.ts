@@ -1,14 +1,16 @@
+import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
-import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
+import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, awaitableAsyncActionWithError } from '@/core/store/asyncActions';
-import { delay } from '@/core/utilities/timing';
 import { bringInMissing } from '@/customer/account/missingCustomer';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { cartActions } from '@/state/slices/cartActions';
+import { holdCheckout } from './changesUnderWay';
+import { requireChange } from './requireChange';
 
 /**
  * Changes the shopper's bag; nothing else may change it. Each function puts its result into the store, and gives it to
@@ -24,26 +26,32 @@ import { cartActions } from '@/state/slices/cartActions';
 /** The changed bag, or the failure, with a reason if the storefront gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
+type Work = (bag: Awaited<ReturnType<typeof openBag>>) => Promise<CorlaCart>;
 type Step = [types: typeof cartActions.add, dispatch: Dispatch, name: string, data: object];
-
-async function follow(change: Promise<CorlaCart>, ...step: Step): Promise<CartOutcome> {
-  const outcome = await awaitableAsyncActionWithError(change, ...step);
-  return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
-}
 
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */
 const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
+
+async function follow(work: Work, ...step: Step): Promise<CartOutcome> {
+  const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);
+  return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
+}
+
+/** Makes checkouts wait for a change. Of several changes of one thing, the newest counts. */
+function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcome> {
+  holdCheckout(requireChange(outcome), thing);
+  return outcome;
+}
 
 async function readCart(): Promise<CorlaCart> {
   if (!(await hasStoredCart())) return { items: [] };
   return (await openBag()).fetch();
 }
 
-/** Reads the bag. A customer whose record could not be loaded before is loaded too. */
-export async function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
-  const reading = awaitableAsyncAction(readCart(), cartActions.get, dispatch, 'fetchCart');
-  await bringInMissing();
-  return reading;
+/** Reads the bag. A customer whose record could not be loaded before is loaded too, but not waited for. */
+export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
+  bringInMissing().catch(logError);
+  return awaitableAsyncAction(readCart(), cartActions.get, dispatch, 'fetchCart');
 }
 
 export async function addToCart(
@@ -52,8 +60,9 @@ export async function addToCart(
   product?: CorlaProduct,
   qty?: number,
 ): Promise<CartOutcome> {
-  const change = (await openBag()).add(variantId, qty, product);
-  const outcome = await follow(change, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
+  const add: Work = (bag) => bag.add(variantId, qty, product);
+  const adding = follow(add, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
+  const outcome = await hold(adding);
   if (outcome.data) refetchDiscounts().catch(logError);
   return outcome;
 }
@@ -65,10 +74,8 @@ export async function destroyCart(dispatch: Dispatch): Promise<void> {
 }
 
 /** Moves the contents of an expired, unpaid bag into another one. */
-export async function refillCart(dispatch: Dispatch, { data }: CorlaCart): Promise<void> {
-  if (!data) return;
-  const refilling = (await openBag()).refill(data);
-  await awaitableAsyncAction(refilling, cartActions.get, dispatch, 'refillCart');
+export async function refillCart(dispatch: Dispatch, expired: CorlaCart): Promise<void> {
+  await hold(follow((bag) => bag.refill(expired), cartActions.get, dispatch, 'refillCart', {}));
 }
 
 /** Removes a bag that was paid for, unless the shopper has another one by now. */
@@ -76,27 +83,21 @@ export async function endCart(dispatch: Dispatch, cartId: string | undefined): P
   if (cartId && (await (await openBag()).getId()) === cartId) await destroyCart(dispatch);
 }
 
-export async function removeItemsFromCart(dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> {
-  const change = (await openBag()).remove(itemIds);
-  return follow(change, cartActions.remove, dispatch, 'removeItemsFromCart', { itemIds });
-}
+export const removeItemsFromCart = (dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> =>
+  hold(
+    follow((bag) => bag.remove(itemIds), cartActions.remove, dispatch, 'removeItemsFromCart', { itemIds }),
+  );
 
 /** Sets a line's quantity; 0 removes the line. */
-export async function updateCartItemQty(
-  dispatch: Dispatch,
-  itemId: string,
-  qty: number,
-): Promise<CartOutcome> {
-  const change = (await openBag()).changeQuantity(itemId, qty);
+export function updateCartItemQty(dispatch: Dispatch, itemId: string, qty: number): Promise<CartOutcome> {
+  const set: Work = (bag) => bag.changeQuantity(itemId, qty);
   refetchDiscounts().catch(logError);
-  return follow(change, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty });
+  return hold(follow(set, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty }), itemId);
 }
 
-/** Waits until all changes of the bag are made, and the store has their results. */
-export async function settleCart(): Promise<void> {
-  await (await openBag()).settle();
-  await delay(0);
-}
+/** Changes the attributes of several lines. Only a checkout does this, so that none has to wait for it. */
+export const updateCartItems = (dispatch: Dispatch, lines: CartLineUpdateInput[]): Promise<CartOutcome> =>
+  follow((bag) => bag.updateLines(lines), cartActions.update, dispatch, 'updateCartItems', {});
 
 export const dismissCartNotices = (dispatch: Dispatch): unknown =>
   dispatch({ type: cartActions.dismissNotices });

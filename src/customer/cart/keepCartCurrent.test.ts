@@ -1,5 +1,5 @@
 import { focusManager } from '@tanstack/react-query';
-import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
+import { noteMissedChange } from '@/commerce/storefront/cart/rememberedBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { noteReturn } from '@/core/query/returns';
 import { getCartError } from '@/state/selectors/cart';
@@ -14,7 +14,7 @@ const MINUTE = 60 * SECOND;
 
 /** Hours pass here, which no service would wait for. */
 const mockRead = jest.fn<Promise<object>, []>();
-jest.mock('@/commerce/storefront/cart/hasStoredCart', () => ({ hasStoredCart: async () => true }));
+jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
 jest.mock('@/commerce/storefront/cart/openBag', () => ({ openBag: async () => ({ fetch: mockRead }) }));
 
 const answer = async () => ({ items: [] });
@@ -74,10 +74,10 @@ test.each([
 });
 
 test('a change in another tab is read at once, but in the background only when the shopper returns', async () => {
-  await again(3, SECOND, forgetKnownBag)();
+  await again(3, SECOND, noteMissedChange)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(false);
-  await again(50, SECOND, forgetKnownBag)();
+  await again(50, SECOND, noteMissedChange)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(true);
   await wait(SECOND);

@@ -1,5 +1,5 @@
 import { createRetry } from '@framework/http/createRetry';
-import { lateAnswers } from '@/commerce/storefront/cart/lateAnswers';
+import { missedChanges } from '@/commerce/storefront/cart/rememberedBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { isInFront, watchReturns } from '@/core/query/returns';
@@ -64,7 +64,7 @@ export function keepCartCurrent({
     storeAnswers.subscribe(() => {
       if (getAge() > PATIENCE_MS) readIfFailed();
     }),
-    lateAnswers.subscribe(() => {
+    missedChanges.subscribe(() => {
       // In the background, the bag is only marked as old, and read when the shopper returns.
       if (!isInFront()) askedAt = 0;
       // A read that is under way begins again by itself.

@@ -3,10 +3,14 @@ import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { delay } from '@/core/utilities/timing';
 import { endCart, fetchCart } from './cart';
-import { followNewOrder } from './followNewOrder';
 
 /** How long the shop needs to turn a payment into an order. */
 const ORDER_MS = 2 * ONE_SECOND_IN_MS;
+
+/** Reads the lists of orders until they show the new one. The code for it loads only now. */
+export function followNewOrder(): void {
+  import('@/backend/loyalty/queries/orders').then(({ awaitNewOrder }) => awaitNewOrder()).catch(logError);
+}
 
 /** Removes the bag that was paid for on the web, and reads the bag and the orders again. */
 export async function refreshAfterOrder(dispatch: Dispatch, cartId: string | undefined): Promise<void> {

@@ -1,11 +1,11 @@
-import { CartWarningCode } from '@framework/storefront-api/enumerations';
+import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumerations';
 
 /** An error in the storefront's answer to a change. */
 type Refusal = { code: string | null; message: string; field?: readonly string[] | null };
 
 /**
  * The reasons that the shopper is told: the product is sold out, the limit per shopper is reached, fewer are left than
- * wanted, or the product is no longer sold.
+ * wanted, or the product is not sold here (any more).
  */
 export type RefusalReason = 'soldOut' | 'limit' | 'fewerLeft' | 'withdrawn';
 
@@ -21,7 +21,11 @@ const reasons: readonly [reason: RefusalReason, fits: (refusal: Refusal) => bool
   ],
   ['limit', ({ message }) => message.includes('quantity limit')],
   ['fewerLeft', ({ code }) => code === CartWarningCode.MerchandiseNotEnoughStock],
-  ['withdrawn', ({ field }) => Boolean(field?.includes('merchandiseId'))],
+  [
+    'withdrawn',
+    ({ code, field }) =>
+      code === CartErrorCode.MerchandiseNotApplicable || Boolean(field?.includes('merchandiseId')),
+  ],
 ];
 
 /** The failure of a change of the bag that the storefront has refused. Its message has the storefront's own words. */

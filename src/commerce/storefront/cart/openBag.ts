@@ -1,41 +1,73 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
+import { cartApi } from '@framework/commerce-datasource/records/cartApi';
+import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
 import { shouldShowProduct } from '@/commerce/products/visibility';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { hideBuyer } from './hideBuyer';
+import { setQuantity, updateLines } from './changeBag';
+import { addToBag } from './fillBag';
+import { getBagId, setBagId } from './ownBag';
+import { readBag } from './readBag';
+import { refillBag } from './refillBag';
+import { addNotices, takeNotices } from './rememberedBag';
+
+/** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
+function hide<T extends object>(record: T, member: keyof T): void {
+  if (member in record) Object.defineProperty(record, member, { enumerable: false });
+}
+
+/** Gives the app's own record of the bag, with the notices that have collected until then. */
+async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
+  const data = await during(pending);
+  const notices = takeNotices();
+  const bag: CorlaCart = {
+    ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
+    ...(notices.length && { notices }),
+  };
+  hide(bag, 'customer');
+  if (data) hide(data, 'buyerIdentity');
+  return bag;
+}
 
 /** The functions that read and change the shopper's bag at the current region's shop. */
 export async function openBag() {
-  const source = await commerceDataSourcePromise;
-
-  async function toBag(pending: Promise<LegacyCart>): Promise<CorlaCart> {
-    const cart = corlaCartLegacyToCorlaCart(await during(pending));
-    const notices = source.takeNotices();
-    return hideBuyer(notices.length ? { ...cart, notices } : cart);
-  }
+  const shop = await commerceDataSourcePromise;
 
   /** Removes lines one after another. After a failure, the later ones stay. */
-  async function removeLines(ids: readonly string[]): Promise<LegacyCart> {
-    let cart: LegacyCart | undefined;
-    for (const id of ids) cart = await source.removeCartItem(id);
-    return cart ?? source.fetchCart();
+  async function removeLines(ids: readonly string[]): Promise<CartApiObjectFragment | undefined> {
+    let cart: CartApiObjectFragment | undefined;
+    for (const id of ids) cart = await setQuantity(shop, id, 0);
+    return cart ?? readBag(shop);
+  }
+
+  /** Refills another bag. After a failure, a notice leads back to the expired one, and so to what is still in there. */
+  async function refill(expired: CorlaCart): Promise<CartApiObjectFragment | undefined> {
+    try {
+      if (expired.data) await refillBag(shop, expired.data);
+    } catch (error) {
+      // The shopper's own bag is found to be gone when it is read.
+      const isOther = expired.id !== (await getBagId());
+      if (expired.id && isOther) addNotices({ reason: 'gone', lineId: expired.id, bag: expired });
+      throw error;
+    }
+    return readBag(shop);
   }
 
   return {
-    fetch: () => toBag(source.fetchCart()),
+    fetch: () => toBag(readBag(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
     add: (variantId: string, quantity?: number, product?: CorlaProduct) =>
-      toBag(source.addToCart(variantId, quantity, product !== undefined && !shouldShowProduct(product, []))),
+      toBag(addToBag(shop, variantId, quantity, product !== undefined && !shouldShowProduct(product, []))),
     remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
-    changeQuantity: (lineId: string, quantity: number) =>
-      toBag(quantity === 0 ? source.removeCartItem(lineId) : source.updateCartItemQty(lineId, quantity)),
-    refill: (expired: CartApiObjectFragment) => toBag(source.refill(expired)),
-    getId: () => source.getCartId(),
-    forget: () => source.destroyCart(),
-    settle: () => source.settle(),
+    changeQuantity: (lineId: string, quantity: number) => toBag(setQuantity(shop, lineId, quantity)),
+    /** Changes several lines in one request. */
+    updateLines: (lines: CartLineUpdateInput[]) =>
+      toBag(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),
+    refill: (expired: CorlaCart) => toBag(refill(expired)),
+    getId: getBagId,
+    forget: () => setBagId(),
   };
 }

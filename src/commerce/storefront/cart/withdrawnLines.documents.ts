@@ -1,5 +1,7 @@
+import type { Documents } from './withdrawnLines.generated';
+
 /** The lines of a cart without their products, since a withdrawn product makes the whole answer fail. */
-export const cartMerchandiseQuery = `query cartMerchandise($id: ID!) {
+export const cartMerchandiseQuery: Documents['cartMerchandiseQuery'] = `query cartMerchandise($id: ID!) {
   cart(id: $id) {
     lines(first: 250) {
       edges {
@@ -17,7 +19,7 @@ export const cartMerchandiseQuery = `query cartMerchandise($id: ID!) {
 }`;
 
 /** Whether variants still have a product. A variant without one is null in the answer, with an error. */
-export const variantProductsQuery = `query variantProducts($ids: [ID!]!) {
+export const variantProductsQuery: Documents['variantProductsQuery'] = `query variantProducts($ids: [ID!]!) {
   nodes(ids: $ids) {
     id
     ... on ProductVariant {
@@ -29,7 +31,7 @@ export const variantProductsQuery = `query variantProducts($ids: [ID!]!) {
   }
 }`;
 
-export const cartLinesTakeOutMutation = `mutation cartLinesTakeOut($cartId: ID!, $ids: [ID!]!) {
+export const cartLinesTakeOutMutation: Documents['cartLinesTakeOutMutation'] = `mutation cartLinesTakeOut($cartId: ID!, $ids: [ID!]!) {
   cartLinesRemove(cartId: $cartId, lineIds: $ids) {
     userErrors {
       message

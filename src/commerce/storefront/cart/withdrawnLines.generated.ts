@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 export type CartLinesTakeOutMutationVariables = {
   cartId: string;
@@ -24,3 +25,9 @@ export type VariantProductsQuery = { nodes: Array<
     | { availableForSale: boolean, id: string, product: { id: string } }
     | { id: string }
    | null> };
+
+export type Documents = {
+  cartLinesTakeOutMutation: TypedDocument<CartLinesTakeOutMutation, CartLinesTakeOutMutationVariables>;
+  cartMerchandiseQuery: TypedDocument<CartMerchandiseQuery, CartMerchandiseQueryVariables>;
+  variantProductsQuery: TypedDocument<VariantProductsQuery, VariantProductsQueryVariables>;
+};

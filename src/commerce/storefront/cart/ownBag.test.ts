@@ -3,7 +3,7 @@ import { fetchAndSyncLocale, injectStoreToGetLocale } from '@/core/locale/access
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { store } from '@/state/store';
-import { readCartId, writeCartId } from './storedCart';
+import { readCartId, writeCartId } from './ownBag';
 
 async function shopIn(region: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.Region, region);

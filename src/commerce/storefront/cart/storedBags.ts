@@ -5,6 +5,7 @@ import { getLocale } from '@/core/locale/access';
 import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { createLoginGate } from '@/state/query/loginGate';
 
 /**
  * Stores the ids of the shopper's bags on the device: in each region one for a guest and one for a member. This file is
@@ -13,6 +14,15 @@ import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/sto
 
 const buyers = ['guest', 'member'] as const;
 export type Buyer = (typeof buyers)[number];
+
+const gate = createLoginGate();
+
+/** Gives access to the store, by which the bag belongs to the signed-in customer. */
+export const injectStoreToCustomCartApiMixin = gate.injectStore;
+
+export const isSignedIn = gate.isOpen;
+
+export const getBuyer = (): Buyer => (isSignedIn() ? 'member' : 'guest');
 
 /** The customer is stored as a hash; a guest's bag has none. */
 const isStoredCart = g.object({ cartId: g.string(), customer: g.string().optional() });
@@ -70,3 +80,6 @@ export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Prom
       if (!cartId || (await read(buyer))?.cartId === cartId) await write(buyer);
     }
   });
+
+/** Whether a bag of the current shopper is stored on the device. */
+export const hasStoredCart = async (): Promise<boolean> => Boolean(await readSlot(getBuyer()));

@@ -1,0 +1,95 @@
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { inTurn } from '@/core/changes/inTurn';
+import { type InTime, takeTurn } from '@/core/changes/takeTurn';
+import { type Answer, BAG, confirmInBag, type IsMadeIn, isLoss } from './lostAnswers';
+import { getBagId } from './ownBag';
+import { getLines, type Shop } from './readBag';
+import { type BagLine, countPieces, hasAttributes, noteSeen, readLines, remember } from './rememberedBag';
+
+const sendUpdates = async (
+  { cartVariables, sdk }: Shop,
+  cartId: string,
+  lines: CartLineUpdateInput[],
+): Promise<Answer> => ({
+  payload: (await sdk.cartApiLinesUpdate({ cartId, lines, ...cartVariables })).cartLinesUpdate,
+});
+
+const sendRemoval = async (
+  { cartVariables, sdk }: Shop,
+  cartId: string,
+  lineId: string,
+): Promise<Answer> => ({
+  payload: (await sdk.cartApiLinesRemove({ cartId, ids: [lineId], ...cartVariables })).cartLinesRemove,
+});
+
+/** A quantity was set if the line has it now, or at least another one than before. */
+function watchQuantity(before: readonly BagLine[], lineId: string, wanted: number): IsMadeIn {
+  const isMeant = ({ id }: BagLine) => id === lineId;
+  return (cart) => {
+    const now = countPieces(readLines(cart), isMeant);
+    return now === wanted || now !== countPieces(before, isMeant);
+  };
+}
+
+/** Sets a line's quantity; 0 removes the line. After several quick presses, only the last one counts. */
+export function setQuantity(shop: Shop, lineId: string, quantity: number): Promise<CartApiObjectFragment> {
+  const message = 'Unable to update cart item quantity';
+  const change = async (inTime: InTime) => {
+    const cartId = await getBagId();
+    if (!cartId) throw new ShopifyAPIError(message);
+    const before = await inTime(getLines(shop, cartId));
+    const payload = await confirmInBag(shop, {
+      cartId,
+      inTime,
+      message,
+      isDoneOnce: quantity === 0 && before.some(({ id }) => id === lineId),
+      isMadeIn: watchQuantity(before, lineId, quantity),
+      setting: lineId,
+      send: () =>
+        quantity === 0
+          ? sendRemoval(shop, cartId, lineId)
+          : sendUpdates(shop, cartId, [{ id: lineId, quantity }]),
+    });
+    noteSeen(payload.cart);
+    return remember(payload);
+  };
+  return inTurn(`bag line ${lineId}`, change, { line: BAG });
+}
+
+/** An update was made if the lines have the new values. */
+const watchUpdates =
+  (updates: readonly CartLineUpdateInput[]): IsMadeIn =>
+  (cart) =>
+    updates.every(({ attributes, id, quantity }) =>
+      readLines(cart).some(
+        (line) =>
+          line.id === id &&
+          (quantity ?? line.quantity) === line.quantity &&
+          hasAttributes(line, attributes ?? []),
+      ),
+    );
+
+/** Changes several lines in one request; does nothing without a bag. */
+export const updateLines = (
+  shop: Shop,
+  lines: CartLineUpdateInput[],
+): Promise<CartApiObjectFragment | undefined> =>
+  takeTurn(BAG, async (inTime) => {
+    const cartId = await getBagId();
+    if (!cartId) return undefined;
+    try {
+      const payload = await confirmInBag(shop, {
+        cartId,
+        inTime,
+        message: 'Unable to update cart items',
+        isMadeIn: watchUpdates(lines),
+        send: () => sendUpdates(shop, cartId, lines),
+      });
+      return remember(payload);
+    } catch (error) {
+      if (isLoss(error)) return undefined;
+      throw error;
+    }
+  });

@@ -1,0 +1,162 @@
+import type { SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { takeTurns } from '@platform/device/tabs';
+import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { confirmChange } from '@/core/changes/confirmChange';
+import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { type InTime, takeTurn } from '@/core/changes/takeTurn';
+import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { logSentryError } from '@/core/logging/crashReports';
+import { accept, BAG, confirmInBag, isLoss } from './lostAnswers';
+import { getBagId, getBuyerToken, setBagId } from './ownBag';
+import { getLines, type Shop } from './readBag';
+import {
+  type BagLine,
+  countPieces,
+  countSeen,
+  forgetLostBag,
+  hasAttributes,
+  isShortage,
+  missedChanges,
+  readLines,
+  remember,
+} from './rememberedBag';
+import { handleShopifyErrors } from './ShopifyError';
+
+/**
+ * Marks a line as added by the app. With `attachCheckoutToken` the attributes also prove that it is the real one, which
+ * some products ask for.
+ */
+async function createAttributes(attachCheckoutToken: boolean) {
+  const token = attachCheckoutToken ? await getAppCheckToken() : undefined;
+  return [
+    { key: 'inApp', value: 'true' },
+    ...(token ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: token }] : []),
+  ];
+}
+
+/** Puts a variant into the shopper's bag, and gives the changed bag. */
+export async function addToBag(
+  shop: Shop,
+  merchandiseId: string,
+  quantity?: number,
+  attachCheckoutToken = false,
+): Promise<CartApiObjectFragment> {
+  try {
+    return await takeTurn(BAG, async (inTime) => {
+      const attributes = await createAttributes(attachCheckoutToken);
+      const lines = [{ attributes, merchandiseId, quantity: quantity || 1 }];
+      // Tabs take turns, so that they don't make a bag each, nor take back what another one has just added.
+      const adding = takeTurns('bag', async () => putInto(shop, await getBagId(), lines, inTime));
+      return remember(await adding);
+    });
+  } catch (error) {
+    logSentryError(error, 'add-to-cart');
+    throw error;
+  }
+}
+
+/** Puts lines into the given bag, or into a new one. */
+export const putInto = (
+  shop: Shop,
+  cartId: string | undefined,
+  lines: CartLineInput[],
+  inTime: InTime,
+): Promise<SuccessfulCartPayload> =>
+  cartId ? putIntoExisting(shop, cartId, lines, inTime) : putIntoNew(shop, lines, inTime);
+
+async function putIntoNew(
+  shop: Shop,
+  lines: CartLineInput[],
+  inTime: InTime,
+): Promise<SuccessfulCartPayload> {
+  const message = 'Unable to add to new cart';
+  const buyerIdentity = { customerAccessToken: await inTime(getBuyerToken(shop)) };
+  const { data, headers } = await confirmChange({
+    inTime,
+    change: () => shop.sdk.cartApiObjectCreate({ input: { lines, buyerIdentity }, ...shop.cartVariables }),
+    isUnknown: wasCutOff,
+    // Without its id the new bag can't be found, so the next try makes another one.
+    read: () => Promise.reject(new NoAnswer()),
+  });
+  const payload = accept(message, { payload: data.cartCreate, headers });
+  await setBagId(payload.cart.id);
+  if (!payload.cart.lines.edges.length) {
+    handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
+  }
+  return payload;
+}
+
+/** A bag that the platform has lost is replaced. */
+async function putIntoExisting(
+  shop: Shop,
+  cartId: string,
+  lines: CartLineInput[],
+  inTime: InTime,
+): Promise<SuccessfulCartPayload> {
+  const ids = lines.map(({ merchandiseId }) => merchandiseId);
+  const isAdded = ({ merchandiseId }: BagLine) => ids.includes(merchandiseId);
+  const wish = lines.map(({ merchandiseId, quantity }) => `${quantity} ${merchandiseId}`).join();
+  const missed = missedChanges.getState();
+  const before = await inTime(getLines(shop, cartId));
+  try {
+    return await confirmInBag(shop, {
+      // Once the shopper has seen the last one in the bag, they mean another one.
+      addition: `bag ${cartId} ${wish} beside ${countSeen(ids)}`,
+      cartId,
+      inTime,
+      message: 'Unable to add to existing cart',
+      isDoneOnce: true,
+      isMadeIn: (cart) => countPieces(readLines(cart), isAdded) > countPieces(before, isAdded),
+      correct: async (payload) => {
+        // The surplus may be what another tab has added meanwhile.
+        const isOurs = missed === missedChanges.getState();
+        const surplus = isOurs ? findSurplus(payload.cart, before, lines) : [];
+        return surplus.length ? takeBack(shop, cartId, surplus) : payload;
+      },
+      send: async () => {
+        const { data, headers } = await shop.sdk.cartApiLinesAdd({ lines, cartId, ...shop.cartVariables });
+        return { payload: data.cartLinesAdd, headers };
+      },
+    });
+  } catch (error) {
+    if (!isLoss(error)) throw error;
+    forgetLostBag(cartId);
+    return putIntoNew(shop, lines, inTime);
+  }
+}
+
+/**
+ * Finds lines that have more pieces than were added, and gives their right quantities. This happens when a browser
+ * repeats a request after its connection has broken. Only what it has put in again is taken back, since more pieces may
+ * have got into the bag elsewhere.
+ */
+const findSurplus = (
+  cart: CartApiObjectFragment,
+  before: readonly BagLine[],
+  input: readonly CartLineInput[],
+): CartLineUpdateInput[] =>
+  input.flatMap(({ attributes, merchandiseId, quantity }) => {
+    // One variant can lie in several lines, which differ in their attributes.
+    const isMeant = (line: BagLine) =>
+      line.merchandiseId === merchandiseId &&
+      line.attributes.length === (attributes?.length ?? 0) &&
+      hasAttributes(line, attributes ?? []);
+    const added = quantity ?? 1;
+    const wanted = countPieces(before, isMeant) + added;
+    const line = readLines(cart).find(isMeant);
+    return line && line.quantity > wanted
+      ? [{ id: line.id, quantity: Math.max(wanted, line.quantity - added) }]
+      : [];
+  });
+
+async function takeBack(
+  { cartVariables, sdk }: Shop,
+  cartId: string,
+  surplus: CartLineUpdateInput[],
+): Promise<SuccessfulCartPayload> {
+  const { cartLinesUpdate } = await sdk.cartApiLinesUpdate({ cartId, lines: surplus, ...cartVariables });
+  return accept('Unable to take back what was added twice', { payload: cartLinesUpdate });
+}

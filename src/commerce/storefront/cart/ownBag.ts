@@ -1,0 +1,45 @@
+import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { tellTabs } from '@platform/device/tabs';
+import { getCustomerSubject } from '@/commerce/customer-account/session';
+import { hashText } from '@/commerce/hashText';
+import { noteChange } from './rememberedBag';
+import { type Buyer, clearSlots, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
+
+/** Which bag belongs to whoever uses the app. A stored one is valid only for its customer, by a hash of their id. */
+
+const getSlot = (customer?: string): Buyer => (customer ? 'member' : 'guest');
+const digest = (customer?: string): string | undefined => (customer ? hashText(customer) : undefined);
+
+export async function readCartId(customer?: string): Promise<string | undefined> {
+  const stored = await readSlot(getSlot(customer));
+  // A bag without a customer is from an earlier version, and belongs to the current shopper.
+  const isTheirs = !stored?.customer || stored.customer === digest(customer);
+  return isTheirs ? stored?.cartId : undefined;
+}
+
+export const writeCartId = (cartId: string, customer?: string): Promise<void> =>
+  writeSlot(getSlot(customer), { cartId, customer: digest(customer) });
+
+/** The id of the current customer; nothing for a guest. */
+const getCustomer = async (): Promise<string | undefined> =>
+  isSignedIn() ? getCustomerSubject() : undefined;
+
+export const getBagId = async (): Promise<string | undefined> => readCartId(await getCustomer());
+
+/** Makes a bag the shopper's own; without an id, they have none any more. */
+export async function setBagId(cartId?: string): Promise<void> {
+  noteChange();
+  if (cartId) await writeCartId(cartId, await getCustomer());
+  else await clearSlots(undefined, [getBuyer()]);
+  tellTabs('bag');
+}
+
+/** The token by which the platform knows the buyer; nothing for a guest. */
+export const getBuyerToken = async (
+  shop: Pick<CartDataSource, 'getCustomerToken'>,
+): Promise<string | undefined> => (isSignedIn() ? shop.getCustomerToken() : undefined);
+
+/** Whether a bag was made for whoever uses the app now: for a member, or for a guest. */
+export const hasItsBuyer = ({ buyerIdentity }: CartApiObjectFragment): boolean =>
+  Boolean(buyerIdentity.customer) === isSignedIn();

@@ -1,0 +1,145 @@
+import type { CartWarning, SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { CartWarningCode } from '@framework/storefront-api/enumerations';
+import { tellTabs } from '@platform/device/tabs';
+import { createStateService } from '@/core/externalState/createExternalState';
+import { perSession } from '@/core/session/session';
+import type { CartNotice } from '@/records/shop/CorlaCart';
+
+/** What the app remembers of the bag between two answers of the platform. */
+
+/** Changes of this tab, of other tabs, and those that may have been made without an answer. */
+let changes = 0;
+
+/** Counts all changes of the bag. What was read before the last of them is outdated. */
+export const countChanges = (): number => changes;
+
+export function noteChange(): void {
+  changes += 1;
+}
+
+/** Notes a change that the platform has made, and tells the other tabs. */
+export function shareChange(): void {
+  noteChange();
+  tellTabs('bag');
+}
+
+/**
+ * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
+ * nothing of them.
+ */
+export const missedChanges = createStateService(0);
+
+export function noteMissedChange(): void {
+  noteChange();
+  missedChanges.setState(missedChanges.getState() + 1);
+}
+
+export type BagLine = {
+  id: string;
+  merchandiseId: string;
+  title: string;
+  quantity: number;
+  attributes: CartApiObjectFragment['lines']['edges'][number]['node']['attributes'];
+};
+
+export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
+  lines.edges.map(({ node: { attributes, id, merchandise, quantity } }) => ({
+    attributes,
+    id,
+    merchandiseId: merchandise.id,
+    title: merchandise.product.title,
+    quantity,
+  }));
+
+/** The number of pieces in the lines that are meant. */
+export const countPieces = (lines: readonly BagLine[], isMeant: (line: BagLine) => boolean): number =>
+  lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
+
+type Attributes = readonly { key: string; value?: string | null }[];
+
+export const hasAttributes = ({ attributes }: Pick<BagLine, 'attributes'>, given: Attributes): boolean =>
+  given.every(({ key, value }) =>
+    attributes.some((attribute) => attribute.key === key && attribute.value === value),
+  );
+
+type Memory = {
+  /** The bag's lines from the platform's last answer, and how many changes there were by then. */
+  known?: { cartId: string; lines: readonly BagLine[]; changes: number };
+  /** The bag's lines when the shopper last saw them. */
+  seen: readonly BagLine[];
+  notices: CartNotice[];
+};
+
+const getMemory = perSession((): Memory => ({ notices: [], seen: [] }));
+
+/** The notice for each of the platform's warnings about low stock. */
+const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
+  [CartWarningCode.MerchandiseNotEnoughStock]: 'notEnoughStock',
+  [CartWarningCode.MerchandiseOutOfStock]: 'soldOut',
+};
+
+export const isShortage = ({ code }: CartWarning): boolean => REASONS[code] !== undefined;
+
+const toNotices = (warnings: readonly CartWarning[]): CartNotice[] =>
+  warnings.flatMap(({ code, message, target }) => {
+    const reason = REASONS[code];
+    return reason ? { reason, message, lineId: target } : [];
+  });
+
+/** Keeps notices for the shopper. Lines that are no longer in the bag get the title under which the app knew them. */
+export function addNotices(...added: CartNotice[]): void {
+  const { known, notices } = getMemory();
+  for (const notice of added) {
+    const title = notice.title ?? known?.lines.find(({ id }) => id === notice.lineId)?.title;
+    notices.push(title ? { ...notice, title } : notice);
+  }
+}
+
+/** Gives the notices that the shopper has not seen yet, and removes them here. */
+export const takeNotices = (): CartNotice[] => getMemory().notices.splice(0);
+
+/** Remembers the bag as the platform has just given it. */
+export function remember({
+  cart,
+  warnings,
+}: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartApiObjectFragment {
+  addNotices(...toNotices(warnings));
+  getMemory().known = { cartId: cart.id, lines: readLines(cart), changes };
+  return cart;
+}
+
+/** Remembers the bag from a refusal. What it has lost becomes a notice there; the press is told the rest. */
+export function rememberRefusal({ cart, warnings }: SuccessfulCartPayload): void {
+  const before = getMemory().known?.lines ?? [];
+  const hasShrunk = ({ target }: CartWarning) => {
+    const isMeant = ({ id }: BagLine) => id === target;
+    return countPieces(readLines(cart), isMeant) < countPieces(before, isMeant);
+  };
+  remember({ cart, warnings: warnings.filter(hasShrunk) });
+}
+
+/** The lines of a bag, unless it may have changed since the last answer. */
+export function recallLines(cartId: string): readonly BagLine[] | undefined {
+  const { known } = getMemory();
+  return known?.cartId === cartId && known.changes === changes ? known.lines : undefined;
+}
+
+/**
+ * Forgets a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which, so
+ * its lines are not copied into another bag before that.
+ */
+export function forgetLostBag(cartId?: string): void {
+  const memory = getMemory();
+  const lost = memory.known;
+  memory.known = undefined;
+  if (lost?.lines.length && lost.cartId === cartId) addNotices({ reason: 'gone', lineId: lost.cartId });
+}
+
+/** Notes that the shopper sees the bag; without `cart` it is empty. */
+export function noteSeen(cart?: CartApiObjectFragment): void {
+  getMemory().seen = cart ? readLines(cart) : [];
+}
+
+export const countSeen = (merchandiseIds: readonly string[]): number =>
+  countPieces(getMemory().seen, ({ merchandiseId }) => merchandiseIds.includes(merchandiseId));

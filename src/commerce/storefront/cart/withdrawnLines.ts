@@ -1,0 +1,57 @@
+import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
+import { runExclusive } from '@framework/storage/runExclusive';
+import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
+import { g } from '@/core/guards/g';
+import { during } from '@/core/session/session';
+import { addNotices } from './rememberedBag';
+import {
+  cartLinesTakeOutMutation,
+  cartMerchandiseQuery,
+  variantProductsQuery,
+} from './withdrawnLines.documents';
+
+/** Products that the shop has withdrawn while they lay in a bag, which can't be read with them. */
+
+type Client = Pick<CartDataSource, 'client'>;
+
+const isVariant = g.object({ id: g.string(), availableForSale: g.boolean() });
+const hasVariants = g.object({ nodes: g.array(isVariant.nullable()) });
+
+/** Whether an error means that a variant's product was withdrawn, and not that the shop has failed. */
+const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
+  Array.isArray(path) && path.at(-1) === 'product' && message.includes('non-null');
+
+/**
+ * Gives the data of an answer whose only errors are withdrawn products. The platform replaces such a variant with null,
+ * and adds an error with the path to it.
+ */
+export function readWithoutProducts(error: unknown): unknown {
+  if (!(error instanceof GraphQLClientError)) throw error;
+  const { data, errors = [] } = error.response;
+  if (!errors.length || !errors.every(isWithdrawal)) throw error;
+  return data;
+}
+
+/** The variants that the shop still has, each with whether it can be bought. */
+export async function findSold(
+  { client }: Client,
+  ids: readonly string[],
+): Promise<ReadonlyMap<string, boolean>> {
+  const answer = await client.request(variantProductsQuery, { ids }).catch(readWithoutProducts);
+  if (!hasVariants(answer)) throw new Error('The shop does not tell what it has.');
+  return new Map(answer.nodes.flatMap((node) => (node ? [[node.id, node.availableForSale]] : [])));
+}
+
+/** Removes the lines whose products the shop no longer has, and notes them for the shopper. */
+export const takeOutWithdrawn = ({ client }: Client, cartId: string): Promise<void> =>
+  // Two reads of a bag may find them at the same time, but only one of them tells it.
+  runExclusive(`withdrawn ${cartId}`, async () => {
+    const { cart } = await during(client.request(cartMerchandiseQuery, { id: cartId }));
+    const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
+    const variants = lines.map(({ merchandise }) => merchandise.id);
+    const sold = await during(findSold({ client }, variants));
+    const ids = lines.flatMap(({ id, merchandise }) => (sold.has(merchandise.id) ? [] : id));
+    if (!ids.length) return;
+    await during(client.request(cartLinesTakeOutMutation, { cartId, ids }));
+    addNotices(...ids.map((lineId) => ({ reason: 'withdrawn' as const, lineId })));
+  });

@@ -1,0 +1,42 @@
+import { perSession } from '@/core/session/session';
+
+type Changes = {
+  /** The end of each change. Of several changes of one thing, the newest counts. */
+  underWay: Map<unknown, Promise<void>>;
+  lastFailure?: { error: unknown };
+};
+
+/** The changes of the bag that the shopper has asked for. */
+const getChanges = perSession((): Changes => ({ underWay: new Map() }));
+
+/** Makes a checkout wait for the end of a change, which must fail if the change was not made. Gives the same promise. */
+export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Promise<T> {
+  const changes = getChanges();
+  const end = (failure?: { error: unknown }) => {
+    if (changes.underWay.get(thing) !== ended) return;
+    changes.underWay.delete(thing);
+    if (failure) changes.lastFailure = failure;
+  };
+  const ended = change.then(
+    () => end(),
+    (error) => end({ error }),
+  );
+  changes.underWay.set(thing, ended);
+  return change;
+}
+
+/**
+ * For a checkout: gives a function that waits until no change is left. It fails like any change that has failed since
+ * this call.
+ */
+export function watchChanges(): () => Promise<void> {
+  const changes = getChanges();
+  const { lastFailure } = changes;
+  return async () => {
+    for (;;) {
+      if (changes.lastFailure && changes.lastFailure !== lastFailure) throw changes.lastFailure.error;
+      if (!changes.underWay.size) return;
+      await Promise.race(changes.underWay.values());
+    }
+  };
+}
