@@ -45,7 +45,9 @@ describe.each([
 test("each service's schema accepts the app's documents", async () => {
   const files = await readDocumentFiles();
   const faults = files.flatMap(({ file, texts }) =>
-    texts.flatMap((text) => refusals(text, findApi(file)?.schema).map((message) => `${file}: ${message}`)),
+    Array.from(texts.values()).flatMap((text) =>
+      refusals(text, findApi(file)?.schema).map((message) => `${file}: ${message}`),
+    ),
   );
   expect(faults).toEqual([]);
 });

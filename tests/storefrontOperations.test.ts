@@ -74,7 +74,7 @@ test('a wrapper runs around every call, and its headers count', async () => {
     ...client,
     request: async <Data>(document: string, variables?: object, headers?: object) => {
       calls.push(headers);
-      return client.request<Data>(document, variables);
+      return client.request<Data, object>(document, variables);
     },
   };
   const sdk = dataSource.getSdk(recorded, (action, operation) => {

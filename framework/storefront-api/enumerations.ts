@@ -6,6 +6,7 @@ export const CartErrorCode = {
   Invalid: 'INVALID',
   InvalidMerchandiseLine: 'INVALID_MERCHANDISE_LINE',
   LessThan: 'LESS_THAN',
+  MerchandiseNotApplicable: 'MERCHANDISE_NOT_APPLICABLE',
   MissingDiscountCode: 'MISSING_DISCOUNT_CODE',
   MissingNote: 'MISSING_NOTE',
 } as const;

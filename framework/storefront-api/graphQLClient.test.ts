@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { GraphQLClientError } from './GraphQLClientError';
 import { createGraphQLClient } from './graphQLClient';
+import type { TypedDocument } from './TypedDocument';
 
 type Answer = { status?: number; body: string };
 
@@ -41,7 +42,7 @@ async function failureOf(call: Promise<unknown>): Promise<unknown> {
 test('a request sends the document with its name, variables and headers, and returns the data', async () => {
   answer = { body: JSON.stringify({ data: { shop: { name: '靴とバッグ' } } }) };
   const { client } = createClient();
-  const document = 'query shopName($id: ID) { shop { name } }';
+  const document: TypedDocument<object, { id: string }> = 'query shopName($id: ID) { shop { name } }';
   await expect(client.rawRequest(document, { id: '1' }, { 'X-Extra': 'yes' })).resolves.toEqual({
     data: { shop: { name: '靴とバッグ' } },
     headers: expect.objectContaining({ 'x-request-id': 'abc' }),
@@ -106,6 +107,7 @@ describe('a reported error contains no secret', () => {
     lines: [{ attributes: [{ key: '_proof', value: 'attestation-9' }] }],
     id: 'gid://shopify/MailingAddress/1?model_name=CustomerAddress&customer_access_token=customer-token-3',
   };
+  const query: TypedDocument<object, typeof secrets> = '{ customer }';
   const texts = [
     TOKEN,
     'customer-token-1',
@@ -134,7 +136,7 @@ describe('a reported error contains no secret', () => {
         ],
       }),
     };
-    const error = await failureOf(createClient().client.request('{ customer }', secrets));
+    const error = await failureOf(createClient().client.request(query, secrets));
     expect(error).toHaveProperty('message', expect.stringContaining('Variable "$customerAccessToken" got'));
     expect(error).toHaveProperty('response.errors.0.extensions.code', 'INVALID_VARIABLE');
     expect(error).toHaveProperty('response.data', data);
@@ -147,7 +149,7 @@ describe('a reported error contains no secret', () => {
       'http://localhost:1/graphql',
       createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }),
     );
-    const error = await failureOf(client.request('{ customer }', secrets));
+    const error = await failureOf(client.request(query, secrets));
     expect(error).toMatchObject({ isAxiosError: true, code: 'ECONNREFUSED' });
     expect(texts.filter((text) => everythingIn(error).includes(text))).toEqual([]);
   });

@@ -6,15 +6,22 @@ import { type HttpClient, withoutRequest } from './http';
 import { isSuccess } from './isSuccess';
 import { readAnswer } from './readAnswer';
 import { createScrubber } from './scrubSecrets';
+import type { Given, TypedDocument } from './TypedDocument';
 
 export type Headers = Readonly<Record<string, string>>;
 export type RawAnswer<Data> = { data: Data; headers: Record<string, string> };
 
 export type GraphQLClient = {
   /** Returns the answer's data. */
-  request<Data>(document: string, variables?: object, headers?: Headers): Promise<Data>;
+  request<Data, Variables, Name extends PropertyKey = never>(
+    document: TypedDocument<Data, Variables>,
+    ...given: Given<Variables, Name, [headers?: Headers]>
+  ): Promise<Data>;
   /** Returns the answer's data and the headers of the response. */
-  rawRequest<Data>(document: string, variables?: object, headers?: Headers): Promise<RawAnswer<Data>>;
+  rawRequest<Data, Variables, Name extends PropertyKey = never>(
+    document: TypedDocument<Data, Variables>,
+    ...given: Given<Variables, Name, [headers?: Headers]>
+  ): Promise<RawAnswer<Data>>;
 };
 
 type Scrubber = ReturnType<typeof createScrubber>;

@@ -3,8 +3,8 @@ import path from 'node:path';
 
 export const root = path.join(__dirname, '..', '..');
 
-/** Reads the app's GraphQL documents: every text that a module "*.documents.ts" exports. */
-export async function readDocumentFiles(): Promise<{ file: string; texts: string[] }[]> {
+/** Reads the app's GraphQL documents: every text that a module "*.documents.ts" exports, by its name there. */
+export async function readDocumentFiles(): Promise<{ file: string; texts: Map<string, string> }[]> {
   const files = readdirSync(path.join(root, 'src'), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.documents.ts'))
     .map((file) => path.join('src', file))
@@ -12,7 +12,13 @@ export async function readDocumentFiles(): Promise<{ file: string; texts: string
   return Promise.all(
     files.map(async (file) => {
       const module: Record<string, unknown> = await import(path.join(root, file));
-      return { file, texts: Object.values(module).filter((value) => typeof value === 'string') };
+      const names = Object.keys(module).toSorted();
+      return {
+        file,
+        texts: new Map(
+          names.flatMap((name) => (typeof module[name] === 'string' ? [[name, module[name]]] : [])),
+        ),
+      };
     }),
   );
 }

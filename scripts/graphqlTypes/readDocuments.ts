@@ -1,4 +1,4 @@
-import { type DefinitionNode, Kind, parse, visit } from 'graphql';
+import { type DefinitionNode, Kind, type OperationDefinitionNode, parse, visit } from 'graphql';
 import { type Api, findApi } from './apis';
 import { readDocumentFiles } from './documentFiles';
 import type { TypedSet } from './readSet';
@@ -7,6 +7,8 @@ type TypedDocuments = {
   /** The file for the generated types. */
   file: string;
   documents: readonly DefinitionNode[];
+  /** The operations, by the names under which their texts are exported. */
+  exported: ReadonlyMap<string, OperationDefinitionNode>;
   /** The set of operations whose fragments the documents use. */
   set?: TypedSet;
 };
@@ -31,16 +33,26 @@ export function readOwn(texts: readonly string[], prefix?: string): DefinitionNo
   );
 }
 
+const findOperation = (text: string) =>
+  parse(text).definitions.find((node) => node.kind === Kind.OPERATION_DEFINITION);
+
 /** Reads the documents for a service; without one, those for the storefront. */
 export async function readDocuments(sets: readonly TypedSet[], api?: Api): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();
   return files
     .filter(({ file }) => findApi(file) === api)
-    .map(({ file, texts }) => {
+    .map(({ file, texts: named }) => {
+      const texts = Array.from(named.values());
       const set = sets.find(({ prefix }) => texts.some((text) => text.includes(`...${prefix}`)));
       return {
         file: file.replace('.documents.ts', '.generated.ts'),
         documents: readOwn(texts, set?.prefix),
+        exported: new Map(
+          Array.from(named).flatMap(([name, text]) => {
+            const operation = findOperation(text);
+            return operation ? [[name, operation]] : [];
+          }),
+        ),
         set,
       };
     });

@@ -52,10 +52,10 @@ async function writeStorefrontTypes(): Promise<void> {
       table: true,
     });
   }
-  for (const { file, documents, set } of files) {
+  for (const { file, documents, exported, set } of files) {
     const known = new Map([[SHARED, shared]]);
     if (set) known.set(`@framework/${set.home}/operations/answers.generated`, own(set));
-    await writeTypes({ ...STOREFRONT, file, schema, documents, known });
+    await writeTypes({ ...STOREFRONT, file, schema, documents, exported, known });
   }
 }
 
@@ -73,8 +73,9 @@ async function writeApiTypes(api: Api): Promise<void> {
   }
   const known = new Map(shared && [[shared.records, fragments]]);
   const isKnown = (node: DefinitionNode) => fragments.some((fragment) => nameOf(fragment) === nameOf(node));
-  for (const { file, documents } of files) {
-    await writeTypes({ ...common, file, documents: documents.filter((node) => !isKnown(node)), known });
+  for (const { file, documents, exported } of files) {
+    const own = documents.filter((node) => !isKnown(node));
+    await writeTypes({ ...common, file, documents: own, exported, known });
   }
 }
 

@@ -2,7 +2,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
-import { type DefinitionNode, type GraphQLSchema, Kind, parse } from 'graphql';
+import { type DefinitionNode, type GraphQLSchema, Kind, type OperationDefinitionNode, parse } from 'graphql';
 import { root } from './documentFiles';
 import { moneyType, nameMoney, tidyTypes } from './tidyTypes';
 
@@ -21,6 +21,8 @@ type Task = {
   handsOn?: string;
   /** Adds the table "Operations" with the variables and the answer of each operation. */
   table?: boolean;
+  /** The operations for the table "Documents", which gives the texts in a module their types by their exported names. */
+  exported?: ReadonlyMap<string, OperationDefinitionNode>;
   /** Writes the types of the answers, or only those types of the schema that the documents mention. */
   of?: 'answers' | 'schema';
   /** True if money always has all its fields in answers. It then gets a type of its own. */
@@ -41,18 +43,29 @@ function importsFor(text: string, modules: Iterable<[string, readonly string[]]>
   }).join('');
 }
 
+/** The name of the type for an operation's answer. The variables' type is named after it. */
+const typeOf = ({ name, operation }: OperationDefinitionNode): string =>
+  [name?.value ?? '', operation].map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
+
 function operationTable(documents: readonly DefinitionNode[]): string {
   const rows = documents.flatMap((node) => {
     if (node.kind !== Kind.OPERATION_DEFINITION || !node.name) return [];
-    const name = node.name.value;
-    const type = [name, node.operation].map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
-    return [`  ${name}: { variables: ${type}Variables, answer: ${type} };`];
+    const type = typeOf(node);
+    return [`  ${node.name.value}: { variables: ${type}Variables, answer: ${type} };`];
   });
   return ['export type Operations = {', ...rows, '};'].join('\n');
 }
 
+function documentTable(exported: ReadonlyMap<string, OperationDefinitionNode>): string {
+  const rows = Array.from(exported, ([name, node]) => {
+    const type = typeOf(node);
+    return `  ${name}: TypedDocument<${type}, ${type}Variables>;`;
+  });
+  return ['export type Documents = {', ...rows, '};'].join('\n');
+}
+
 export async function writeTypes(task: Task): Promise<void> {
-  const { file, schema, schemaTypes, documents, known, handsOn, table, of = 'answers' } = task;
+  const { file, schema, schemaTypes, documents, known, handsOn, table, exported, of = 'answers' } = task;
   const elsewhere = Array.from(known ?? []);
   const output = await codegen({
     filename: file,
@@ -88,10 +101,12 @@ export async function writeTypes(task: Task): Promise<void> {
   if (task.hasMoney && schemaTypes) modules.unshift([schemaTypes, ['Money']]);
   const text = [
     '// Written by scripts/graphqlTypes/run.ts.',
+    ...(exported ? ["import type { TypedDocument } from '@framework/storefront-api/TypedDocument';"] : []),
     importsFor(types, of === 'schema' ? [] : modules),
     ...(handsOn ? [`export type * from '${handsOn}';`, ''] : []),
     types,
     ...(table ? ['', operationTable(documents)] : []),
+    ...(exported ? ['', documentTable(exported)] : []),
     ...(of === 'schema' && task.hasMoney ? ['', moneyType] : []),
   ];
   const target = path.join(root, file);

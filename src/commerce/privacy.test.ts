@@ -11,7 +11,7 @@ import { handOverStore } from '@/app/launch/handOverStore';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
-import { startAttestation } from '@/core/network/attestation';
+import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { delay, withTimeout } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';

@@ -3,11 +3,11 @@ import { appVersion } from '@framework/env/env';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { HttpClient } from '@framework/storefront-api/http';
+import type { Given, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { allowHeaders } from '@platform/network/requestHeaders';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
 import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
-import type { AccessTokenCreateV2Mutation, AccessTokenRefreshMutation } from './accessToken.generated';
 import { promptUpgrade } from './promptUpgrade';
 
 /** Asks the shopper to update the app when the back-end refuses this version. */
@@ -31,23 +31,24 @@ export class PlainVoskDataSource {
     this.client = createGraphQLClient(domain, this.network);
   }
 
-  async graphQLRequest<Answer>(document: string, variables?: object): Promise<Answer> {
+  graphQLRequest = async <Answer, Variables, Name extends PropertyKey>(
+    document: TypedDocument<Answer, Variables>,
+    ...[variables]: Given<Variables, Name>
+  ): Promise<Answer> => {
     const headers = await getAppHeaders();
     try {
-      return await this.client.request<Answer>(document, variables, headers);
+      return await this.client.request<Answer, object>(document as string, variables, headers);
     } catch (error) {
       checkVersion(error);
       throw error;
     }
-  }
+  };
 
-  graphQLMutationRequest<Answer>(document: string, variables?: object): Promise<Answer> {
-    return this.graphQLRequest(document, variables);
-  }
+  graphQLMutationRequest = this.graphQLRequest;
 
   /** Gets tokens for a customer who has signed in at the shop. */
   createAccessTokenV2(shopifyCustomerId: string, shopifyCustomerAccessToken: string) {
-    return this.graphQLMutationRequest<AccessTokenCreateV2Mutation>(accessTokenCreateMutation, {
+    return this.graphQLMutationRequest(accessTokenCreateMutation, {
       shopifyCustomerId,
       shopifyCustomerAccessToken,
     });
@@ -55,7 +56,7 @@ export class PlainVoskDataSource {
 
   /** Unlike `createAccessTokenV2`, takes the customer's id in encoded form. */
   refreshAccessToken(shopifyCustomerId: string, refreshToken: string) {
-    return this.graphQLMutationRequest<AccessTokenRefreshMutation>(accessTokenRefreshMutation, {
+    return this.graphQLMutationRequest(accessTokenRefreshMutation, {
       shopifyCustomerId,
       refreshToken,
     });

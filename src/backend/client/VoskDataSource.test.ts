@@ -10,6 +10,8 @@ import { g } from '@/core/guards/g';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { logout } from '@/customer/signOut/logout';
 import { store } from '@/state/store';
+import { mergeRequestMutation } from '../loyalty/source/customer.documents';
+import { momentQuery } from '../loyalty/source/moments.documents';
 import { createVoskAccessToken, refreshVoskAccessToken } from './accessToken';
 import { getVoskEndpoint } from './getEndpoint';
 import { getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
@@ -73,6 +75,20 @@ test("a request has the customer's token, the location and the app's version", a
   expect(JSON.parse(body).variables).toEqual({});
   const [creation] = await sent('accessTokenCreateV2');
   expect(creation?.headers).not.toHaveProperty('access-token');
+});
+
+test('a request with another document, a misspelt variable or without one does not compile, and fails', async () => {
+  const birthday = { input: { birthdate: '1990-04-01' } };
+  const requests = [
+    // @ts-expect-error
+    source.authGraphQLMutationRequest(mergeRequestMutation, birthday),
+    // @ts-expect-error
+    source.authGraphQLRequest(momentQuery, { momentId: '1' }),
+    // @ts-expect-error
+    source.authGraphQLRequest(momentQuery),
+  ];
+  const outcomes = await Promise.allSettled(requests);
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
 });
 
 test('tokens that are about to expire are renewed once for ten callers', async () => {

@@ -1,10 +1,10 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import type { Given, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { allowHeaders } from '@platform/network/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
-import { getUserAgent } from '@/core/utilities/device';
 import { getAccessToken } from './accessToken';
 import { getCoordinates } from './getCoordinates';
 import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDataSource';
@@ -18,7 +18,6 @@ async function getHeaders(updateLocation: boolean) {
     ...(await getAppHeaders()),
     Latitude: coordinates?.latitude ?? '',
     Longitude: coordinates?.longitude ?? '',
-    'User-Agent': await getUserAgent(),
   };
 }
 
@@ -28,12 +27,18 @@ export class VoskDataSource extends PlainVoskDataSource {
    * Sends a request with the member's token. The variable `updateLocation` is not sent: it makes the request carry the
    * device's current location instead of the last known one.
    */
-  async authGraphQLSpecificRequest<Answer>(document: string, given: object = {}): Promise<Answer> {
-    const { updateLocation, ...variables }: { updateLocation?: unknown } = given;
+  authGraphQLSpecificRequest = async <Answer, Variables, Name extends PropertyKey>(
+    document: TypedDocument<Answer, Variables>,
+    ...[given]: Given<Variables & { updateLocation?: boolean }, Name>
+  ): Promise<Answer> => {
+    const all: { token?: unknown; updateLocation?: boolean } = given ?? {};
+    const { updateLocation, ...variables } = all;
     // The device may need seconds for its location.
     const headers = await during(getHeaders(updateLocation === true));
-    const send = (token: string): Promise<Answer> =>
-      during(this.client.request(document, variables, allowHeaders({ 'Access-Token': token, ...headers })));
+    const send = (token: string) => {
+      const sent = allowHeaders({ 'Access-Token': token, ...headers });
+      return during(this.client.request<Answer, object>(document as string, variables, sent));
+    };
 
     const accessToken = await getAccessToken();
     try {
@@ -41,7 +46,7 @@ export class VoskDataSource extends PlainVoskDataSource {
     } catch (error) {
       if (error instanceof SessionOver) throw error;
       // Removed because the token of an entry in a store is a secret.
-      const { token: _token, ...told }: { token?: unknown } = given;
+      const { token: _token, ...told } = all;
       const request = { headers, query: document, variables: told };
       logSentryBreadcrumb('GraphQL Error', {
         category: 'graphql.error',
@@ -63,29 +68,19 @@ export class VoskDataSource extends PlainVoskDataSource {
       }
     }
     return send(await getAccessToken(accessToken));
-  }
+  };
 
   /** Reads one record. */
-  authGraphQLRequest<Answer>(document: string, variables?: object): Promise<Answer> {
-    return this.authGraphQLSpecificRequest(document, variables);
-  }
+  authGraphQLRequest = this.authGraphQLSpecificRequest;
 
   /** Reads a list. */
-  authGraphQLArrayRequest<Answer>(document: string, variables?: object): Promise<Answer> {
-    return this.authGraphQLSpecificRequest(document, variables);
-  }
+  authGraphQLArrayRequest = this.authGraphQLSpecificRequest;
 
   /** Reads several records or lists in one request. */
-  authGraphQLMultiRequest<Answer>(document: string, variables?: object): Promise<Answer> {
-    return this.authGraphQLSpecificRequest(document, variables);
-  }
+  authGraphQLMultiRequest = this.authGraphQLSpecificRequest;
 
-  authGraphQLMutationRequest<Answer>(document: string, variables?: object): Promise<Answer> {
-    return this.authGraphQLSpecificRequest(document, variables);
-  }
+  authGraphQLMutationRequest = this.authGraphQLSpecificRequest;
 
   /** Reads one page of a list. */
-  authGraphQLPaginatedRequest<Answer>(document: string, variables?: object): Promise<Answer> {
-    return this.authGraphQLSpecificRequest(document, variables);
-  }
+  authGraphQLPaginatedRequest = this.authGraphQLSpecificRequest;
 }

@@ -1,3 +1,5 @@
+import type { Documents } from './accessToken.generated';
+
 const selection = `{
     accessToken {
       accessToken
@@ -7,7 +9,7 @@ const selection = `{
     }
   }`;
 
-export const accessTokenCreateMutation = `mutation accessTokenCreateV2(
+export const accessTokenCreateMutation: Documents['accessTokenCreateMutation'] = `mutation accessTokenCreateV2(
   $shopifyCustomerId: ID!
   $shopifyCustomerAccessToken: String!
 ) {
@@ -17,6 +19,6 @@ export const accessTokenCreateMutation = `mutation accessTokenCreateV2(
   }) ${selection}
 }`;
 
-export const accessTokenRefreshMutation = `mutation accessTokenRefresh($shopifyCustomerId: ID!, $refreshToken: String!) {
+export const accessTokenRefreshMutation: Documents['accessTokenRefreshMutation'] = `mutation accessTokenRefresh($shopifyCustomerId: ID!, $refreshToken: String!) {
   accessTokenRefresh(input: { shopifyCustomerId: $shopifyCustomerId, refreshToken: $refreshToken }) ${selection}
 }`;

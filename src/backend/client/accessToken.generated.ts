@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 export type AccessTokenCreateV2MutationVariables = {
   shopifyCustomerId: string;
@@ -13,3 +14,8 @@ export type AccessTokenRefreshMutationVariables = {
 };
 
 export type AccessTokenRefreshMutation = { accessTokenRefresh: { accessToken: { accessToken: string | null, expiresAt: string | null, refreshToken: string | null, refreshExpiresAt: string | null } | null } | null };
+
+export type Documents = {
+  accessTokenCreateMutation: TypedDocument<AccessTokenCreateV2Mutation, AccessTokenCreateV2MutationVariables>;
+  accessTokenRefreshMutation: TypedDocument<AccessTokenRefreshMutation, AccessTokenRefreshMutationVariables>;
+};

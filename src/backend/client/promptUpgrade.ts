@@ -1,26 +1,19 @@
 import { env } from '@framework/env/env';
 import { showAlert } from '@platform/device/alert';
 import { canOpenUrl, openUrl } from '@platform/device/openUrl';
-import { isIos } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 
 let hasPrompted = false;
 
 /** The addresses of the app's page: in the app store's own application, and on the web. */
-const getStorePages = (): [app: string, web: string] =>
-  isIos
-    ? [
-        `itms-apps://apps.apple.com/app/id${env.appleAppId}?mt=8`,
-        `https://apps.apple.com/app/id${env.appleAppId}?mt=8`,
-      ]
-    : [
-        `market://details?id=${env._packageName}`,
-        `https://play.google.com/store/apps/details?id=${env._packageName}`,
-      ];
+const storePages = {
+  app: `market://details?id=${env._packageName}`,
+  web: `https://play.google.com/store/apps/details?id=${env._packageName}`,
+};
 
 async function openStorePage(): Promise<void> {
-  const [app, web] = getStorePages();
+  const { app, web } = storePages;
   await openUrl((await canOpenUrl(app)) ? app : web);
 }
 

@@ -11,13 +11,6 @@ import {
   drawingsQuery,
   storesQuery,
 } from './drawings.documents';
-import type {
-  DrawingEntriesQuery,
-  DrawingEntryInStoreCreateMutation,
-  DrawingQuery,
-  DrawingsQuery,
-  StoresQuery,
-} from './drawings.generated';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
 /** The dates between which the drawings of a list start and end. Closed drawings are listed for two weeks. */
@@ -36,10 +29,7 @@ export class DrawingDataSource extends VoskDataSource {
   /** Enters a drawing in a store. The token proves that the request comes from the real app. */
   createInStoreDrawingEntry(drawingId: string, storeId: string, variantId: string, token: string) {
     const variables = { drawingId, storeId, variantId, token, updateLocation: true };
-    return this.authGraphQLRequest<DrawingEntryInStoreCreateMutation>(
-      drawingEntryInStoreCreateMutation,
-      variables,
-    );
+    return this.authGraphQLRequest(drawingEntryInStoreCreateMutation, variables);
   }
 
   async getDrawings(
@@ -48,28 +38,25 @@ export class DrawingDataSource extends VoskDataSource {
     after?: string,
   ): Promise<DrawingsPage | undefined> {
     const variables = { first, after, ...getBounds(kind), updateLocation: true };
-    const answer = await this.authGraphQLPaginatedRequest<DrawingsQuery>(drawingsQuery, variables);
+    const answer = await this.authGraphQLPaginatedRequest(drawingsQuery, variables);
     return answer?.drawings ? mapDrawings({ drawings: answer.drawings }, drawing) : undefined;
   }
 
   async getMyDrawings(first: number, after?: string): Promise<MyDrawingsPage | undefined> {
     const variables = { first, after };
-    const answer = await this.authGraphQLPaginatedRequest<DrawingEntriesQuery>(
-      drawingEntriesQuery,
-      variables,
-    );
+    const answer = await this.authGraphQLPaginatedRequest(drawingEntriesQuery, variables);
     return answer?.drawingEntries
       ? mapMyDrawings({ drawingEntries: answer.drawingEntries }, drawing)
       : undefined;
   }
 
   async getDrawing(id: string) {
-    const answer = await this.authGraphQLRequest<DrawingQuery>(drawingQuery, { id });
+    const answer = await this.authGraphQLRequest(drawingQuery, { id });
     return { data: answer?.drawing ? drawing(answer.drawing) : undefined, query: drawingQuery };
   }
 
   getStores() {
-    return this.authGraphQLArrayRequest<StoresQuery>(storesQuery);
+    return this.authGraphQLArrayRequest(storesQuery);
   }
 }
 

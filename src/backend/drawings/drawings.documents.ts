@@ -7,8 +7,9 @@ import {
   storeFragment,
 } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { Documents } from './drawings.generated';
 
-export const drawingsQuery = createDocument(
+export const drawingsQuery: Documents['drawingsQuery'] = createDocument(
   `query drawings(
   $first: Int
   $after: String
@@ -35,7 +36,7 @@ export const drawingsQuery = createDocument(
 );
 
 /** The customer's entries, newest first. */
-export const drawingEntriesQuery = createDocument(
+export const drawingEntriesQuery: Documents['drawingEntriesQuery'] = createDocument(
   `query drawingEntries($first: Int, $after: String) {
   drawingEntries(first: $first, after: $after, sortKey: CREATED_AT, reverse: true) {
     edges { cursor node { ...MyDrawingEntry } }
@@ -46,27 +47,28 @@ export const drawingEntriesQuery = createDocument(
   pageInfoFragment,
 );
 
-export const drawingQuery = createDocument(
+export const drawingQuery: Documents['drawingQuery'] = createDocument(
   `query drawing($id: ID!) {
   drawing(id: $id) { ...Drawing }
 }`,
   drawingFragment,
 );
 
-export const storesQuery = createDocument(
+export const storesQuery: Documents['storesQuery'] = createDocument(
   `query stores {
   stores(sortKey: MANUAL) { nodes { ...Store } }
 }`,
   storeFragment,
 );
 
-export const drawingEntryInStoreCreateMutation = createDocument(
-  `mutation drawingEntryInStoreCreate($drawingId: ID!, $storeId: ID!, $variantId: ID!, $token: String!) {
+export const drawingEntryInStoreCreateMutation: Documents['drawingEntryInStoreCreateMutation'] =
+  createDocument(
+    `mutation drawingEntryInStoreCreate($drawingId: ID!, $storeId: ID!, $variantId: ID!, $token: String!) {
   drawingEntryInStoreCreate(
     input: { drawingId: $drawingId, storeId: $storeId, variantId: $variantId, token: $token }
   ) {
     drawingEntry { ...DrawingEntry }
   }
 }`,
-  drawingEntryFragment,
-);
+    drawingEntryFragment,
+  );

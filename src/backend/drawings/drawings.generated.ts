@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { Drawing, DrawingEntry, DrawingReduced, MyDrawingEntry, PageInfo, Store } from '@/records/loyalty/records.generated';
 
 export type DrawingEntriesQueryVariables = {
@@ -37,3 +38,11 @@ export type DrawingsQuery = { drawings: { edges: Array<{ cursor: string, node: D
 export type StoresQueryVariables = object;
 
 export type StoresQuery = { stores: { nodes: Array<Store> | null } | null };
+
+export type Documents = {
+  drawingEntriesQuery: TypedDocument<DrawingEntriesQuery, DrawingEntriesQueryVariables>;
+  drawingEntryInStoreCreateMutation: TypedDocument<DrawingEntryInStoreCreateMutation, DrawingEntryInStoreCreateMutationVariables>;
+  drawingQuery: TypedDocument<DrawingQuery, DrawingQueryVariables>;
+  drawingsQuery: TypedDocument<DrawingsQuery, DrawingsQueryVariables>;
+  storesQuery: TypedDocument<StoresQuery, StoresQueryVariables>;
+};

@@ -1,4 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
+import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { Refusal } from '@/core/changes/Refusal';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -30,7 +31,7 @@ function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: stri
   const { cart, userErrors } = answer?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise }) => merchandise.id === id)) return cart;
-  if (cart || userErrors?.some(({ field }) => field?.includes('merchandiseId'))) {
+  if (cart || (userErrors && new ShopifyError(userErrors).reason)) {
     throw new Refusal(i18n.string(keys.pdp.soldOutError));
   }
   throw new Error('The drawings store gives no cart.');

@@ -1,6 +1,5 @@
 import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import type { CollectionRecord } from './CollectionRecord';
 
 /** Collections by id. Those that the shop doesn't have are left out. */

@@ -1,6 +1,5 @@
 import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 const metaobjectQuery = defineQuery((id: string) => ({
   key: ['shopify', 'metaobject', id],

@@ -1,6 +1,5 @@
 import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** A link to a related collection; `url` is the collection's handle. */
 export type RelatedCollection = { title: string; url: string };

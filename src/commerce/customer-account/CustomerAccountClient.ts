@@ -1,5 +1,6 @@
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { AxiosError, isAxiosError } from 'axios';
 import type { DocumentNode } from 'graphql';
 import { g } from '@/core/guards/g';
@@ -7,19 +8,17 @@ import { SessionOver } from '@/core/session/session';
 import { CustomerAccountError, CustomerAccountErrorCode, UnclearAnswer } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
-import type { CustomerAccountSmokeQuery } from './customer.generated';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
 import { getValidCustomerAccountAccessToken } from './session';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
-export type CustomerAccountRequest = {
-  query: DocumentNode | string;
-  variables?: object;
+export type CustomerAccountRequest<Data, Variables> = {
+  query: DocumentNode | TypedDocument<Data, Variables>;
   /** True for a change that would be made twice if it were sent again. */
   isSentOnce?: boolean;
-};
+} & (object extends Variables ? { variables?: NoInfer<Variables> } : { variables: NoInfer<Variables> });
 
 const isAnswer = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
 
@@ -27,10 +26,10 @@ const isAnswer = g.object({ errors: g.array(g.object({ message: g.string() })).o
 const toText = async (query: DocumentNode | string): Promise<string> =>
   typeof query === 'string' ? query : (await import('graphql/language/printer')).print(query);
 
-async function requestCustomerAccountGraphQL<Data>({
+async function requestCustomerAccountGraphQL<Data, Variables>({
   query,
   variables,
-}: CustomerAccountRequest): Promise<Data> {
+}: CustomerAccountRequest<Data, Variables>): Promise<Data> {
   const text = await toText(query);
   const { shopDomain } = await getCustomerAccountConfig();
   const { graphql_api } = await discoveryService.getCustomerAccountApiConfig(shopDomain);
@@ -82,16 +81,16 @@ const hasTimedOut = (error: unknown): boolean =>
 /** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
   /** Sends a request, and repeats it once after a failure, unless its change could be made twice. */
-  async request<Data>(document: CustomerAccountRequest): Promise<Data> {
+  async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
     try {
-      return await requestCustomerAccountGraphQL<Data>(document);
+      return await requestCustomerAccountGraphQL(document);
     } catch (error) {
       if (document.isSentOnce || error instanceof SessionOver || hasTimedOut(error)) throw error;
-      return requestCustomerAccountGraphQL<Data>(document);
+      return requestCustomerAccountGraphQL(document);
     }
   }
 
-  smoke(): Promise<CustomerAccountSmokeQuery> {
+  smoke() {
     return this.request({ query: customerAccountSmokeQuery });
   }
 }

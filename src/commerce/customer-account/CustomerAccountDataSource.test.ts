@@ -3,7 +3,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
+import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import type { CustomerAccountDataSource } from './CustomerAccountDataSource';
 import { customerAccountDataSourcePromise } from './dataSource';
 import { fetchCustomerTags } from './fetchCustomerTags';

@@ -5,14 +5,6 @@ import * as documents from './customer.documents';
 import type * as Types from './customer.generated';
 import { getValidCustomerAccountAccessToken } from './session';
 
-/** The answers to all changes. */
-type Changes = Types.CustomerAccountCustomerUpdateMutation &
-  Types.CustomerAccountCustomerAddressCreateMutation &
-  Types.CustomerAccountCustomerAddressUpdateMutation &
-  Types.CustomerAccountCustomerAddressDeleteMutation &
-  Types.CustomerAccountCustomerEmailMarketingSubscribeMutation &
-  Types.CustomerAccountCustomerEmailMarketingUnsubscribeMutation;
-
 type UserError = { field?: readonly string[] | null; message: string };
 
 /**
@@ -26,11 +18,15 @@ function toRefusal(errors: readonly UserError[]): Refusal {
 }
 
 /** Sends a change. A refused one has a normal answer, with the reasons in it. */
-async function change<N extends keyof Changes>(
-  name: N,
-  document: CustomerAccountRequest,
-): Promise<Partial<NonNullable<Changes[N]>>> {
-  const { [name]: payload } = await customerAccountClient.request<Pick<Changes, N>>(document);
+async function change<
+  Name extends string,
+  Changes extends Record<Name, { userErrors: readonly UserError[] } | null>,
+  Variables,
+>(
+  name: Name,
+  document: CustomerAccountRequest<Changes, Variables>,
+): Promise<Partial<NonNullable<Changes[Name]>>> {
+  const { [name]: payload } = await customerAccountClient.request(document);
   const refusals = payload?.userErrors ?? [];
   if (refusals.length > 0) throw toRefusal(refusals);
   return payload ?? {};
@@ -41,8 +37,8 @@ async function change<N extends keyof Changes>(
  * object.
  */
 export class CustomerAccountDataSource {
-  request = <Data>(document: CustomerAccountRequest): Promise<Data> =>
-    customerAccountClient.request<Data>(document);
+  request = <Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> =>
+    customerAccountClient.request(document);
 
   getOAuthAccessToken = async (): Promise<string> => {
     const token = await getValidCustomerAccountAccessToken();
@@ -53,14 +49,11 @@ export class CustomerAccountDataSource {
     );
   };
 
-  fetchCustomer = () =>
-    this.request<Types.CustomerAccountFetchCustomerQuery>({
-      query: documents.customerAccountFetchCustomerQuery,
-    });
+  fetchCustomer = () => this.request({ query: documents.customerAccountFetchCustomerQuery });
 
   fetchCustomerMetafields = async (identifiers: readonly Types.HasMetafieldsIdentifier[]) => {
     if (!(await getValidCustomerAccountAccessToken())) return [];
-    const { customer } = await this.request<Types.CustomerAccountFetchCustomerMetafieldsQuery>({
+    const { customer } = await this.request({
       query: documents.customerAccountFetchCustomerMetafieldsQuery,
       variables: { identifiers },
     });
@@ -69,16 +62,11 @@ export class CustomerAccountDataSource {
 
   fetchCustomerTags = async (): Promise<string[]> => {
     if (!(await getValidCustomerAccountAccessToken())) return [];
-    const { customer } = await this.request<Types.CustomerAccountFetchCustomerTagsQuery>({
-      query: documents.customerAccountFetchCustomerTagsQuery,
-    });
+    const { customer } = await this.request({ query: documents.customerAccountFetchCustomerTagsQuery });
     return customer?.tags ?? [];
   };
 
-  fetchSavedAddresses = () =>
-    this.request<Types.CustomerAccountFetchSavedAddressesQuery>({
-      query: documents.customerAccountFetchSavedAddressesQuery,
-    });
+  fetchSavedAddresses = () => this.request({ query: documents.customerAccountFetchSavedAddressesQuery });
 
   customerUpdate = async (input: Types.CustomerUpdateInput) => {
     const query = documents.customerAccountCustomerUpdateMutation;

@@ -3,11 +3,12 @@ import { logError } from '@/core/logging/console';
 import { whenSignedOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
-import { endFormerSession } from './logoutCustomerAccount';
+import { endFormerSessions } from './logoutCustomerAccount';
 import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } from './pkce';
 import { setCustomerAccountSessionState } from './session';
 import {
   type CustomerAccountSession,
+  getFarewell,
   getPkceTransaction,
   removePkceTransaction,
   setPkceTransaction,
@@ -24,6 +25,8 @@ type AuthorizationOptions = {
   scopes: readonly string[];
   state: string;
   loginHint?: string;
+  /** Asks who is there, even if somebody is still signed in on the login page. */
+  asksAnew?: boolean;
 };
 
 export function buildAuthorizationUrl(authorizationEndpoint: string, options: AuthorizationOptions): string {
@@ -38,6 +41,7 @@ export function buildAuthorizationUrl(authorizationEndpoint: string, options: Au
     code_challenge: options.codeChallenge,
     code_challenge_method: 'S256',
     ...(options.loginHint && { login_hint: options.loginHint }),
+    ...(options.asksAnew && { prompt: 'login' }),
   };
   for (const [name, value] of Object.entries(parameters)) url.searchParams.append(name, value);
   return url.href;
@@ -51,7 +55,7 @@ export async function createAuthorizationRequest({
 }): Promise<AuthorizationRequest> {
   // The sign-out must end first, since it would also remove this sign-in's secrets.
   await whenSignedOut();
-  await endFormerSession().catch(logError);
+  await endFormerSessions().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();
@@ -64,6 +68,7 @@ export async function createAuthorizationRequest({
     scopes,
     state: transaction.state,
     loginHint,
+    asksAnew: (await getFarewell()) !== undefined,
   });
   return { requestId: transaction.requestId, url };
 }

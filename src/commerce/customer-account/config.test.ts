@@ -57,4 +57,26 @@ describe('discovery', () => {
     expect(await discover()).toEqual(document);
     expect(await running.received()).toHaveLength(3);
   });
+
+  test('the next start uses the address of the last one at once, and then the new one', async () => {
+    const start = async (shop: string, address: string) => {
+      const body = { graphql_api: address };
+      await running.order({
+        service: 'identity',
+        match: 'customer-account-api',
+        times: 1,
+        status: 200,
+        body,
+      });
+      const service = new DiscoveryService();
+      const ask = async () => (await service.getCustomerAccountApiConfig(shop)).graphql_api;
+      const first = await ask();
+      while ((await ask()) !== address) await new Promise(setImmediate);
+      return first;
+    };
+    expect(await start('shop-us.localhost', 'old')).toBe('old');
+    expect(await start('shop-us.localhost', 'new')).toBe('old');
+    expect(await start('shop-us.localhost', 'newest')).toBe('new');
+    expect(await start('shop-jp.localhost', 'Japanese')).toBe('Japanese');
+  });
 });

@@ -1,3 +1,4 @@
+import type { RegionCode } from '@framework/env/config';
 import { env } from '@framework/env/env';
 import { getShopifyAPIConfig } from '@/commerce/storefront/config';
 import { g } from '@/core/guards/g';
@@ -22,10 +23,10 @@ const isEntry = g.object({
 
 const isFilled = (text: string | undefined): boolean => Boolean(text?.trim());
 
-/** The settings for signing in at the current region's shop. */
-export async function getCustomerAccountConfig(): Promise<CustomerAccountConfig> {
-  const { baseUrl } = await getShopifyAPIConfig();
-  const { region } = await getLocale();
+/** The settings for signing in at a region's shop; by default, at the current one's. */
+export async function getCustomerAccountConfig(of?: RegionCode): Promise<CustomerAccountConfig> {
+  const region = of ?? (await getLocale()).region;
+  const { baseUrl } = await getShopifyAPIConfig(undefined, region);
   const entry: unknown = env.dataSource.shopifyCustomerAccount?.[region];
   if (!isEntry(entry) || !isFilled(entry.oauthClientId) || !isFilled(entry.oauthRedirectUri)) {
     throw new Error('Customer Account API config missing.');

@@ -1,3 +1,5 @@
+import type { Documents } from './customer.generated';
+
 export const customerAccountAddressFragment = `fragment CustomerAccountAddress on CustomerAddress {
   id
   firstName
@@ -13,7 +15,7 @@ export const customerAccountAddressFragment = `fragment CustomerAccountAddress o
   phoneNumber
 }`;
 
-export const customerAccountFetchCustomerQuery = `query CustomerAccountFetchCustomer {
+export const customerAccountFetchCustomerQuery: Documents['customerAccountFetchCustomerQuery'] = `query CustomerAccountFetchCustomer {
   customer {
     id
     firstName
@@ -30,7 +32,7 @@ export const customerAccountFetchCustomerQuery = `query CustomerAccountFetchCust
   }
 }`;
 
-export const customerAccountFetchCustomerMetafieldsQuery = `query CustomerAccountFetchCustomerMetafields(
+export const customerAccountFetchCustomerMetafieldsQuery: Documents['customerAccountFetchCustomerMetafieldsQuery'] = `query CustomerAccountFetchCustomerMetafields(
   $identifiers: [HasMetafieldsIdentifier!]!
 ) {
   customer {
@@ -42,13 +44,13 @@ export const customerAccountFetchCustomerMetafieldsQuery = `query CustomerAccoun
   }
 }`;
 
-export const customerAccountFetchCustomerTagsQuery = `query CustomerAccountFetchCustomerTags {
+export const customerAccountFetchCustomerTagsQuery: Documents['customerAccountFetchCustomerTagsQuery'] = `query CustomerAccountFetchCustomerTags {
   customer {
     tags
   }
 }`;
 
-export const customerAccountFetchSavedAddressesQuery = `query CustomerAccountFetchSavedAddresses {
+export const customerAccountFetchSavedAddressesQuery: Documents['customerAccountFetchSavedAddressesQuery'] = `query CustomerAccountFetchSavedAddresses {
   customer {
     defaultAddress {
       id
@@ -62,13 +64,13 @@ export const customerAccountFetchSavedAddressesQuery = `query CustomerAccountFet
 }
 ${customerAccountAddressFragment}`;
 
-export const customerAccountSmokeQuery = `query CustomerAccountSmoke {
+export const customerAccountSmokeQuery: Documents['customerAccountSmokeQuery'] = `query CustomerAccountSmoke {
   customer {
     id
   }
 }`;
 
-export const customerAccountCustomerUpdateMutation = `mutation CustomerAccountCustomerUpdate($input: CustomerUpdateInput!) {
+export const customerAccountCustomerUpdateMutation: Documents['customerAccountCustomerUpdateMutation'] = `mutation CustomerAccountCustomerUpdate($input: CustomerUpdateInput!) {
   customerUpdate(input: $input) {
     customer {
       id
@@ -80,7 +82,7 @@ export const customerAccountCustomerUpdateMutation = `mutation CustomerAccountCu
   }
 }`;
 
-export const customerAccountCustomerAddressCreateMutation = `mutation CustomerAccountCustomerAddressCreate(
+export const customerAccountCustomerAddressCreateMutation: Documents['customerAccountCustomerAddressCreateMutation'] = `mutation CustomerAccountCustomerAddressCreate(
   $address: CustomerAddressInput!
   $defaultAddress: Boolean
 ) {
@@ -96,7 +98,7 @@ export const customerAccountCustomerAddressCreateMutation = `mutation CustomerAc
 }
 ${customerAccountAddressFragment}`;
 
-export const customerAccountCustomerAddressUpdateMutation = `mutation CustomerAccountCustomerAddressUpdate(
+export const customerAccountCustomerAddressUpdateMutation: Documents['customerAccountCustomerAddressUpdateMutation'] = `mutation CustomerAccountCustomerAddressUpdate(
   $addressId: ID!
   $address: CustomerAddressInput
   $defaultAddress: Boolean
@@ -113,7 +115,7 @@ export const customerAccountCustomerAddressUpdateMutation = `mutation CustomerAc
 }
 ${customerAccountAddressFragment}`;
 
-export const customerAccountCustomerAddressDeleteMutation = `mutation CustomerAccountCustomerAddressDelete($addressId: ID!) {
+export const customerAccountCustomerAddressDeleteMutation: Documents['customerAccountCustomerAddressDeleteMutation'] = `mutation CustomerAccountCustomerAddressDelete($addressId: ID!) {
   customerAddressDelete(addressId: $addressId) {
     deletedAddressId
     userErrors {
@@ -123,7 +125,7 @@ export const customerAccountCustomerAddressDeleteMutation = `mutation CustomerAc
   }
 }`;
 
-export const customerAccountCustomerEmailMarketingSubscribeMutation = `mutation CustomerAccountCustomerEmailMarketingSubscribe {
+export const customerAccountCustomerEmailMarketingSubscribeMutation: Documents['customerAccountCustomerEmailMarketingSubscribeMutation'] = `mutation CustomerAccountCustomerEmailMarketingSubscribe {
   customerEmailMarketingSubscribe {
     emailAddress {
       emailAddress
@@ -136,7 +138,7 @@ export const customerAccountCustomerEmailMarketingSubscribeMutation = `mutation 
   }
 }`;
 
-export const customerAccountCustomerEmailMarketingUnsubscribeMutation = `mutation CustomerAccountCustomerEmailMarketingUnsubscribe {
+export const customerAccountCustomerEmailMarketingUnsubscribeMutation: Documents['customerAccountCustomerEmailMarketingUnsubscribeMutation'] = `mutation CustomerAccountCustomerEmailMarketingUnsubscribe {
   customerEmailMarketingUnsubscribe {
     emailAddress {
       emailAddress

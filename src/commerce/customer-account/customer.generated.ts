@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 export type CustomerAddressInput = {
   address1?: string | null | undefined;
@@ -96,3 +97,17 @@ export type CustomerAccountFetchSavedAddressesQuery = { customer: { defaultAddre
 export type CustomerAccountSmokeQueryVariables = object;
 
 export type CustomerAccountSmokeQuery = { customer: { id: string } };
+
+export type Documents = {
+  customerAccountCustomerAddressCreateMutation: TypedDocument<CustomerAccountCustomerAddressCreateMutation, CustomerAccountCustomerAddressCreateMutationVariables>;
+  customerAccountCustomerAddressDeleteMutation: TypedDocument<CustomerAccountCustomerAddressDeleteMutation, CustomerAccountCustomerAddressDeleteMutationVariables>;
+  customerAccountCustomerAddressUpdateMutation: TypedDocument<CustomerAccountCustomerAddressUpdateMutation, CustomerAccountCustomerAddressUpdateMutationVariables>;
+  customerAccountCustomerEmailMarketingSubscribeMutation: TypedDocument<CustomerAccountCustomerEmailMarketingSubscribeMutation, CustomerAccountCustomerEmailMarketingSubscribeMutationVariables>;
+  customerAccountCustomerEmailMarketingUnsubscribeMutation: TypedDocument<CustomerAccountCustomerEmailMarketingUnsubscribeMutation, CustomerAccountCustomerEmailMarketingUnsubscribeMutationVariables>;
+  customerAccountCustomerUpdateMutation: TypedDocument<CustomerAccountCustomerUpdateMutation, CustomerAccountCustomerUpdateMutationVariables>;
+  customerAccountFetchCustomerMetafieldsQuery: TypedDocument<CustomerAccountFetchCustomerMetafieldsQuery, CustomerAccountFetchCustomerMetafieldsQueryVariables>;
+  customerAccountFetchCustomerQuery: TypedDocument<CustomerAccountFetchCustomerQuery, CustomerAccountFetchCustomerQueryVariables>;
+  customerAccountFetchCustomerTagsQuery: TypedDocument<CustomerAccountFetchCustomerTagsQuery, CustomerAccountFetchCustomerTagsQueryVariables>;
+  customerAccountFetchSavedAddressesQuery: TypedDocument<CustomerAccountFetchSavedAddressesQuery, CustomerAccountFetchSavedAddressesQueryVariables>;
+  customerAccountSmokeQuery: TypedDocument<CustomerAccountSmokeQuery, CustomerAccountSmokeQueryVariables>;
+};

@@ -1,6 +1,10 @@
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type Guarded, g, type Test } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { logInfo } from '@/core/logging/console';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { IDENTITY_TIMEOUT_MS } from './constants';
 import { request } from './request';
 
@@ -12,6 +16,9 @@ const isOpenIdConfig = g.object({
   end_session_endpoint: g.string().optional(),
 });
 const isCustomerAccountApiConfig = g.object({ graphql_api: g.string() });
+const isKeptApi = g.object({ graphql_api: g.string(), shopDomain: g.string() });
+
+const { CustomerAccountApi } = AsyncStorageKeys;
 
 type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
 type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
@@ -27,32 +34,41 @@ async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T
   return data;
 }
 
-/**
- * Finds the addresses of the shop's identity service and customer-account API. They are read once, since a change of
- * the region restarts the app.
- */
+/** Finds the addresses of a shop's identity service, and of the current shop's customer-account API. Each is read once. */
 export class DiscoveryService {
-  openIdConfig?: OpenIdConfig;
+  readonly #openIdConfigs = new Map<string, OpenIdConfig>();
   customerAccountApiConfig?: CustomerAccountApiConfig;
 
   async getOpenIdConfig(shopDomain: string): Promise<OpenIdConfig> {
-    this.openIdConfig ??= await fetchDocument(
-      `https://${shopDomain}/.well-known/openid-configuration`,
-      isOpenIdConfig,
-    );
-    return this.openIdConfig;
+    const known = this.#openIdConfigs.get(shopDomain);
+    if (known) return known;
+    const address = `https://${shopDomain}/.well-known/openid-configuration`;
+    const found = await fetchDocument(address, isOpenIdConfig);
+    this.#openIdConfigs.set(shopDomain, found);
+    return found;
   }
 
+  /** Gives the answer of the last start at once, since the first screens wait for it, and reads a new one behind. */
   async getCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {
-    this.customerAccountApiConfig ??= await fetchDocument(
-      `https://${shopDomain}/.well-known/customer-account-api`,
-      isCustomerAccountApiConfig,
-    );
+    if (this.customerAccountApiConfig) return this.customerAccountApiConfig;
+    const kept = parseJSON(await getStorageValue(CustomerAccountApi), isKeptApi, { ignoreError: true });
+    const reading = this.#readCustomerAccountApi(shopDomain);
+    if (kept?.shopDomain !== shopDomain) return reading;
+    reading.catch(logInfo);
+    this.customerAccountApiConfig ??= kept;
+    return this.customerAccountApiConfig;
+  }
+
+  async #readCustomerAccountApi(shopDomain: string): Promise<CustomerAccountApiConfig> {
+    const address = `https://${shopDomain}/.well-known/customer-account-api`;
+    const { graphql_api } = await fetchDocument(address, isCustomerAccountApiConfig);
+    this.customerAccountApiConfig = { graphql_api };
+    await setStorageValue(CustomerAccountApi, { graphql_api, shopDomain });
     return this.customerAccountApiConfig;
   }
 
   clearCache(): void {
-    this.openIdConfig = undefined;
+    this.#openIdConfigs.clear();
     this.customerAccountApiConfig = undefined;
   }
 }

@@ -2,7 +2,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
+import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { customerTagsQuery, fetchCustomerTags, fetchFilterTags } from './fetchCustomerTags';
 
 let running: Running;

@@ -2,8 +2,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOver } from '@/core/session/session';
-import { defineQuery } from '@/state/query/defineQuery';
-import type { RefetchMode } from '@/state/query/fetchQuery';
+import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { customerAccountDataSourcePromise } from './dataSource';
 

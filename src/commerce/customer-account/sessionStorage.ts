@@ -1,11 +1,14 @@
+import type { RegionCode } from '@framework/env/config';
+import { env } from '@framework/env/env';
 import type { SecureStorage } from '@platform/storage/secureStorage.types';
+import { REGION } from '@/core/enums/regions';
 import { type Guarded, g, type Test } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 import { getCustomerAccountConfig } from './config';
 
-/** The customer's session and pending sign-in, stored among the device's secrets. Each shop has its own. */
+/** The customer's session and pending sign-in, stored among the device's secrets. Each region's shop has its own. */
 
 const isSession = g.object({
   accessToken: g.string(),
@@ -28,18 +31,23 @@ export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 
 const secrets = openSecrets('Customer-Account-Service');
 
+const getShopDomain = (region: RegionCode): string =>
+  new URL(env.dataSource.shopify.shop[region].baseUrl).hostname;
+
+/** A record of each shop. Without a region, it is that of the current one. */
 function createItem<T extends object>(name: string, isRecord: Test<T>) {
-  const getKey = async () => `${name}:${(await getCustomerAccountConfig()).shopDomain}`;
+  const getKey = async (region?: RegionCode) =>
+    `${name}:${region ? getShopDomain(region) : (await getCustomerAccountConfig()).shopDomain}`;
   return {
-    async get(storage: SecureStorage): Promise<T | undefined> {
-      const text = await storage.get(await getKey()).catch(logInfo);
+    async get(storage: SecureStorage, region?: RegionCode): Promise<T | undefined> {
+      const text = await storage.get(await getKey(region)).catch(logInfo);
       return parseJSON(text, isRecord, { ignoreError: true });
     },
-    async set(storage: SecureStorage, record: T): Promise<void> {
-      await storage.set(await getKey(), JSON.stringify(record));
+    async set(storage: SecureStorage, record: T, region?: RegionCode): Promise<void> {
+      await storage.set(await getKey(region), JSON.stringify(record));
     },
-    async remove(storage: SecureStorage): Promise<void> {
-      await storage.remove(await getKey()).catch(logInfo);
+    async remove(storage: SecureStorage, region?: RegionCode): Promise<void> {
+      await storage.remove(await getKey(region)).catch(logInfo);
     },
   };
 }
@@ -59,15 +67,20 @@ export const setPkceTransaction = (record: PkceTransaction) =>
 export const removePkceTransaction = () => secrets.use(transaction.remove);
 
 /** The session that has still to be ended at the identity service. */
-export const getFarewell = () => secrets.use(farewell.get);
-export const removeFarewell = () => secrets.use(farewell.remove);
+export const getFarewell = (region?: RegionCode) => secrets.use((storage) => farewell.get(storage, region));
+export const removeFarewell = (region?: RegionCode) =>
+  secrets.use((storage) => farewell.remove(storage, region));
 
-/** Removes everything but a note that the session has to be ended. Gives whether there was a session. */
+/** Removes everything in all regions, but for notes which sessions have to be ended. Gives whether there was one. */
 export const removeEverything = () =>
   secrets.clear(async (storage) => {
-    const former = await session.get(storage);
-    if (former) await farewell.set(storage, { idToken: former.idToken });
-    await session.remove(storage);
-    await transaction.remove(storage);
-    return former !== undefined;
+    let wasSignedIn = false;
+    for (const region of Object.values(REGION)) {
+      const former = await session.get(storage, region);
+      if (former) await farewell.set(storage, { idToken: former.idToken }, region);
+      await session.remove(storage, region);
+      await transaction.remove(storage, region);
+      wasSignedIn ||= former !== undefined;
+    }
+    return wasSignedIn;
   });

@@ -1,7 +1,6 @@
 import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { delay } from '@/core/utilities/timing';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 async function request(handles: readonly string[]) {
   await delay(0);

@@ -1,8 +1,11 @@
+import type { NumberedDocument } from '@/commerce/storefront/numbered';
+import type { Documents } from './availability.generated';
+
 /**
  * Writes a query for the availability of several products. Each has a number: "p0" has the id "id0" or the handle
  * "handle0".
  */
-export function buildAvailabilityQuery(count: number): string {
+export function buildAvailabilityQuery(count: number): NumberedDocument<Documents['availabilityQuery']> {
   const numbers = Array.from({ length: count }, (_, index) => index);
   return `query availability(
   ${numbers.map((number) => `$id${number}: ID $handle${number}: String`).join(' ')}

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 export type AvailabilityQueryVariables = {
   id0?: string | null | undefined;
@@ -7,3 +8,7 @@ export type AvailabilityQueryVariables = {
 };
 
 export type AvailabilityQuery = { p0: { availableForSale: boolean } | null };
+
+export type Documents = {
+  availabilityQuery: TypedDocument<AvailabilityQuery, AvailabilityQueryVariables>;
+};

@@ -5,9 +5,13 @@ import type {
 } from '@framework/commerce-integration/operations/answers.generated';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
-import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode, parseSwatches } from './metafields';
 import { normalizeVariantPrices } from './normalizers';
 import { isSize, markSelectable, titleVariant } from './options';
+import {
+  metafieldFragmentsToMetafieldNode,
+  parseProductMetafieldNode,
+  parseSwatches,
+} from './parseMetafields';
 import { hidePrices, readPrices } from './priceRange';
 import { readProductType } from './productMiddleware';
 import { splitTitle } from './titles';

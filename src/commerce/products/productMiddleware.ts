@@ -12,9 +12,9 @@ import { applyIfValid } from '@/core/utilities/application';
 import { cleanText } from '@/core/utilities/text';
 import type { ListProduct, PageProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
-import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './metafields';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
 import { markSelectable, titleVariant } from './options';
+import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './parseMetafields';
 import { hidePrices, readPrices } from './priceRange';
 import { splitTitle } from './titles';
 

@@ -1,5 +1,7 @@
+import type { Documents } from './shop.generated';
+
 /** The shop's own metafields, among them its groups of filters. */
-export const getShopMetafields = `query shop($metafieldIdentifiers: [HasMetafieldsIdentifier!] = []) {
+export const getShopMetafields: Documents['getShopMetafields'] = `query shop($metafieldIdentifiers: [HasMetafieldsIdentifier!] = []) {
   shop {
     metafields(identifiers: $metafieldIdentifiers) {
       createdAt
@@ -15,7 +17,7 @@ export const getShopMetafields = `query shop($metafieldIdentifiers: [HasMetafiel
 }`;
 
 /** The tags of a collection's products. They decide which groups of filters the collection has. */
-export const getTagsQuery = `query tags($id: ID, $handle: String) {
+export const getTagsQuery: Documents['getTagsQuery'] = `query tags($id: ID, $handle: String) {
   collection(id: $id, handle: $handle) {
     products(first: 250) {
       edges {

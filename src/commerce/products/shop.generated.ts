@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 import type * as Types from '@framework/storefront-api/schema.generated';
 
@@ -14,3 +15,8 @@ export type TagsQueryVariables = {
 };
 
 export type TagsQuery = { collection: { products: { edges: Array<{ node: { tags: Array<string> } }> } } | null };
+
+export type Documents = {
+  getShopMetafields: TypedDocument<ShopQuery, ShopQueryVariables>;
+  getTagsQuery: TypedDocument<TagsQuery, TagsQueryVariables>;
+};

@@ -4,7 +4,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
+import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { shopifyProductMiddleware } from './shopifyProductMiddleware';
 import { shopifySearchMiddleware } from './shopifySearchMiddleware';
 import { SortingOptions } from './sortingOptions';

@@ -9,7 +9,7 @@ import { corlaProductToCorlaProductLegacy } from '../products/legacy/products';
 import { type IdMapper, mapId, responseToProductIndex, responseToSuggestions } from './results';
 import { type SearchaniseConfig, SearchaniseDataSource } from './SearchaniseDataSource';
 import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './searchParameters';
-import { searchSortingOptions } from './sortingOptions';
+import { searchSortingOptions } from './searchSortingOptions';
 
 export type SearchaniseOptions = {
   /** Reads a page's products from the shop in one request, since the search service only gives ids. */

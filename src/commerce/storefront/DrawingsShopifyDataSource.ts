@@ -1,7 +1,7 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { decodeId } from '@framework/storefront-api/ids';
 import type { Money } from '@framework/storefront-api/schema.generated';
-import { getAppCheckToken } from '@/commerce/attestation';
+import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { generateEntryHash } from '@/commerce/products/entryHash';
 import {
   ENTRY_CHECKOUT_TOKEN_KEY,
@@ -17,13 +17,7 @@ import {
   productQuery,
   productsByIdsQuery,
 } from './drawings.documents';
-import type {
-  CartCreateMutation,
-  CartLinesUpdateMutation,
-  CartQuery,
-  ProductQuery,
-  ProductsByIdsQuery,
-} from './drawings.generated';
+import type { CartCreateMutation, CartQuery } from './drawings.generated';
 import { getRequestContext } from './requestContext';
 
 /** The attributes that prove to the drawings store that an entry is genuine. */
@@ -71,14 +65,12 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
     const buyerIdentity = await createBuyer(entry);
-    return this.client.request<CartCreateMutation>(cartCreateMutation, {
-      input: { buyerIdentity, lines: [line] },
-    });
+    return this.client.request(cartCreateMutation, { input: { buyerIdentity, lines: [line] } });
   }
 
   /** Finds a cart that can still be paid for; nothing if it was paid for or has expired. */
   async findDrawingCart(id: string): Promise<CartQuery['cart']> {
-    return (await this.client.request<CartQuery>(cartQuery, { id })).cart;
+    return (await this.client.request(cartQuery, { id })).cart;
   }
 
   /** Replaces the entry in a cart's line with another one. */
@@ -91,14 +83,14 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     if (!line) return undefined;
     const buyerIdentity = await createBuyer(entry);
     const variables = { buyerIdentity, cartId, lines: [{ id: lineId, ...line }] };
-    const answer = await this.client.request<CartLinesUpdateMutation>(cartLinesUpdateMutation, variables);
+    const answer = await this.client.request(cartLinesUpdateMutation, variables);
     return { cartCreate: answer.cartLinesUpdate };
   }
 
   /** The lowest price of each product, by the product's id. */
   async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
     const variables = { ids: ids.map(decodeId), ...(await getRequestContext()) };
-    const { nodes } = await this.client.request<ProductsByIdsQuery>(productsByIdsQuery, variables);
+    const { nodes } = await this.client.request(productsByIdsQuery, variables);
     return Object.fromEntries(
       nodes.flatMap((node) =>
         node?.__typename === 'Product' ? [[node.id, node.priceRange.minVariantPrice]] : [],
@@ -108,7 +100,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
 
   async fetchDrawingProductTags(id: string): Promise<string[]> {
     const variables = { id: decodeId(id), ...(await getRequestContext()) };
-    const { node } = await this.client.request<ProductQuery>(productQuery, variables);
+    const { node } = await this.client.request(productQuery, variables);
     return node?.__typename === 'Product' ? node.tags : [];
   }
 }

@@ -8,16 +8,9 @@ import {
   localizationQuery,
   pageQuery,
 } from './menus.documents';
-import type {
-  CollectionByHandleQuery,
-  CollectionsQuery,
-  LocalizationQuery,
-  MenusQuery,
-  PageQuery,
-} from './menus.generated';
 import { metafieldsIdentifiers } from './metafields';
+import { numbered } from './numbered';
 import { relatedCollectionsQuery } from './relatedCollections.documents';
-import type { MenuQuery as RelatedCollectionsQuery } from './relatedCollections.generated';
 import { getRequestContext } from './requestContext';
 
 /**
@@ -27,7 +20,7 @@ import { getRequestContext } from './requestContext';
 export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Collections, pages and articles by id; those that are missing are left out. */
   async fetchCollections(collectionIds: readonly string[], _country?: string) {
-    const { nodes } = await this.client.request<CollectionsQuery>(collectionsQuery, {
+    const { nodes } = await this.client.request(collectionsQuery, {
       collectionIds: collectionIds.map(decodeId),
       metafieldsIdentifiers,
       ...(await getRequestContext()),
@@ -36,7 +29,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchCollectionByHandle(handle: string, _country?: string) {
-    const answer = await this.client.request<CollectionByHandleQuery>(collectionByHandleQuery, {
+    const answer = await this.client.request(collectionByHandleQuery, {
       handle,
       metafieldsIdentifiers,
       ...(await getRequestContext()),
@@ -45,17 +38,16 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchCountries() {
-    const { localization } = await this.client.request<LocalizationQuery>(localizationQuery);
+    const { localization } = await this.client.request(localizationQuery);
     return localization.availableCountries;
   }
 
   /** Reads menus in the given order. */
   async fetchMenus(handles: readonly string[]) {
-    const named = Object.fromEntries(handles.map((handle, index) => [`handle${index}`, handle]));
-    const answer = await this.client.request<Record<string, MenusQuery['menu0']>>(
-      buildMenusQuery(handles.length),
-      { ...named, ...(await getRequestContext()) },
-    );
+    const answer = await this.client.request(buildMenusQuery(handles.length), {
+      ...numbered('handle', handles),
+      ...(await getRequestContext()),
+    });
     return handles.map((_handle, index) => {
       const menu = answer[`menu${index}`];
       return menu ? transformMenuData(menu) : undefined;
@@ -68,14 +60,14 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchPage(id: string) {
-    const { page } = await this.client.request<PageQuery>(pageQuery, { id: decodeId(id) });
+    const { page } = await this.client.request(pageQuery, { id: decodeId(id) });
     return page ?? undefined;
   }
 
   /** Reads the menu with the links to a collection's related ones. */
   async fetchRelatedCollections(_country: string | undefined, handle: string) {
     const variables = { handle, ...(await getRequestContext()) };
-    const { menu } = await this.client.request<RelatedCollectionsQuery>(relatedCollectionsQuery, variables);
+    const { menu } = await this.client.request(relatedCollectionsQuery, variables);
     return menu ?? undefined;
   }
 }

@@ -2,7 +2,6 @@ import { type DataSourceConfig, ShopifyDataSource } from '@framework/commerce-da
 import { decodeId } from '@framework/storefront-api/ids';
 import type { ShopifyAPIConfig } from './config';
 import { metaobjectByHandleQuery, metaobjectQuery, metaobjectsQuery } from './metaobjects.documents';
-import type { MetaobjectByHandleQuery, MetaobjectQuery, MetaobjectsQuery } from './metaobjects.generated';
 import { getRequestContext } from './requestContext';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'metaobjectsVoskKey'>;
@@ -15,17 +14,14 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
 
   async fetchMetaobject(id: string) {
     return {
-      data: await this.client.request<MetaobjectQuery>(metaobjectQuery, { id: decodeId(id) }),
+      data: await this.client.request(metaobjectQuery, { id: decodeId(id) }),
       query: metaobjectQuery,
     };
   }
 
   async fetchMetaobjectByHandle(type: string, handle: string) {
     const variables = { handle: { handle, type } };
-    const { metaobject } = await this.client.request<MetaobjectByHandleQuery>(
-      metaobjectByHandleQuery,
-      variables,
-    );
+    const { metaobject } = await this.client.request(metaobjectByHandleQuery, variables);
     return { data: metaobject ?? undefined, query: metaobjectByHandleQuery, variables };
   }
 
@@ -36,7 +32,7 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   async fetchMetaobjects(type: string, first: number, withBackendPrefix = false, after?: string) {
     const prefix = withBackendPrefix ? (this.config.metaobjectsVoskKey ?? '') : '';
     const { language } = await getRequestContext();
-    const data = await this.client.request<MetaobjectsQuery>(metaobjectsQuery, {
+    const data = await this.client.request(metaobjectsQuery, {
       type: prefix + type,
       first,
       ...(after && { after }),

@@ -1,12 +1,8 @@
 import { CartApiMixin, type DataSourceConfig } from '@framework/commerce-datasource';
 import { SearchaniseMixin, type SearchaniseOptions } from '@/commerce/search/SearchaniseMixin';
-import { CartAdditionsMixin } from './cart/CartAdditionsMixin';
-import { CartChangesMixin } from './cart/CartChangesMixin';
-import { CartOwnerMixin } from './cart/CartOwnerMixin';
-import { CartReadingMixin } from './cart/CartReadingMixin';
 import { CustomCartApiMixin } from './cart/CustomCartApiMixin';
 import type { ShopifyAPIConfig } from './config';
-import { ShopifyDataSource } from './ShopifyDataSource';
+import { ProductsShopifyDataSource } from './ProductsShopifyDataSource';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'searchanise'>;
 
@@ -15,16 +11,15 @@ export function createCommerceDataSource(
   config: Settings,
   fetchAllProducts: SearchaniseOptions['fetchAllProducts'],
 ) {
-  const Shop: typeof ShopifyDataSource = config.searchanise
-    ? SearchaniseMixin(ShopifyDataSource, {
+  const Shop: typeof ProductsShopifyDataSource = config.searchanise
+    ? SearchaniseMixin(ProductsShopifyDataSource, {
         searchaniseConfig: config.searchanise,
         productIdToRequestId: (id) => `gid://shopify/Product/${id}`,
         categoryIdToRequestId: (id) => `gid://shopify/Collection/${id}`,
         fetchAllProducts,
       })
-    : ShopifyDataSource;
-  const Cart = CartOwnerMixin(CartChangesMixin(CartReadingMixin(CartApiMixin(Shop))));
-  const CommerceDataSource = CustomCartApiMixin(CartAdditionsMixin(Cart));
+    : ProductsShopifyDataSource;
+  const CommerceDataSource = CustomCartApiMixin(CartApiMixin(Shop));
   return new CommerceDataSource(config);
 }
 

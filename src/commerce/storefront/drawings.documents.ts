@@ -1,3 +1,5 @@
+import type { Documents } from './drawings.generated';
+
 /** The queries for the drawings store: a cart with one entry, and data of the products. */
 
 /** The store may answer with a cart that lacks the entry. */
@@ -19,14 +21,14 @@ const cartAnswer = `cart {
       message
     }`;
 
-export const cartCreateMutation = `mutation cartCreate($input: CartInput!) {
+export const cartCreateMutation: Documents['cartCreateMutation'] = `mutation cartCreate($input: CartInput!) {
   cartCreate(input: $input) {
     ${cartAnswer}
   }
 }`;
 
 /** The answer is null once the cart was paid for or has expired. */
-export const cartQuery = `query cart($id: ID!) {
+export const cartQuery: Documents['cartQuery'] = `query cart($id: ID!) {
   cart(id: $id) {
     lines(first: 1) {
       nodes {
@@ -37,7 +39,7 @@ export const cartQuery = `query cart($id: ID!) {
 }`;
 
 /** Also sets the buyer's country, which decides the price and may have changed. */
-export const cartLinesUpdateMutation = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!, $buyerIdentity: CartBuyerIdentityInput!) {
+export const cartLinesUpdateMutation: Documents['cartLinesUpdateMutation'] = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!, $buyerIdentity: CartBuyerIdentityInput!) {
   cartBuyerIdentityUpdate(cartId: $cartId, buyerIdentity: $buyerIdentity) {
     userErrors {
       message
@@ -48,7 +50,7 @@ export const cartLinesUpdateMutation = `mutation cartLinesUpdate($cartId: ID!, $
   }
 }`;
 
-export const productsByIdsQuery = `query productsByIds($ids: [ID!]!, $country: CountryCode, $language: LanguageCode!)
+export const productsByIdsQuery: Documents['productsByIdsQuery'] = `query productsByIds($ids: [ID!]!, $country: CountryCode, $language: LanguageCode!)
 @inContext(country: $country, language: $language) {
   nodes(ids: $ids) {
     __typename
@@ -68,7 +70,7 @@ export const productsByIdsQuery = `query productsByIds($ids: [ID!]!, $country: C
   }
 }`;
 
-export const productQuery = `query product($id: ID!, $country: CountryCode, $language: LanguageCode!)
+export const productQuery: Documents['productQuery'] = `query product($id: ID!, $country: CountryCode, $language: LanguageCode!)
 @inContext(country: $country, language: $language) {
   node(id: $id) {
     __typename

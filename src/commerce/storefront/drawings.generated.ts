@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { Money } from '@framework/storefront-api/schema.generated';
 
 import type * as Types from '@framework/storefront-api/schema.generated';
@@ -62,3 +63,11 @@ export type ProductsByIdsQuery = { nodes: Array<
     | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null> };
+
+export type Documents = {
+  cartCreateMutation: TypedDocument<CartCreateMutation, CartCreateMutationVariables>;
+  cartLinesUpdateMutation: TypedDocument<CartLinesUpdateMutation, CartLinesUpdateMutationVariables>;
+  cartQuery: TypedDocument<CartQuery, CartQueryVariables>;
+  productQuery: TypedDocument<ProductQuery, ProductQueryVariables>;
+  productsByIdsQuery: TypedDocument<ProductsByIdsQuery, ProductsByIdsQueryVariables>;
+};

@@ -1,4 +1,6 @@
 import { withFragments } from '@framework/commerce-integration/operations/operations';
+import type { Documents } from './menus.generated';
+import type { NumberedDocument } from './numbered';
 
 /** The queries for the shop's menus, and for the collections and pages in them. */
 
@@ -36,7 +38,7 @@ fragment Details on Metaobject {
   }
 }`;
 
-export const collectionsQuery = withFragments(`query collections(
+export const collectionsQuery: Documents['collectionsQuery'] = withFragments(`query collections(
   $collectionIds: [ID!]!
   $metafieldsIdentifiers: [HasMetafieldsIdentifier!]!
   $country: CountryCode
@@ -85,7 +87,8 @@ export const collectionsQuery = withFragments(`query collections(
   }
 }${pictures}`);
 
-export const collectionByHandleQuery = withFragments(`query collectionByHandle(
+export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
+  withFragments(`query collectionByHandle(
   $handle: String!
   $metafieldsIdentifiers: [HasMetafieldsIdentifier!]!
   $country: CountryCode
@@ -110,7 +113,7 @@ export const collectionByHandleQuery = withFragments(`query collectionByHandle(
   }
 }${pictures}`);
 
-export const localizationQuery = `query localization {
+export const localizationQuery: Documents['localizationQuery'] = `query localization {
   localization {
     availableCountries {
       isoCode
@@ -143,7 +146,7 @@ fragment Entries on Menu {
 }`;
 
 /** Writes a query for several menus. Each has a number: "menu0" has the handle "handle0". */
-export function buildMenusQuery(count: number): string {
+export function buildMenusQuery(count: number): NumberedDocument<Documents['menusQuery']> {
   const numbers = Array.from({ length: count }, (_, index) => index);
   return `query menus(
   ${numbers.map((number) => `$handle${number}: String!`).join(' ')}
@@ -157,7 +160,7 @@ export function buildMenusQuery(count: number): string {
 /** The query for one menu, from which the type of the answer is generated. */
 export const menusQuery = buildMenusQuery(1);
 
-export const pageQuery = `query page($id: ID!) {
+export const pageQuery: Documents['pageQuery'] = `query page($id: ID!) {
   page(id: $id) {
     id
     onlineStoreUrl

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
 
 import type * as Types from '@framework/storefront-api/schema.generated';
@@ -89,3 +90,11 @@ export type PageQueryVariables = {
 };
 
 export type PageQuery = { page: { id: string, onlineStoreUrl: string | null, title: string } | null };
+
+export type Documents = {
+  collectionByHandleQuery: TypedDocument<CollectionByHandleQuery, CollectionByHandleQueryVariables>;
+  collectionsQuery: TypedDocument<CollectionsQuery, CollectionsQueryVariables>;
+  localizationQuery: TypedDocument<LocalizationQuery, LocalizationQueryVariables>;
+  menusQuery: TypedDocument<MenusQuery, MenusQueryVariables>;
+  pageQuery: TypedDocument<PageQuery, PageQueryVariables>;
+};

@@ -1,3 +1,5 @@
+import type { Documents } from './metaobjects.generated';
+
 /** The queries for metaobjects, with the records that their fields refer to. */
 
 const reference = `
@@ -40,7 +42,7 @@ fragment Reference on MetafieldReference {
   }
 }`;
 
-export const metaobjectQuery = `query metaobject($id: ID) {
+export const metaobjectQuery: Documents['metaobjectQuery'] = `query metaobject($id: ID) {
   metaobject(id: $id) {
     id
     handle
@@ -54,7 +56,7 @@ export const metaobjectQuery = `query metaobject($id: ID) {
   }
 }${reference}`;
 
-export const metaobjectByHandleQuery = `query metaobjectByHandle($handle: MetaobjectHandleInput) {
+export const metaobjectByHandleQuery: Documents['metaobjectByHandleQuery'] = `query metaobjectByHandle($handle: MetaobjectHandleInput) {
   metaobject(handle: $handle) {
     id
     handle
@@ -65,7 +67,7 @@ export const metaobjectByHandleQuery = `query metaobjectByHandle($handle: Metaob
   }
 }`;
 
-export const metaobjectsQuery = `query metaobjects($type: String!, $first: Int!, $after: String, $language: LanguageCode)
+export const metaobjectsQuery: Documents['metaobjectsQuery'] = `query metaobjects($type: String!, $first: Int!, $after: String, $language: LanguageCode)
 @inContext(language: $language) {
   metaobjects(type: $type, first: $first, after: $after) {
     pageInfo {

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 import type * as Types from '@framework/storefront-api/schema.generated';
 
@@ -55,3 +56,9 @@ export type MetaobjectsQueryVariables = {
 };
 
 export type MetaobjectsQuery = { metaobjects: { pageInfo: { endCursor: string | null, hasNextPage: boolean }, edges: Array<{ cursor: string, node: { id: string, handle: string, fields: Array<{ key: string, value: string | null, reference: ReferenceFragment | null }> } }> } };
+
+export type Documents = {
+  metaobjectByHandleQuery: TypedDocument<MetaobjectByHandleQuery, MetaobjectByHandleQueryVariables>;
+  metaobjectQuery: TypedDocument<MetaobjectQuery, MetaobjectQueryVariables>;
+  metaobjectsQuery: TypedDocument<MetaobjectsQuery, MetaobjectsQueryVariables>;
+};

@@ -1,8 +1,8 @@
 import { defineQuery } from '@/state/query/defineQuery';
-import { commerceDataSourcePromise } from './dataSources';
+import { fetchOrders } from './shop';
 
 /** The shop's own list of the customer's orders, the newest first. */
 export const shopifyOrdersQuery = defineQuery(() => ({
   key: ['shopify', 'orders'],
-  fetch: async () => (await commerceDataSourcePromise).fetchOrders(),
+  fetch: fetchOrders,
 }));

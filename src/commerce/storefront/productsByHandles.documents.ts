@@ -1,7 +1,11 @@
 import { documents } from '@framework/commerce-integration/operations/operations';
+import type { NumberedDocument } from './numbered';
+import type { Documents } from './productsByHandles.generated';
 
 /** Writes a query for several products. Each has a number: "p0" has the handle "h0". */
-export function buildProductsByHandlesQuery(count: number): string {
+export function buildProductsByHandlesQuery(
+  count: number,
+): NumberedDocument<Documents['productsByHandlesQuery']> {
   const numbers = Array.from({ length: count }, (_, index) => index);
   return `query productsByHandles(
   ${numbers.map((number) => `$h${number}: String!`).join(' ')}

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 
 import type * as Types from '@framework/storefront-api/schema.generated';
@@ -17,3 +18,7 @@ export type ProductsByHandlesQuery = { p0: (
     { __typename: 'Product' }
     & ProductFragment
   ) | null };
+
+export type Documents = {
+  productsByHandlesQuery: TypedDocument<ProductsByHandlesQuery, ProductsByHandlesQueryVariables>;
+};

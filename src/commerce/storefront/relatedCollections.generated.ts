@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 export type MenuQueryVariables = {
   handle: string;
@@ -7,3 +8,7 @@ export type MenuQueryVariables = {
 };
 
 export type MenuQuery = { menu: { items: Array<{ title: string, url: string | null }> } | null };
+
+export type Documents = {
+  relatedCollectionsQuery: TypedDocument<MenuQuery, MenuQueryVariables>;
+};

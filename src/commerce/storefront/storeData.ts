@@ -1,6 +1,5 @@
 import { ONE_HOUR_IN_MS } from '@/core/constants';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Reads a store's content, which all regions share. */
 async function readStoreData(storeHandle: string) {

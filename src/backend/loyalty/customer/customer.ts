@@ -3,9 +3,7 @@ import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
-import { defineQuery } from '@/state/query/defineQuery';
-import type { RefetchMode } from '@/state/query/fetchQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
 import { introduceOnce } from './introduce';
 import { readCustomer } from './readCustomer';
 

@@ -3,9 +3,7 @@ import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAcc
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
-import { defineQuery } from '@/state/query/defineQuery';
-import type { RefetchMode } from '@/state/query/fetchQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
 import { getDiscountFeature } from './specialFeatures';
 
 /** Queries for a customer's discounts: the back-end's special features and the customer's metafields at the shop. */

@@ -9,36 +9,29 @@ import {
   quarterlyDiscountQuery,
   specialFeaturesQuery,
 } from './customer.documents';
-import type {
-  CurrentCustomerQuery,
-  CustomerUpdateMutation,
-  MergeRequestMutation,
-  QuarterlyDiscountQuery,
-  SpecialFeaturesQuery,
-} from './customer.generated';
 
 /** Requests for the member's own record. */
 export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Customer extends Parent {
     async getCurrentCustomer() {
-      const answer = await this.authGraphQLRequest<CurrentCustomerQuery>(currentCustomerQuery);
+      const answer = await this.authGraphQLRequest(currentCustomerQuery);
       return { data: answer?.currentCustomer, query: currentCustomerQuery };
     }
 
     /** Gives the whole answer, in which the data lies two levels deep. */
     async getQuarterlyDiscount() {
-      const data = await this.authGraphQLRequest<QuarterlyDiscountQuery>(quarterlyDiscountQuery);
+      const data = await this.authGraphQLRequest(quarterlyDiscountQuery);
       return { data, query: quarterlyDiscountQuery };
     }
 
     /** Gives the whole answer too. */
     async getSpecialFeatures() {
-      const data = await this.authGraphQLRequest<SpecialFeaturesQuery>(specialFeaturesQuery);
+      const data = await this.authGraphQLRequest(specialFeaturesQuery);
       return { data, query: specialFeaturesQuery };
     }
 
     updateCustomer(input: CustomerUpdateInput) {
-      return this.authGraphQLMutationRequest<CustomerUpdateMutation>(customerUpdateMutation, { input });
+      return this.authGraphQLMutationRequest(customerUpdateMutation, { input });
     }
 
     updateCustomerBirthday(birthdate: string) {
@@ -71,8 +64,6 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
 
     /** Asks to merge the points of the customer's other account into this one. */
     requestAccountLink(secondaryEmail: string) {
-      return this.authGraphQLMutationRequest<MergeRequestMutation>(mergeRequestMutation, {
-        input: { secondaryEmail },
-      });
+      return this.authGraphQLMutationRequest(mergeRequestMutation, { input: { secondaryEmail } });
     }
   };

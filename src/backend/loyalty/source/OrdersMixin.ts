@@ -1,7 +1,6 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { orderQuery, ordersQuery } from './orders.documents';
-import type { OrderQuery, OrdersQuery } from './orders.generated';
 
 /** Requests for the member's orders, online and in stores. */
 export const OrdersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
@@ -9,7 +8,7 @@ export const OrdersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
     /** The orders, the newest first. */
     async getOrders(first: number, after?: string) {
       const variables = { first, after };
-      const answer = await this.authGraphQLPaginatedRequest<OrdersQuery>(ordersQuery, variables);
+      const answer = await this.authGraphQLPaginatedRequest(ordersQuery, variables);
       return { data: answer?.orders, query: ordersQuery, variables };
     }
 
@@ -17,7 +16,7 @@ export const OrdersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
     async getOrder(orderId?: string, shopifyId?: string) {
       if (!orderId && !shopifyId) throw new Error('No order ID provided!');
       const variables = shopifyId ? { shopifyId } : { id: orderId };
-      const answer = await this.authGraphQLRequest<OrderQuery>(orderQuery, variables);
+      const answer = await this.authGraphQLRequest(orderQuery, variables);
       return { data: answer?.order, query: orderQuery, variables };
     }
   };

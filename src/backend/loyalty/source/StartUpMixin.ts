@@ -1,7 +1,6 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { initialDiscoverQuery, initialLoyalty1Query, initialLoyalty2Query } from './startUp.documents';
-import type { InitialDiscoverQuery, InitialLoyalty1Query, InitialLoyalty2Query } from './startUp.generated';
 
 const variables = { updateLocation: true };
 
@@ -12,17 +11,17 @@ const variables = { updateLocation: true };
 export const StartUpMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class StartUp extends Parent {
     async getInitialDiscover() {
-      const data = await this.authGraphQLMultiRequest<InitialDiscoverQuery>(initialDiscoverQuery, variables);
+      const data = await this.authGraphQLMultiRequest(initialDiscoverQuery, variables);
       return { data, query: initialDiscoverQuery };
     }
 
     async getInitialLoyalty1() {
-      const data = await this.authGraphQLMultiRequest<InitialLoyalty1Query>(initialLoyalty1Query, variables);
+      const data = await this.authGraphQLMultiRequest(initialLoyalty1Query, variables);
       return { data, query: initialLoyalty1Query };
     }
 
     async getInitialLoyalty2() {
-      const data = await this.authGraphQLMultiRequest<InitialLoyalty2Query>(initialLoyalty2Query, variables);
+      const data = await this.authGraphQLMultiRequest(initialLoyalty2Query, variables);
       return { data, query: initialLoyalty2Query };
     }
   };

@@ -2,26 +2,21 @@ import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { encodeId } from '@framework/storefront-api/ids';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { wishlistAddMutation, wishlistQuery, wishlistRemoveMutation } from './wishlist.documents';
-import type { WishlistAddMutation, WishlistQuery, WishlistRemoveMutation } from './wishlist.generated';
 
 /** Requests for the member's wishlist. The back-end takes products' ids in encoded form. */
 export const WishlistMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Wishlist extends Parent {
     async getWishlist(first = 10, after?: string, productIds?: readonly string[]) {
       const variables = { first, after, productIds: productIds?.map((id) => encodeId(id)) };
-      const answer = await this.authGraphQLRequest<WishlistQuery>(wishlistQuery, variables);
+      const answer = await this.authGraphQLRequest(wishlistQuery, variables);
       return { data: answer?.currentCustomer?.wishlist, query: wishlistQuery, variables };
     }
 
     addToWishlist(productId: string) {
-      return this.authGraphQLMutationRequest<WishlistAddMutation>(wishlistAddMutation, {
-        productId: encodeId(productId),
-      });
+      return this.authGraphQLMutationRequest(wishlistAddMutation, { productId: encodeId(productId) });
     }
 
     removeFromWishlist(productId: string) {
-      return this.authGraphQLMutationRequest<WishlistRemoveMutation>(wishlistRemoveMutation, {
-        productId: encodeId(productId),
-      });
+      return this.authGraphQLMutationRequest(wishlistRemoveMutation, { productId: encodeId(productId) });
     }
   };

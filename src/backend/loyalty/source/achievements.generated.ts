@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { Achievement, PageInfo } from '@/records/loyalty/records.generated';
 
 export type AchievementQueryVariables = {
@@ -13,3 +14,8 @@ export type AchievementsQueryVariables = {
 };
 
 export type AchievementsQuery = { achievements: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: Achievement | null }> | null } | null };
+
+export type Documents = {
+  achievementQuery: TypedDocument<AchievementQuery, AchievementQueryVariables>;
+  achievementsQuery: TypedDocument<AchievementsQuery, AchievementsQueryVariables>;
+};

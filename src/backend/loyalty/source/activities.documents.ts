@@ -1,9 +1,12 @@
 import { activityFragment, pageInfoFragment } from '@/records/loyalty';
 import { type ActivityFilter, getActivityFragmentName } from '@/records/loyalty/activities';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { Documents } from './activities.generated';
 
 /** The points history, newest first. The fields of its entries depend on the types that are asked for. */
-export const createActivitiesQuery = (activityType?: readonly ActivityFilter[]): string =>
+export const createActivitiesQuery = (
+  activityType?: readonly ActivityFilter[],
+): Documents['activitiesQuery'] =>
   createDocument(
     `query activities($itemsPerPage: Int!, $endCursor: String, $activityType: [UserActivityTypeEnum!]) {
   activities(

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { PageInfo, UserActivity } from '@/records/loyalty/records.generated';
 
 import type * as Types from '@/records/loyalty/schema.generated';
@@ -10,3 +11,7 @@ export type ActivitiesQueryVariables = {
 };
 
 export type ActivitiesQuery = { activities: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: UserActivity | null }> | null } | null };
+
+export type Documents = {
+  activitiesQuery: TypedDocument<ActivitiesQuery, ActivitiesQueryVariables>;
+};

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { Buddies } from '@/records/loyalty/records.generated';
 
 import type * as Types from '@/records/loyalty/schema.generated';
@@ -18,3 +19,9 @@ export type BuddyDestroyMutationVariables = {
 };
 
 export type BuddyDestroyMutation = { buddyDestroy: { customer: Buddies | null } | null };
+
+export type Documents = {
+  buddiesQuery: TypedDocument<BuddiesQuery, BuddiesQueryVariables>;
+  buddyCreateMutation: TypedDocument<BuddyCreateMutation, BuddyCreateMutationVariables>;
+  buddyDestroyMutation: TypedDocument<BuddyDestroyMutation, BuddyDestroyMutationVariables>;
+};

@@ -1,35 +1,36 @@
 import { customerFragment, quarterlyDiscountFragment, specialFeaturesFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { Documents } from './customer.generated';
 
-export const currentCustomerQuery = createDocument(
+export const currentCustomerQuery: Documents['currentCustomerQuery'] = createDocument(
   `query currentCustomer {
   currentCustomer { ...VoskCustomer }
 }`,
   customerFragment,
 );
 
-export const customerUpdateMutation = createDocument(
+export const customerUpdateMutation: Documents['customerUpdateMutation'] = createDocument(
   `mutation customerUpdate($input: CustomerUpdateInput!) {
   customerUpdate(input: $input) { customer { ...VoskCustomer } }
 }`,
   customerFragment,
 );
 
-export const mergeRequestMutation = createDocument(
+export const mergeRequestMutation: Documents['mergeRequestMutation'] = createDocument(
   `mutation mergeRequest($input: MergeRequestInput!) {
   mergeRequest(input: $input) { customer { ...VoskCustomer } }
 }`,
   customerFragment,
 );
 
-export const quarterlyDiscountQuery = createDocument(
+export const quarterlyDiscountQuery: Documents['quarterlyDiscountQuery'] = createDocument(
   `query quarterlyDiscount {
   quarterlyDiscount: currentCustomer { ...QuarterlyDiscount }
 }`,
   quarterlyDiscountFragment,
 );
 
-export const specialFeaturesQuery = createDocument(
+export const specialFeaturesQuery: Documents['specialFeaturesQuery'] = createDocument(
   `query specialFeatures {
   specialFeatures: currentCustomer { ...SpecialFeatures }
 }`,

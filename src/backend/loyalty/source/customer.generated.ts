@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { QuarterlyDiscount, SpecialFeatures, VoskCustomer } from '@/records/loyalty/records.generated';
 
 import type * as Types from '@/records/loyalty/schema.generated';
@@ -26,3 +27,11 @@ export type QuarterlyDiscountQuery = { quarterlyDiscount: QuarterlyDiscount | nu
 export type SpecialFeaturesQueryVariables = object;
 
 export type SpecialFeaturesQuery = { specialFeatures: SpecialFeatures | null };
+
+export type Documents = {
+  currentCustomerQuery: TypedDocument<CurrentCustomerQuery, CurrentCustomerQueryVariables>;
+  customerUpdateMutation: TypedDocument<CustomerUpdateMutation, CustomerUpdateMutationVariables>;
+  mergeRequestMutation: TypedDocument<MergeRequestMutation, MergeRequestMutationVariables>;
+  quarterlyDiscountQuery: TypedDocument<QuarterlyDiscountQuery, QuarterlyDiscountQueryVariables>;
+  specialFeaturesQuery: TypedDocument<SpecialFeaturesQuery, SpecialFeaturesQueryVariables>;
+};

@@ -1,7 +1,8 @@
 import { momentFragment, pageInfoFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { Documents } from './moments.generated';
 
-export const momentQuery = createDocument(
+export const momentQuery: Documents['momentQuery'] = createDocument(
   `query moment($id: ID!) {
   moment(id: $id) { ...Moment }
 }`,
@@ -9,7 +10,7 @@ export const momentQuery = createDocument(
 );
 
 /** The moments, the nearest first. */
-export const momentsQuery = createDocument(
+export const momentsQuery: Documents['momentsQuery'] = createDocument(
   `query moments($first: Int, $after: String) {
   moments(first: $first, after: $after, near: false, sortKey: DISTANCE) {
     pageInfo { ...PageInfo }
@@ -20,7 +21,7 @@ export const momentsQuery = createDocument(
   pageInfoFragment,
 );
 
-export const momentRedemptionMutation = createDocument(
+export const momentRedemptionMutation: Documents['momentRedemptionMutation'] = createDocument(
   `mutation momentRedemption($momentId: ID!) {
   momentRedemption(momentId: $momentId) { moment { ...Moment } }
 }`,

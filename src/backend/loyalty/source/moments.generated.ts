@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { Moment, PageInfo } from '@/records/loyalty/records.generated';
 
 export type MomentQueryVariables = {
@@ -22,3 +23,9 @@ export type MomentsQuery = { moments: { pageInfo: PageInfo, edges: Array<{ curso
         { secondaryImageUrl: string | null }
         & Moment
       ) | null }> | null } | null };
+
+export type Documents = {
+  momentQuery: TypedDocument<MomentQuery, MomentQueryVariables>;
+  momentRedemptionMutation: TypedDocument<MomentRedemptionMutation, MomentRedemptionMutationVariables>;
+  momentsQuery: TypedDocument<MomentsQuery, MomentsQueryVariables>;
+};

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { CleanOut, CustomerOffer, EarlyAccess, ExclusiveAccess, ExclusiveContent, Icon, LoyaltyCard, PageInfo } from '@/records/loyalty/records.generated';
 
 import type * as Types from '@/records/loyalty/schema.generated';
@@ -151,3 +152,14 @@ export type OfferRedemptionMutationVariables = {
 };
 
 export type OfferRedemptionMutation = { customerOfferRedemption: { customerOffer: CustomerOffer | null } | null };
+
+export type Documents = {
+  cleanOutQuery: TypedDocument<OffersOfCleanOutQuery, OffersOfCleanOutQueryVariables>;
+  earlyAccessQuery: TypedDocument<OffersOfEarlyAccessQuery, OffersOfEarlyAccessQueryVariables>;
+  exclusiveAccessQuery: TypedDocument<OffersOfExclusiveAccessQuery, OffersOfExclusiveAccessQueryVariables>;
+  exclusiveContentQuery: TypedDocument<OffersOfExclusiveContentQuery, OffersOfExclusiveContentQueryVariables>;
+  iconsQuery: TypedDocument<OffersOfIconQuery, OffersOfIconQueryVariables>;
+  loyaltyCardsQuery: TypedDocument<OffersOfLoyaltyCardQuery, OffersOfLoyaltyCardQueryVariables>;
+  offerQuery: TypedDocument<OfferQuery, OfferQueryVariables>;
+  offerRedemptionMutation: TypedDocument<OfferRedemptionMutation, OfferRedemptionMutationVariables>;
+};

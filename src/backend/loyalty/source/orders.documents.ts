@@ -1,7 +1,8 @@
 import { orderFragment, orderReducedFragment, pageInfoFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { Documents } from './orders.generated';
 
-export const ordersQuery = createDocument(
+export const ordersQuery: Documents['ordersQuery'] = createDocument(
   `query orders($first: Int, $after: String) {
   orders(first: $first, after: $after, sortKey: ORDERED_AT, reverse: true) {
     pageInfo { ...PageInfo }
@@ -12,7 +13,7 @@ export const ordersQuery = createDocument(
   pageInfoFragment,
 );
 
-export const orderQuery = createDocument(
+export const orderQuery: Documents['orderQuery'] = createDocument(
   `query order($id: ID, $shopifyId: ID) {
   order(id: $id, shopifyId: $shopifyId) { ...VoskOrder }
 }`,

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { PageInfo, VoskOrder, VoskOrderReduced } from '@/records/loyalty/records.generated';
 
 export type OrderQueryVariables = {
@@ -14,3 +15,8 @@ export type OrdersQueryVariables = {
 };
 
 export type OrdersQuery = { orders: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: VoskOrderReduced | null }> | null } | null };
+
+export type Documents = {
+  orderQuery: TypedDocument<OrderQuery, OrderQueryVariables>;
+  ordersQuery: TypedDocument<OrdersQuery, OrdersQueryVariables>;
+};

@@ -10,10 +10,11 @@ import {
   specialFeaturesFragment,
 } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { Documents } from './startUp.generated';
 
 /** The queries for the first screen of a tab, each with parts of several lists. */
 
-export const initialDiscoverQuery = createDocument(
+export const initialDiscoverQuery: Documents['initialDiscoverQuery'] = createDocument(
   `query initialDiscover {
   currentCustomer { ...VoskCustomer }
 }`,
@@ -39,7 +40,7 @@ const accessOffers = (kind: OFFER_TYPE, details: string) => `customerOffers(
     }
   }`;
 
-export const initialLoyalty1Query = createDocument(
+export const initialLoyalty1Query: Documents['initialLoyalty1Query'] = createDocument(
   `query initialLoyalty1 {
   earlyAccessOffers: ${accessOffers(OFFER_TYPE.EarlyAccess, 'expiresAt regulations')}
   exclusiveAccessOffers: ${accessOffers(OFFER_TYPE.ExclusiveAccess, 'expiresAt')}
@@ -47,7 +48,7 @@ export const initialLoyalty1Query = createDocument(
   pageInfoFragment,
 );
 
-export const initialLoyalty2Query = createDocument(
+export const initialLoyalty2Query: Documents['initialLoyalty2Query'] = createDocument(
   `query initialLoyalty2 {
   achievements(first: 4, filterKey: UNACHIEVED, sortKey: MANUAL) {
     pageInfo { ...PageInfo }

@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { AchievementProgress, CustomerGiftCard, CustomerPunchCard, Distance, LoyaltyCard, PageInfo, SpecialFeatures, VoskCustomer } from '@/records/loyalty/records.generated';
 
 import type * as Types from '@/records/loyalty/schema.generated';
@@ -38,3 +39,9 @@ export type LoyaltyCardCustomerOffer = { id: string, createdAt: string | null, c
       & LoyaltyCard
     )
    | null };
+
+export type Documents = {
+  initialDiscoverQuery: TypedDocument<InitialDiscoverQuery, InitialDiscoverQueryVariables>;
+  initialLoyalty1Query: TypedDocument<InitialLoyalty1Query, InitialLoyalty1QueryVariables>;
+  initialLoyalty2Query: TypedDocument<InitialLoyalty2Query, InitialLoyalty2QueryVariables>;
+};

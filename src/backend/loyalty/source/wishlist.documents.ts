@@ -1,7 +1,8 @@
 import { pageInfoFragment, productReducedFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { Documents } from './wishlist.generated';
 
-export const wishlistQuery = createDocument(
+export const wishlistQuery: Documents['wishlistQuery'] = createDocument(
   `query wishlist($first: Int, $after: String, $productIds: [ID!]) {
   currentCustomer {
     wishlist(first: $first, after: $after, productIds: $productIds) {
@@ -14,14 +15,14 @@ export const wishlistQuery = createDocument(
   productReducedFragment,
 );
 
-export const wishlistAddMutation = createDocument(
+export const wishlistAddMutation: Documents['wishlistAddMutation'] = createDocument(
   `mutation wishlistAdd($productId: ID!) {
   wishlistAddProduct(productId: $productId) { product { ...ProductReduced } }
 }`,
   productReducedFragment,
 );
 
-export const wishlistRemoveMutation = createDocument(
+export const wishlistRemoveMutation: Documents['wishlistRemoveMutation'] = createDocument(
   `mutation wishlistRemove($productId: ID!) {
   wishlistRemoveProduct(productId: $productId) { product { ...ProductReduced } }
 }`,

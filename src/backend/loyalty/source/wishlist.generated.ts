@@ -1,4 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import type { PageInfo, ProductReduced } from '@/records/loyalty/records.generated';
 
 export type WishlistAddMutationVariables = {
@@ -20,3 +21,9 @@ export type WishlistRemoveMutationVariables = {
 };
 
 export type WishlistRemoveMutation = { wishlistRemoveProduct: { product: ProductReduced | null } | null };
+
+export type Documents = {
+  wishlistAddMutation: TypedDocument<WishlistAddMutation, WishlistAddMutationVariables>;
+  wishlistQuery: TypedDocument<WishlistQuery, WishlistQueryVariables>;
+  wishlistRemoveMutation: TypedDocument<WishlistRemoveMutation, WishlistRemoveMutationVariables>;
+};

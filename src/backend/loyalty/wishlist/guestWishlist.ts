@@ -1,6 +1,6 @@
 import { decodeId, encodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { fetchProduct } from '@/commerce/storefront/shop';
 import { inTurn } from '@/core/changes/inTurn';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -39,7 +39,7 @@ export const refreshGuestWishlist = () => guestWishlistQuery().invalidate();
 
 /** Adds a product by id or handle. The shop gives the id that is stored. */
 async function addToList(id: string): Promise<void> {
-  const product = await (await shopifyDataSourcePromise).fetchProduct({ id: decodeId(id) });
+  const product = await fetchProduct(decodeId(id));
   await WishlistKeyStore.addProduct(product.id);
 }
 

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { guestWishlistNamesQuery } from './guestWishlist';
 import { voskWishlistNamesQuery } from './memberWishlist';

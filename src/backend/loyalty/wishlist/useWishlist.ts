@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { guestWishlistQuery } from './guestWishlist';
 import { type ListedProduct, voskWishlistQuery } from './memberWishlist';

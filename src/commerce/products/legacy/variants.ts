@@ -1,7 +1,7 @@
 import type { LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
 import { applyIfValid } from '@/core/utilities/application';
 import type { Variant } from '@/records/shop/CorlaProduct';
-import { metafieldFragmentsToMetafieldNode } from '../metafields';
+import { metafieldFragmentsToMetafieldNode } from '../parseMetafields';
 import { optionValuesLegacyToOptionValues, optionValuesToOptionValuesLegacy } from './optionValues';
 
 export const variantLegacyToVariant = ({

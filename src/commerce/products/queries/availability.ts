@@ -1,7 +1,8 @@
 import { readResourceId } from '@framework/storefront-api/ids';
 import { hashKey } from '@tanstack/react-query';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { numbered } from '@/commerce/storefront/numbered';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { request } from '@/commerce/storefront/shop';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { getQueryData, queryClient } from '@/core/query/queryClient';
@@ -10,7 +11,6 @@ import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { setQueryData } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
-import type { AvailabilityQuery } from '../availability.generated';
 
 /** Reads whether products can be bought, by handle or id. Product tiles need only this for their other colours. */
 
@@ -30,16 +30,14 @@ const isOutdated = (name: string): boolean =>
     ?.isStaleByTime(ONE_HOUR_IN_MS) ?? true;
 
 async function fetchAvailability(names: readonly string[]): Promise<void> {
-  const { client } = await commerceDataSourcePromise;
   const { country } = await getRequestContext();
-  const variables = names.map((name, index) => {
-    const id = readResourceId(name);
-    return id ? [`id${index}`, id] : [`handle${index}`, name];
+  const ids = names.map((name) => readResourceId(name));
+  const handles = names.map((name, index) => (ids[index] ? undefined : name));
+  const answer = await request(buildAvailabilityQuery(names.length), {
+    country,
+    ...numbered('id', ids),
+    ...numbered('handle', handles),
   });
-  const answer = await client.request<Record<string, AvailabilityQuery['p0']>>(
-    buildAvailabilityQuery(names.length),
-    { country, ...Object.fromEntries(variables) },
-  );
   for (const [index, name] of names.entries()) note(name, answer[`p${index}`]?.availableForSale ?? false);
 }
 

@@ -1,9 +1,8 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
-import { readInCurrency } from '@/commerce/storefront/readInCurrency';
+import { fetchProduct } from '@/commerce/storefront/shop';
 import { during } from '@/core/session/session';
-import { defineQuery } from '@/state/query/defineQuery';
-import type { RefetchMode } from '@/state/query/fetchQuery';
+import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { cacheProduct, getProductKey } from './productCache';
 import { retryOptions } from './retryOptions';
 
@@ -14,7 +13,7 @@ export const productQuery = defineQuery((productId: string) => {
     key: getProductKey(id),
     async fetch() {
       // `during` drops the answer if the customer has changed, since prices may differ.
-      const product = await during(readInCurrency((shop) => shop.fetchProduct({ id })));
+      const product = await during(fetchProduct(id));
       cacheProduct(product);
       return product;
     },

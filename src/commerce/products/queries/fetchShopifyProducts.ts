@@ -1,14 +1,13 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { readInCurrency } from '@/commerce/storefront/readInCurrency';
+import { fetchProducts } from '@/commerce/storefront/shop';
 import { stringGuard } from '@/core/guards/flat';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
-import { defineQuery } from '@/state/query/defineQuery';
-import type { RefetchMode } from '@/state/query/fetchQuery';
+import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { cacheReducedProducts, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 
 async function fetchMissing(ids: string[]): Promise<ListProduct[]> {
-  const products = await readInCurrency((shop) => shop.fetchAllProducts({ ids }));
+  const products = await fetchProducts(ids);
   cacheReducedProducts(products);
   return products;
 }

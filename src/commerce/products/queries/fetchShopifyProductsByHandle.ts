@@ -1,19 +1,15 @@
 import { keepPreviousData } from '@tanstack/react-query';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { readInCurrency } from '@/commerce/storefront/readInCurrency';
+import { fetchProductsByHandle } from '@/commerce/storefront/shop';
 import { during } from '@/core/session/session';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
-import { defineQuery } from '@/state/query/defineQuery';
-import type { RefetchMode } from '@/state/query/fetchQuery';
+import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { cacheProduct, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 
 const getHandle = ({ id, slug }: PageProduct) => slug || id;
 
 async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
-  const products = await during(
-    readInCurrency(async () => (await commerceDataSourcePromise).fetchProductsByHandle(handles)),
-  );
+  const products = await during(fetchProductsByHandle(handles));
   for (const product of products) cacheProduct(product);
   return products;
 }

@@ -1,5 +1,5 @@
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { availableQuery } from './availability';
 
 /** The colours of a product that can be bought; nothing until this is known. */

@@ -1,10 +1,9 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { readInCurrency } from '@/commerce/storefront/readInCurrency';
+import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { definePagedQuery } from '@/state/query/definePagedQuery';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
 import { readColors } from './availability';
 import { cacheReducedProducts } from './productCache';
 import { retryOptions } from './retryOptions';
@@ -26,15 +25,14 @@ export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>
   ['shopify', 'product-index', id, refinements && JSON.stringify(refinements), sortBy] as const;
 
 /** Reads a page of a collection. Pages whose products are all hidden from this customer are skipped. */
-export const fetchProductPage = (query: Listing, pageData: PageData): Promise<CorlaProductIndex> =>
-  readInCurrency(async ({ fetchProductIndex }) => {
-    let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
-    for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
-      if (page.products.length || !page.pageData?.hasNextPage) break;
-      page = await fetchProductIndex({ ...query, pageData: page.pageData });
-    }
-    return page;
-  });
+export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
+  let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
+  for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
+    if (page.products.length || !page.pageData?.hasNextPage) break;
+    page = await fetchProductIndex({ ...query, pageData: page.pageData });
+  }
+  return page;
+}
 
 /** The collection of recommendations for the bag, which is not worth a second request. */
 const RECOMMENDED = 'cart';

@@ -1,7 +1,7 @@
 import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
-import { extendState } from '@/state/query/useCustomQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+import { extendState } from '@/state/query/screenQuery';
 import { productQuery } from './fetchShopifyProduct';
 
 type Options = {

@@ -1,4 +1,4 @@
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { productsByHandleQuery } from './fetchShopifyProductsByHandle';
 
 type Options = { enabled?: boolean; handles: readonly string[] };

@@ -1,7 +1,4 @@
-import {
-  type DataSourceConfig,
-  ShopifyDataSource as StorefrontDataSource,
-} from '@framework/commerce-datasource';
+import { type DataSourceConfig, ShopifyDataSource } from '@framework/commerce-datasource';
 import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type {
   FilterItem,
@@ -14,11 +11,10 @@ import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getShopMetafields, getTagsQuery } from '@/commerce/products/shop.documents';
-import type { ShopQuery, TagsQuery } from '@/commerce/products/shop.generated';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
+import { numbered } from './numbered';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
-import type { ProductsByHandlesQuery } from './productsByHandles.generated';
 import { getRequestContext } from './requestContext';
 import { watchFailure } from './watchFailure';
 
@@ -27,7 +23,7 @@ const PAGE_SIZE = 75;
 const HANDLES_PER_REQUEST = 30;
 
 /** Requests to the shop for products and collections. Search and bag are added by mixins. */
-export class ShopifyDataSource extends StorefrontDataSource {
+export class ProductsShopifyDataSource extends ShopifyDataSource {
   /** The tags of each collection that was read, by its id or handle. */
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
   /** The groups of sizes. Such a group is offered only in collections that have its id as a tag. */
@@ -55,10 +51,10 @@ export class ShopifyDataSource extends StorefrontDataSource {
     const products: PageProduct[] = [];
     for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
       const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
-      const answer = await this.client.request<Record<string, ProductsByHandlesQuery['p0']>>(
-        buildProductsByHandlesQuery(batch.length),
-        { ...variables, ...Object.fromEntries(batch.map((handle, index) => [`h${index}`, handle])) },
-      );
+      const answer = await this.client.request(buildProductsByHandlesQuery(batch.length), {
+        ...variables,
+        ...numbered('h', batch),
+      });
       for (const index of batch.keys()) {
         const product = answer[`p${index}`];
         if (product) products.push(middleware(product, normalizeProduct(product)));
@@ -87,7 +83,7 @@ export class ShopifyDataSource extends StorefrontDataSource {
   }
 
   async _fetchAllRefinements(): Promise<FilterItem[]> {
-    const { shop } = await this.client.request<ShopQuery>(getShopMetafields, {
+    const { shop } = await this.client.request(getShopMetafields, {
       metafieldIdentifiers: [SHOP_FILTERS_METAFIELD],
     });
     return shop.metafields
@@ -112,7 +108,7 @@ export class ShopifyDataSource extends StorefrontDataSource {
   async _fetchProductTags(categoryIdOrHandle: string): Promise<ReadonlySet<string>> {
     const known = this.tagsCache.get(categoryIdOrHandle);
     if (known) return known;
-    const { collection } = await this.client.request<TagsQuery>(
+    const { collection } = await this.client.request(
       getTagsQuery,
       this._isResourceId(categoryIdOrHandle)
         ? { id: decodeId(categoryIdOrHandle) }

@@ -1,10 +1,10 @@
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
-import { startAttestation } from '@/core/network/attestation';
+import { startAttestation } from '@/core/network/appCheck';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
-import { getAppCheckToken, injectStoreToAppCheck } from './attestation';
+import { getAppCheckToken, injectStoreToAppCheck } from './appCheckToken';
 
 beforeAll(startAttestation);
 beforeEach(() => {

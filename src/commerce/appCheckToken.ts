@@ -2,7 +2,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryError } from '@/core/logging/crashReports';
-import { appCheckInstance } from '@/core/network/attestation';
+import { appCheckInstance } from '@/core/network/appCheck';
 import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import type { FlagStore } from '@/core/store/storeHandle';

@@ -1,0 +1,17 @@
+/**
+ * The text of a GraphQL operation, with the types of its answer and its variables. The member that holds them is there
+ * for the compiler alone.
+ */
+export type TypedDocument<Answer, Variables> = string & {
+  readonly __apiType?: (variables: Variables) => Answer;
+};
+
+/** The variables that an operation declares, and none but those. `Name` stands for the names of the given ones. */
+type Exactly<Declared, Name extends PropertyKey> = NoInfer<Declared> & {
+  [Key in Name]?: Key extends keyof Declared ? unknown : never;
+};
+
+/** What a request is given after its document. The variables can be left out if the operation needs none. */
+export type Given<Variables, Name extends PropertyKey, More extends unknown[] = []> = object extends Variables
+  ? [variables?: Exactly<Variables, Name>, ...More]
+  : [variables: Exactly<Variables, Name>, ...More];
