@@ -1,18 +1,27 @@
 import { spawn } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
 import path from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
-import { ensureDependencies, root, shownEnvironment } from './setup.mjs';
+import { writeComponentEntry } from './componentEntry.mjs';
+import { cacheFolder, ensureDependencies, root, shownEnvironment } from './setup.mjs';
 
 /**
  * `npm start` runs the local services and the app in development, until Ctrl-C. Only this machine can open the app,
- * since it contains the deployment's keys.
+ * since it contains the deployment's keys. With the name of a file, it shows that file's default export in place of the
+ * app: `npm start -- framework/ui-kit/Price/Price.pieces.tsx`.
  */
 
 const APP_PORT = Number(process.env.CORLA_APP_PORT ?? 8081);
 const SERVICES_PORT = Number(process.env.CORLA_SERVICES_PORT ?? 4010);
 const address = `http://localhost:${APP_PORT}`;
+
+const [component] = process.argv.slice(2);
+if (component && !existsSync(component)) {
+  console.error(`There is no file "${component}".`);
+  process.exit(1);
+}
 
 const isFree = (port) =>
   new Promise((resolve) => {
@@ -37,6 +46,10 @@ const endWithParent = pathToFileURL(path.join(root, 'scripts/endWithParent.mjs')
 /** An empty folder, since the services would otherwise serve an outdated app that tests have built. */
 const NO_APP = path.join(root, 'dist', 'none');
 
+const shown = component && {
+  CORLA_LOOK: writeComponentEntry(component, path.join(cacheFolder(), `shown-${APP_PORT}.tsx`)),
+};
+
 /**
  * Starts a program with its output in a pipe. In a terminal, the bundler would show a QR code for phones, on which this
  * app can't run.
@@ -44,7 +57,7 @@ const NO_APP = path.join(root, 'dist', 'none');
 function start(...args) {
   const child = spawn(process.execPath, ['--import', endWithParent, ...args], {
     cwd: root,
-    env: { ...shownEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: NO_APP },
+    env: { ...shownEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: NO_APP, ...shown },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
   child.stdout.pipe(process.stdout);
@@ -104,9 +117,8 @@ async function loadScripts() {
   return areBuilt.length > 0 && areBuilt.every(Boolean);
 }
 
+const name = component ?? 'The app';
 const isBuilt = await loadScripts();
 if (!isStopping) {
-  console.log(
-    `\n${isBuilt ? 'The app' : 'The app has an error (see above). Once it is mended'}: ${address}\n`,
-  );
+  console.log(`\n${isBuilt ? name : `${name} has an error (see above). Once it is mended`}: ${address}\n`);
 }

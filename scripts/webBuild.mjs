@@ -1,8 +1,9 @@
-import { createReadStream, existsSync, mkdtempSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { createReadStream, existsSync, mkdtempSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
+import { writeComponentEntry } from './componentEntry.mjs';
 import { cacheFolder, ensureChromium, run } from './setup.mjs';
 
 /** Builds and serves the app for browsers, for the tools that take pictures and measure. */
@@ -21,20 +22,10 @@ export async function buildApp(output, env = {}) {
 }
 
 /** Builds the default export of a file in place of the app. */
-export function buildComponent(file, folder) {
-  const entry = path.join(folder, 'entry.tsx');
-  const source = JSON.stringify(path.resolve(file).replace(/\.tsx?$/, ''));
-  writeFileSync(
-    entry,
-    `import { AppRegistry } from 'react-native';
-import { runRegisteredApp } from '@platform/device/host';
-import Component from ${source};
-AppRegistry.registerComponent('app', () => Component);
-runRegisteredApp('app');
-`,
-  );
-  return buildApp(path.join(folder, 'web'), { CORLA_LOOK: entry });
-}
+export const buildComponent = (file, folder) =>
+  buildApp(path.join(folder, 'web'), {
+    CORLA_LOOK: writeComponentEntry(file, path.join(folder, 'entry.tsx')),
+  });
 
 const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.woff2': 'font/woff2' };
 

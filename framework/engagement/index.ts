@@ -1,7 +1,7 @@
 import { lateComponent } from '@platform/network/lateComponent';
 import type { FeedConfig } from './FeedConfig';
-import type { FeedProps } from './feeds/Feed';
 import type { TarvikDeeplinkProps } from './feeds/TarvikDeeplink';
+import type { TarvikFeedProps } from './feeds/TarvikFeed';
 import type { TarvikStoryProps } from './feeds/TarvikStory';
 import type { TarvikTikTokProps } from './feeds/TarvikTikTok';
 import { loadPortals } from './portals';
@@ -25,14 +25,14 @@ export default function Tarvik(config: FeedConfig) {
   if (!appId) reporters.reportError(TarvikError.NO_APP_ID);
   for (const subscription of reporters.listen()) TarvikService.registerEventSubscriber(subscription);
 
-  type Feeds = ReturnType<typeof import('./feeds/createFeeds').createFeeds>;
-  let feeds: Feeds | undefined;
-  const load = async (): Promise<Feeds> => {
-    const [{ createFeeds }] = await Promise.all([import('./feeds/createFeeds'), loadPortals()]);
-    feeds ??= createFeeds(config, TarvikService, reporters);
-    return feeds;
+  type Components = ReturnType<typeof import('./feeds/createComponents').createComponents>;
+  let components: Components | undefined;
+  const load = async (): Promise<Components> => {
+    const [{ createComponents }] = await Promise.all([import('./feeds/createComponents'), loadPortals()]);
+    components ??= createComponents(config, TarvikService, reporters);
+    return components;
   };
-  type Operations = Feeds['operations'];
+  type Operations = Components['operations'];
   /** An operation that can be called from the start, and runs once the feed's parts are there. */
   const late =
     <A extends readonly unknown[], R>(find: (operations: Operations) => (...args: A) => R) =>
@@ -50,9 +50,9 @@ export default function Tarvik(config: FeedConfig) {
     TarvikDeeplink: lateComponent<TarvikDeeplinkProps>(async () => ({
       default: (await load()).TarvikDeeplink,
     })),
-    TarvikFeed: lateComponent<FeedProps>(async () => ({ default: (await load()).TarvikFeed })),
+    TarvikFeed: lateComponent<TarvikFeedProps>(async () => ({ default: (await load()).TarvikFeed })),
     TarvikService,
-    TarvikStacked: lateComponent<FeedProps>(async () => ({ default: (await load()).TarvikStacked })),
+    TarvikStacked: lateComponent<TarvikFeedProps>(async () => ({ default: (await load()).TarvikStacked })),
     TarvikTikTok: lateComponent<TarvikTikTokProps>(async () => ({ default: (await load()).TarvikTikTok })),
     TarvikStory: lateComponent<TarvikStoryProps>(async () => ({ default: (await load()).TarvikStory })),
   };

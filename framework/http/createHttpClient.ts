@@ -1,6 +1,19 @@
 import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
 import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
 
+let isReady: Promise<unknown> = Promise.resolve();
+
+/** Makes every request wait until this has ended, for instance because it needs the app's name. */
+export function holdRequests(until: Promise<unknown>): void {
+  isReady = until;
+}
+
 /** Makes every HTTP client of the app. The time limit turns a service's silence into a failure. */
-export const createHttpClient = (settings?: CreateAxiosDefaults): AxiosInstance =>
-  axios.create({ timeout: ANSWER_TIMEOUT_MS, ...settings });
+export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance {
+  const client = axios.create({ timeout: ANSWER_TIMEOUT_MS, ...settings });
+  client.interceptors.request.use(async (request) => {
+    await isReady;
+    return request;
+  });
+  return client;
+}

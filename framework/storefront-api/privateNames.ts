@@ -11,6 +11,8 @@ const NAMES = [
   'code_verifier',
   'id_token_hint',
   'vaultId',
+  // The number of a gift card. Without its bounds, many words would count as a hint.
+  String.raw`\bgan\b`,
   '(?:first|second|last|full|display|user)name',
   'phone\\w*',
   'birthdate',

@@ -105,7 +105,7 @@ test("a paid bag is not ordered again, even if the shop's confirmation was lost"
   const { page } = app;
   await getButton(app, 'Checkout').click();
   const pay = page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' });
-  await app.order({ service: 'storefront', match: 'thank_you', lose: true });
+  await app.order({ service: 'storefront', match: 'thank-you', lose: true });
   const failure = page.waitForEvent('requestfailed');
   await pay.press('Enter');
   await failure;

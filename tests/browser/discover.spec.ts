@@ -199,7 +199,9 @@ test("a page's video can be paused above the tabs, and plays again after its end
   // The strip lies where the gate's button was: a second tap there at once would count as meant for that.
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
   await setSpeed(0.1);
-  await page.getByRole('button', { name: 'Pause' }).tap();
+  const strip = page.getByRole('button', { name: 'Pause' });
+  expect((await strip.boundingBox())?.height).toBeGreaterThanOrEqual(24);
+  await strip.tap();
   await waitForFilm(false);
   await page.getByRole('button', { name: 'Play' }).tap();
   await setSpeed(16);

@@ -112,8 +112,8 @@ test('a checkout that fails once is loaded again, and a payment there counts as 
 /** Pays, but the confirmation is lost. */
 async function payInVain(app: App): Promise<void> {
   await goToCheckout(app);
-  await app.order({ service: 'storefront', match: 'thank_you', lose: true, times: 2 });
-  const paid = app.page.waitForEvent('requestfailed', (request) => request.url().includes('thank_you'));
+  await app.order({ service: 'storefront', match: 'thank-you', lose: true, times: 2 });
+  const paid = app.page.waitForEvent('requestfailed', (request) => request.url().includes('thank-you'));
   await getCheckout(app).getByRole('button', { name: 'Pay now' }).press('Enter');
   await paid;
 }

@@ -1,5 +1,5 @@
 import { createApp } from '@tests/harness/app';
-import { passGate } from '@tests/harness/signIn';
+import { openAs, passGate } from '@tests/harness/signIn';
 
 /** Enlarges the texts that are drawn, like the setting of a phone. */
 function enlargeTexts(scale: number): void {
@@ -45,4 +45,23 @@ test('on a narrow phone with larger text, the texts of the member’s home stay 
   await app.page.getByText('House Call').waitFor();
   await app.page.evaluate(enlargeTexts, 1.3);
   expect(await app.page.evaluate(findCollisions)).toEqual([]);
+});
+
+/** Whether all of a text can be seen: none lies beyond the screen's edges, or is cut off by its own box. */
+function isWhole(element: Element): boolean {
+  const { left, right } = element.getBoundingClientRect();
+  return left >= 0 && right <= innerWidth && element.scrollHeight <= element.clientHeight + 1;
+}
+
+test.each([
+  ['/drawingsLaunched/402', 'How It Works'],
+  ['/drawingsLaunched/402', 'Terms & Conditions'],
+  ['/loyalty', '6,240'],
+])('on a phone 360 points wide, with texts twice as large, %s shows all of "%s"', async (path, text) => {
+  const { page } = await openAs('june', path);
+  await page.setViewportSize({ width: 360, height: 800 });
+  const shown = page.getByText(text, { exact: true }).filter({ visible: true }).last();
+  await shown.waitFor();
+  await page.evaluate(enlargeTexts, 2);
+  expect(await shown.evaluate(isWhole)).toBe(true);
 });

@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { followLink, readTo } from './feed/reading';
 
 /** The app as it is used by the Tab key, or by a screen reader. */
@@ -78,6 +78,13 @@ test('a sheet has a name, and the keyboard comes to it before the way out of it'
   await waitForFocus(app, 'Close Button');
 });
 
+test('the list of regions opens with the keyboard on its first choice', async () => {
+  const app = await openAsGuest('/account/region');
+  await app.page.getByRole('button', { name: 'Worldwide' }).press('Enter');
+  const first = app.page.getByRole('dialog').getByRole('button').first();
+  await first.and(app.page.locator(':focus')).waitFor();
+});
+
 test('after a size was chosen, the keyboard is on the button that enters the drawing', async () => {
   const app = await openAs('theo', '/drawingsLaunched/402');
   const { page } = app;
@@ -115,21 +122,52 @@ test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
   },
 );
 
-test('a screen reader is told that nothing was found', async () => {
-  const app = await createApp();
-  const { page } = app;
-  // Like a screen reader, this notes only what comes into a region that is there already.
-  await page.addInitScript(() => {
+/** Notes what a screen reader tells by itself: only what comes into a region that is there already. */
+const noteTold = ({ page }: App) =>
+  page.addInitScript(() => {
+    const told: string[] = [];
+    Reflect.set(window, 'told', told);
     const note = ({ addedNodes, target }: MutationRecord) => {
       const isTold = target instanceof Element && target.closest('[aria-live]') && addedNodes.length > 0;
-      if (isTold) Reflect.set(window, 'told', target.textContent);
+      if (isTold) told.push(target.textContent);
     };
     const observer = new MutationObserver((changes) => changes.forEach(note));
     observer.observe(document, { childList: true, subtree: true });
   });
+
+const waitToHear = ({ page }: App, text: string) =>
+  page.waitForFunction((words) => Reflect.get(window, 'told').splice(0).join().includes(words), text);
+
+test('a screen reader is told that nothing was found', async () => {
+  const app = await createApp();
+  await noteTold(app);
   await app.open('/shop/query?keyword=submarine');
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
-  await page.waitForFunction(() => Reflect.get(window, 'told') === 'No Results for "submarine".');
+  await enterAsGuest(app);
+  await waitToHear(app, 'No Results for "submarine".');
+});
+
+test('a screen reader is told that a page can’t be loaded, and again after a second try', async () => {
+  const app = await createApp();
+  await noteTold(app);
+  await app.order({ service: 'engagement', drop: true });
+  await app.open('/discover/give-it-a-year');
+  await enterAsGuest(app);
+  await waitToHear(app, 'This page is currently unavailable');
+  await app.page.getByRole('button', { name: 'Retry' }).press('Enter');
+  await waitToHear(app, 'This page is currently unavailable');
+});
+
+test('after a refused form, the keyboard is on the first faulty field, which tells its fault', async () => {
+  const app = await openAs('new', '/');
+  await app.page.getByRole('button', { name: 'Continue' }).press('Enter');
+  await waitForFocus(app, 'FIRST NAME');
+  const description = await app.page.evaluate(() => {
+    const id = document.activeElement?.getAttribute('aria-describedby') ?? '';
+    return document.getElementById(id)?.textContent;
+  });
+  expect(description).toBe('FIRST NAME:is required');
+  await app.page.keyboard.type('Ida');
+  expect(await app.page.getByText('is required').count()).toBe(1);
 });
 
 test('the Tab key goes through a story to its end', async () => {

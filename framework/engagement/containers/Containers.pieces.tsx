@@ -1,5 +1,6 @@
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { scenery } from '../blocks/pieces/scenery';
 import { initEngagement } from '../service/initEngagement';

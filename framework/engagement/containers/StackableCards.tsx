@@ -1,11 +1,19 @@
+import { useWindowDimensions } from '@platform/layout/windowDimensions';
+import { CachedImage } from '@platform/media/cachedImage';
 import { type ReactNode, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { PlausibleService } from '../extensions/PlausibleService';
+import type { Story } from '../records';
 import { BlockBoundary } from '../render/BlockBoundary';
-import { ContentPage } from './ContentPage';
+import { CardContext, EngagementContext } from '../render/contexts';
+import { openStory } from '../render/openStory';
+import { getSizedPicture } from '../render/pictureSizes';
 import { FeedContext, type RenderFeedArgs } from './FeedContext';
+import { openCard } from './openCard';
 import { PagedList } from './PagedList';
-import type { StackedPage } from './StackedPage';
+import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
 import { useScrollToTop } from './useScrollToTop';
+import { VideoPage } from './VideoPage';
 
 type Props = {
   pages: readonly StackedPage[];
@@ -50,3 +58,67 @@ function useTagOnShow(pages: readonly StackedPage[], activeTag?: string): string
   if (shown.ids !== ids) setShown({ ids, tag: activeTag });
   return shown.tag;
 }
+
+type PageProps = {
+  page: StackedPage;
+  /** Whether it is the page on show. */
+  isActive: boolean;
+};
+
+/** A post that fills the screen: a picture or a film, and over it what its editors wrote. */
+export function ContentPage({ isActive, page }: PageProps) {
+  const { media, style } = page.backgroundContainer ?? {};
+  return (
+    <ContentPageContextProvider page={page}>
+      <View style={[styles.page, { backgroundColor: style?.backgroundColor }]}>
+        {media?.type === 'video' ? (
+          <VideoPage isActive={isActive} media={media} page={page} />
+        ) : (
+          <ImagePage media={media} page={page} />
+        )}
+      </View>
+    </ContentPageContextProvider>
+  );
+}
+
+function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
+  const context = useContext(EngagementContext);
+  const card = useContext(CardContext);
+  const { height, width } = useWindowDimensions();
+  const isWhole = media?.settings?.resizeMode === 'contain';
+  return (
+    <>
+      {media?.src && (
+        <CachedImage
+          resizeMode={isWhole ? 'contain' : 'cover'}
+          // The page fills the window, so its picture need not wait until it is laid out.
+          source={{ uri: getSizedPicture(media.src, { height, isWhole, width }) }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <ContentPageContainers onPress={() => openCard(card, context)} page={page} />
+    </>
+  );
+}
+
+type ProviderProps = { children: ReactNode; page: StackedPage };
+
+/** Makes a page the card of the blocks in it, so that they can open its story and follow its action. */
+export function ContentPageContextProvider({ children, page }: ProviderProps) {
+  const { cardPosition = 0, handleNavigateToPost } = useContext(EngagementContext);
+  const { actions, id, name, position, story } = page;
+  const card = {
+    story,
+    cardActions: actions,
+    id,
+    name,
+    isCard: true,
+    isLink: Boolean(actions?.type),
+    postPosition: cardPosition,
+    handleStoryAction: (json: Story, tag?: string) =>
+      openStory({ title: name, id, tag, postPosition: position }, json, handleNavigateToPost),
+  } as const;
+  return <CardContext value={card}>{children}</CardContext>;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

@@ -1,6 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import { memo, type ReactNode, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { FeedTag } from '../records';
 
 export type TagBarProps = {

@@ -7,11 +7,10 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getWord } from '../render/words';
-import { ContentPageContainers } from './ContentPageContainers';
 import { FeedContext } from './FeedContext';
 import { openCard } from './openCard';
 import { ProgressBar } from './ProgressBar';
-import type { PageMedia, StackedPage } from './StackedPage';
+import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
 
 type Props = { isActive: boolean; media: PageMedia; page: StackedPage };
 
@@ -57,7 +56,6 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
           accessibilityLabel={isStanding ? getWord('play') : getWord('pause')}
           accessibilityRole="button"
           activeOpacity={1}
-          hitSlop={HIT_SLOP}
           onPress={toggle}
           style={[styles.strip, page.backgroundContainer?.progressBarContainerStyle]}
         >
@@ -85,9 +83,7 @@ function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, to
   return [isPaused, () => setPaused(!isPaused)];
 }
 
-/** The bar is too thin to be hit by a finger. */
-const HIT_SLOP = { top: 20 };
-
 const styles = StyleSheet.create({
-  strip: { bottom: 0, left: 0, position: 'absolute', right: 0 },
+  // The bar alone is too thin to be hit.
+  strip: { bottom: 0, justifyContent: 'flex-end', left: 0, minHeight: 24, position: 'absolute', right: 0 },
 });

@@ -6,15 +6,9 @@ import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Story } from '../records';
-import { type AppHandlers, useRendererHandlers } from './appHandlers';
-import { FeedFrame } from './FeedFrame';
-import type { FeedParts } from './FeedParts';
-import { useBootstrap } from './useBootstrap';
-import { useDynamicData } from './useDynamicData';
-import type { OwnReporters } from './useReporters';
+import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikContent';
 
-export type StoryProps = Pick<AppHandlers, 'handleDeeplink'> &
-  OwnReporters &
+export type StoryProps = Omit<OwnHandlers, 'handleShowStory'> &
   Pick<FeedContextValue, 'renderFeed'> &
   Pick<EngagementProps, 'backButton' | 'containerStyle'> & {
     /** The story itself, where the caller has it. It is then not fetched. */
@@ -31,7 +25,7 @@ export type StoryProps = Pick<AppHandlers, 'handleDeeplink'> &
 type Props = StoryProps & {
   id?: string;
   isLoading: boolean;
-  parts: FeedParts;
+  parts: TarvikParts;
   retry?: () => Promise<void>;
   story?: Content;
 };
@@ -40,11 +34,8 @@ const BESIDE_WAY_OUT = { paddingTop: 66 };
 
 /** A single story, with a button that leaves it where `backButton` is set. */
 export function StoryView({ id, isLoading, parts, retry, story, ...props }: Props) {
-  const { backArrowPosition, backButton, handleCloseStory, handleDeeplink, renderFeed } = props;
-  const { EngagementComp, plausibleService, reporters, service } = parts;
-  const isReady = useBootstrap(parts);
-  const dynamicData = useDynamicData(service);
-  const handlers = useRendererHandlers(plausibleService, { handleDeeplink });
+  const { backArrowPosition, backButton, handleCloseStory, renderFeed } = props;
+  const { plausibleService, reporters } = parts;
   const count = useEffectEvent(({ id: postId = id, name }: Content) => {
     reporters.countStory(postId, name);
     plausibleService.trackStoryEvent({ postId, postTitle: name });
@@ -66,11 +57,24 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
         {props.renderBackButton?.()}
       </Pressable>
     ));
-  if (retry) return props.renderFailure(retry);
   return (
-    <FeedFrame
+    <TarvikContent
+      content={{
+        backArrowPositionStyle: backArrowPosition,
+        backButton,
+        containerStyle: props.containerStyle,
+        handleBackPress: handleCloseStory,
+        id,
+        json: { ...story, empty: { message: getWord('noStory'), textStyle: BESIDE_WAY_OUT } },
+        name: story?.name,
+        renderBackButton,
+      }}
       context={{ renderFeed }}
-      isLoading={isLoading || !isReady}
+      failure={retry && props.renderFailure(retry)}
+      handlers={props}
+      isLoading={isLoading}
+      kind="story"
+      parts={parts}
       renderGhost={props.renderGhost}
       wayOut={
         backButton && (
@@ -81,19 +85,6 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
           />
         )
       }
-    >
-      <EngagementComp
-        backArrowPositionStyle={backArrowPosition}
-        backButton={backButton}
-        containerStyle={props.containerStyle}
-        dynamicData={dynamicData}
-        handleBackPress={handleCloseStory}
-        id={id}
-        json={{ ...story, empty: { message: getWord('noStory'), textStyle: BESIDE_WAY_OUT } }}
-        name={story?.name}
-        renderBackButton={renderBackButton}
-        {...handlers}
-      />
-    </FeedFrame>
+    />
   );
 }

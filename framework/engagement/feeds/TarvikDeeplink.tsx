@@ -1,7 +1,6 @@
 import { transformCardData, transformStoryData } from '../service/blockIds';
-import type { FeedParts } from './FeedParts';
 import { type StoryProps, StoryView } from './StoryView';
-import { useReporters } from './useReporters';
+import type { TarvikParts } from './TarvikContent';
 import { useStory } from './useStory';
 
 export type TarvikDeeplinkProps = StoryProps & {
@@ -17,9 +16,8 @@ export function TarvikDeeplink({
   customID,
   parts,
   ...props
-}: TarvikDeeplinkProps & { parts: FeedParts }) {
-  const { fetches, reporters, service } = parts;
-  useReporters(reporters, 'story', props);
+}: TarvikDeeplinkProps & { parts: TarvikParts }) {
+  const { fetches, service } = parts;
   const isStory = contentType === 'story';
   const found = useStory(parts, customID, async () => {
     const known = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);

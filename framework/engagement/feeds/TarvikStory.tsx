@@ -1,9 +1,8 @@
 import type { Story } from '../records';
 import { transformStoryData } from '../service/blockIds';
 import type { FeedFetches } from '../service/FeedFetches';
-import type { FeedParts } from './FeedParts';
 import { type StoryProps, StoryView } from './StoryView';
-import { useReporters } from './useReporters';
+import type { TarvikParts } from './TarvikContent';
 import { useStory } from './useStory';
 
 export type TarvikStoryProps = StoryProps & {
@@ -24,9 +23,8 @@ async function fetchStory(fetches: FeedFetches, postID: string): Promise<Story |
 }
 
 /** The story of a post: one that a feed has shown, or else the service's. */
-export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { parts: FeedParts }) {
-  const { fetches, reporters, service } = parts;
-  useReporters(reporters, 'story', props);
+export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { parts: TarvikParts }) {
+  const { fetches, service } = parts;
   const found = useStory(parts, postID, async () => {
     const known = props.json ?? (postID ? service.findKeyedStory(postID) : undefined);
     if (known || !postID) return known;

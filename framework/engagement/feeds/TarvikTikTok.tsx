@@ -3,16 +3,10 @@ import type { ProductFeedProps } from '@framework/engagement/containers/Recommen
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import type { Product, ProductFetcher } from '../service/EngagementService';
-import { type AppHandlers, useRendererHandlers } from './appHandlers';
-import { FeedFrame } from './FeedFrame';
-import type { FeedParts } from './FeedParts';
-import { applyTransform, type TransformContent } from './transformContent';
-import { useBootstrap } from './useBootstrap';
-import { useDynamicData } from './useDynamicData';
-import { type OwnReporters, useReporters } from './useReporters';
+import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikContent';
+import { applyTransform, type TransformContent } from './useFeed';
 
-export type TarvikTikTokProps = Pick<AppHandlers, 'handleDeeplink'> &
-  OwnReporters &
+export type TarvikTikTokProps = Omit<OwnHandlers, 'handleShowStory'> &
   Omit<ProductFeedProps, 'products' | 'refreshing'> &
   Pick<FeedContextValue, 'renderFeed' | 'renderListEmptyItem' | 'renderProductItem'> &
   Pick<EngagementProps, 'containerStyle'> & {
@@ -27,15 +21,11 @@ export type TarvikTikTokProps = Pick<AppHandlers, 'handleDeeplink'> &
   };
 
 /** A feed of products that are recommended to the shopper. */
-export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { parts: FeedParts }) {
+export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { parts: TarvikParts }) {
   const { canFetch = true, fetchContent, renderGhost, transformContent } = props;
-  const { EngagementComp, fetches, plausibleService, reporters, service } = parts;
+  const { fetches } = parts;
   const [products, setProducts] = useState<readonly Product[]>([]);
   const [isRefreshing, setRefreshing] = useState(true);
-  useReporters(reporters, 'feed', props);
-  const isReady = useBootstrap(parts);
-  const dynamicData = useDynamicData(service);
-  const handlers = useRendererHandlers(plausibleService, props);
 
   const refresh = async () => {
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
@@ -58,25 +48,25 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
   const isWaiting = renderGhost !== false && isRefreshing && products.length === 0;
   const { renderFeed, renderListEmptyItem, renderProductItem } = props;
   return (
-    <FeedFrame
+    <TarvikContent
+      content={{
+        aiFeed: true,
+        cardHeight: props.cardHeight,
+        cardStyle: props.cardStyle,
+        containerStyle: props.containerStyle,
+        json: AI_FEED,
+        products,
+        refreshControl: pull,
+        refreshing: isRefreshing,
+        useGradient: props.useGradient,
+      }}
       context={{ renderFeed, renderListEmptyItem, renderProductItem }}
-      isLoading={!isReady || isWaiting}
+      handlers={props}
+      isLoading={isWaiting}
+      kind="feed"
+      parts={parts}
       renderGhost={renderGhost || undefined}
-    >
-      <EngagementComp
-        {...handlers}
-        aiFeed
-        cardHeight={props.cardHeight}
-        cardStyle={props.cardStyle}
-        containerStyle={props.containerStyle}
-        dynamicData={dynamicData}
-        json={AI_FEED}
-        products={products}
-        refreshControl={pull}
-        refreshing={isRefreshing}
-        useGradient={props.useGradient}
-      />
-    </FeedFrame>
+    />
   );
 }
 

@@ -1,5 +1,5 @@
 // Loaded here, so that loading does not count as time of the first test.
-import './createFeeds';
+import './createComponents';
 import { setTimeout as delay } from 'node:timers/promises';
 import { env } from '@framework/env/env';
 import * as storage from '@platform/storage/storage';

@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
 import { followReader } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/deviceEvents';
-import type { FeedParts } from './FeedParts';
-import { applyTransform, type TransformContent } from './transformContent';
+import type { TarvikParts } from './TarvikContent';
+
+/** The app's function that changes content before it is shown. */
+export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
 
 export type FeedSource = {
   /** The tags that the feed's posts are chosen by. */
@@ -29,7 +31,7 @@ const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolea
 
 /** A feed's posts and tags. They load anew whenever the shopper's attributes change. */
 export function useFeed(
-  { fetches, isReaderComing = () => false }: Pick<FeedParts, 'fetches' | 'isReaderComing'>,
+  { fetches, isReaderComing = () => false }: Pick<TarvikParts, 'fetches' | 'isReaderComing'>,
   messageTypeId: number,
   { initialTag, isOnShow = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
@@ -137,4 +139,17 @@ export function useFeed(
       setRefreshing(false);
     },
   };
+}
+
+/** Applies the app's `transform`. If that fails, the content is shown as it came. */
+export async function applyTransform<T>(
+  content: readonly T[],
+  transform: TransformContent<T> | undefined,
+): Promise<readonly T[]> {
+  try {
+    return transform ? await transform(content) : content;
+  } catch (error) {
+    console.error("A feed's 'transformContent' failed; its content is shown as it came.", error);
+    return content;
+  }
 }

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
-import type { FeedParts } from './FeedParts';
+import type { TarvikParts } from './TarvikContent';
 
 /** Finds the story for a key. The last story stays on show until the next one is found. */
 export function useStory(
-  { reporters }: FeedParts,
+  { reporters }: TarvikParts,
   key: string | undefined,
   find: () => Story | undefined | Promise<Story | undefined>,
 ) {

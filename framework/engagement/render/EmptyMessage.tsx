@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { getWord } from './words';
 
 export type Empty = { message?: string; textStyle?: StyleProp<TextStyle> };

@@ -1,5 +1,6 @@
+import { Text } from '@platform/media/text';
 import { type ComponentProps, useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import { PostList } from './PostList';
 import { getWord } from './words';

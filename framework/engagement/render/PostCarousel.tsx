@@ -1,6 +1,7 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
+import { Text } from '@platform/media/text';
 import { type ComponentProps, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { emit } from '../service/deviceEvents';
 import { listRecords } from '../service/listRecords';
 import { EmptyMessage } from './EmptyMessage';

@@ -6,9 +6,8 @@ import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import { listRecords } from '../service/listRecords';
 import { CardContext } from './contexts';
-import { dataKeyExtractor } from './drawBlock';
+import { type DrawPost, dataKeyExtractor } from './drawBlock';
 import { EmptyMessage } from './EmptyMessage';
-import type { DrawPost } from './postBlocks';
 import type { EngagementProps } from './rendererProps';
 
 type Props = EngagementProps & {

@@ -1,12 +1,21 @@
+import { BackButton } from '@framework/engagement/containers/BackButton';
+import { RecommendedProductCards } from '@framework/engagement/containers/RecommendedProductCards';
+import { StackableCards } from '@framework/engagement/containers/StackableCards';
+import { toStackedPage } from '@framework/engagement/containers/StackedPage';
 import { TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
-import { type ComponentType, memo, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { Text } from '@platform/media/text';
+import { type ComponentProps, type ComponentType, memo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { FeedTag } from '../records';
+import { listRecords } from '../service/listRecords';
 import { bindProps } from './bindProps';
 import { EngagementContext } from './contexts';
-import { PostContent } from './PostContent';
-import { createPostDrawing } from './postBlocks';
+import { createPostDrawing } from './drawBlock';
+import type { PostList } from './PostList';
 import type { EngagementProps, EngagementSetup } from './rendererProps';
+import { StoryBody } from './StoryBody';
+import { StorySheet } from './StorySheet';
 import { useActionHandler } from './useActionHandler';
 import { getLanguage } from './words';
 
@@ -83,7 +92,51 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
   );
 }
 
+type ContentProps = ComponentProps<typeof PostList> & {
+  /** The slug of the tag that was pressed last. */
+  activeTag?: string;
+};
+
+/** Chooses how content is presented: as pages, as recommended products, on a sheet, or in place. */
+function PostContent(props: ContentProps) {
+  const { drawing, json, plausibleService } = props;
+  const beginning = useRef<View>(null);
+  if (props.stacked) {
+    return (
+      <StackableCards
+        activeTag={props.activeTag}
+        pages={listRecords(json.private_blocks).map((post) => toStackedPage(post, drawing))}
+        plausibleService={plausibleService}
+      />
+    );
+  }
+  if (props.aiFeed) return <RecommendedProductCards {...props} refreshFeed={props.refreshControl} />;
+  if (props.animateScroll || props.animate) return <StorySheet {...props} />;
+  return (
+    <View style={[styles.page, props.containerStyle, json.containerStyle]}>
+      <ReadingPlace ref={beginning} style={styles.beginning} />
+      {props.backButton && (
+        <ReadAt place={beginning} style={styles.wayOut}>
+          <BackButton
+            backArrowPosition={json.backArrowPosition}
+            backArrowPositionStyle={props.backArrowPositionStyle}
+            onPress={props.handleBackPress}
+            renderBackButton={props.renderBackButton}
+            style={json.backArrow}
+          />
+        </ReadAt>
+      )}
+      <StoryBody {...props} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  page: { backgroundColor: '#fff', flex: 1 },
+  // Not in the column, since its gaps are the editors'.
+  beginning: { left: 0, position: 'absolute', top: 0 },
+  // Over the story, which is drawn after it.
+  wayOut: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   title: {
     color: '#000',
     fontSize: 14,

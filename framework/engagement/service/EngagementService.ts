@@ -10,7 +10,7 @@ import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './conte
 import { createServiceClient, describeFailure, isUnanswered, path } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
-import { type PostAnswer, parseMessage, sortPosts, toFeedPost, toFeedTag, toSinglePost } from './posts';
+import { type PostAnswer, parseMessage, sortPosts, toFeedTag, toListedPost, toSinglePost } from './posts';
 
 export type EngagementConfig = {
   appId?: string;
@@ -317,7 +317,7 @@ export class EngagementService {
     );
     this.#messagesAt = Date.now();
     return {
-      posts: listRecords(answer?.posts).map((post) => toFeedPost(post, lastFetch)),
+      posts: listRecords(answer?.posts).map((post) => toListedPost(post, lastFetch)),
       tags: listRecords(answer?.tags).map(toFeedTag),
     };
   }

@@ -1,9 +1,9 @@
 import { readAnswers, takeBackAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
-import type { FeedPost, FeedTag, PostMessage, Story } from '../records';
-import { startKeeping } from './contentCache';
+import type { FeedPost, FeedTag, Story } from '../records';
+import { keepFeed, readKeptFeed, readKeptPosts, startKeeping } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
-import { keepFeed, readKeptFeed, readKeptPosts } from './keptFeeds';
+import { toFeedPost } from './posts';
 import type { Reporters } from './Reporters';
 import { TarvikError, toErrorCode } from './TarvikError';
 import type { Attributes, Service } from './TarvikService';
@@ -24,15 +24,6 @@ type Discover = {
   /** Whether something else was asked for meanwhile. */
   isOutdated?: () => boolean;
 };
-
-/** Makes a message into a post that can be drawn: the fields of its content replace those of the message. */
-export const toPost = ({ content, customids = [], id = '', tags, title }: PostMessage): FeedPost => ({
-  id,
-  name: title,
-  tags,
-  customids,
-  ...content,
-});
 
 /** Fetches the content of feeds, chosen for this shopper and in the editors' order. */
 export class FeedFetches {
@@ -101,7 +92,7 @@ export class FeedFetches {
     const isWhole = !filter && !initialTag;
     try {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isWhole);
-      const posts = inbox.posts.map(toPost);
+      const posts = inbox.posts.map(toFeedPost);
       this.#service.setKeyedStories(posts);
       if (isOutdated()) return;
       if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
@@ -132,7 +123,7 @@ export class FeedFetches {
   async fetchPost(key: string, by: 'id' | 'customId' = 'id'): Promise<FeedPost | undefined> {
     const answer = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
     if (!answer) return undefined;
-    const post = toPost(answer.message);
+    const post = toFeedPost(answer.message);
     this.#service.setKeyedStories([post]);
     return post;
   }

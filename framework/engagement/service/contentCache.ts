@@ -2,10 +2,12 @@ import { isObject } from '@framework/guards/isObject';
 import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import type { AxiosInstance } from 'axios';
-import type { FeedTag } from '../records';
+import type { FeedPost, FeedTag } from '../records';
+import { listRecords } from './listRecords';
 import type { PostAnswer } from './posts';
+import type { Attributes } from './TarvikService';
 
-/** Keeps the last answers to the feeds' requests on the device, for when the service can't be reached. */
+/** Keeps on the device what the feeds showed last, to be there at once the next time, and without a connection. */
 
 export const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
 
@@ -138,4 +140,34 @@ export async function requestWithCache(
   } catch {
     return kept;
   }
+}
+
+type ShownFeed = { messageTypeId: number; tags?: string | readonly string[]; attributes: Attributes };
+
+/** The attributes that decide on prices and language. Posts are kept apart by them. */
+const PLACE = ['customerRegion', 'Country', 'language'] as const;
+
+const toPlace = (attributes: Attributes): string => PLACE.map((name) => attributes[name] ?? '').join('-');
+
+const FEEDS = '/feeds/';
+
+const toKey = ({ attributes, messageTypeId, tags = [] }: ShownFeed): string =>
+  `${FEEDS}${messageTypeId}/${[tags].flat().join('-')}/${toPlace(attributes)}`;
+
+export const keepFeed = (keep: Save, feed: ShownFeed, posts: readonly FeedPost[]): void =>
+  keep([[toKey(feed), JSON.stringify(posts)]]);
+
+async function readPosts(key: string): Promise<readonly FeedPost[]> {
+  const posts = await readStored(key);
+  return listRecords(Array.isArray(posts) ? posts : []);
+}
+
+/** The posts that the feed showed last. */
+export const readKeptFeed = (feed: ShownFeed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
+
+/** The kept posts of all feeds for the same region, country and language. */
+export async function readKeptPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
+  const place = `/${toPlace(attributes)}`;
+  const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(place));
+  return (await Promise.all(keys.map(readPosts))).flat();
 }

@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { readEntries } from '@framework/guards/readers';
 import { readBlockField } from '@framework/guards/viewProps';
-import type { ContentRecord, EngagementPost, FeedTag, PostMessage } from '../records';
+import type { ContentRecord, EngagementPost, FeedPost, FeedTag, PostMessage } from '../records';
 import { toText } from '../render/fillText';
 
 /** A post as the service sends it. What its editors wrote comes as JSON text. */
@@ -54,7 +54,7 @@ export const toFeedTag = (tag: FeedTag): FeedTag => ({
 });
 
 /** A post of a feed; new when it was published after the feed was last fetched. */
-export function toFeedPost(answer: PostAnswer, lastFetch?: string): EngagementPost {
+export function toListedPost(answer: PostAnswer, lastFetch?: string): EngagementPost {
   const { id, inbox, title } = answer;
   const published = new Date(answer.published);
   const message = readMessage(answer.message);
@@ -93,3 +93,12 @@ export function sortPosts(posts: readonly EngagementPost[], order: unknown): Eng
     ...ordered.filter((post) => getPin(post) === 'bottom'),
   ];
 }
+
+/** Makes a message into a post that can be drawn: the fields of its content replace those of the message. */
+export const toFeedPost = ({ content, customids = [], id = '', tags, title }: PostMessage): FeedPost => ({
+  id,
+  name: title,
+  tags,
+  customids,
+  ...content,
+});

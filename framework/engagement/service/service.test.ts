@@ -1,10 +1,9 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import type { FeedPost } from '../records';
 import { transformCardData, transformStoryData } from './blockIds';
-import { forgetContent, startKeeping } from './contentCache';
+import { forgetContent, keepFeed, readKeptFeed, startKeeping } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
-import { keepFeed, readKeptFeed } from './keptFeeds';
 import { parseMessage } from './posts';
 import { Service } from './TarvikService';
 

@@ -2,7 +2,7 @@ import { images } from '@framework/ui-kit/images/images';
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
-import { Text } from 'react-native';
+import { Text } from '@platform/media/text';
 import { Accordion } from './Accordion';
 
 export default () => (

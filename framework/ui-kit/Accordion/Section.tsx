@@ -1,4 +1,5 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
+import { Text } from '@platform/media/text';
 import type { PropsWithChildren, ReactNode } from 'react';
 import {
   Animated,
@@ -9,7 +10,6 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   TouchableHighlight,
   View,
@@ -94,6 +94,7 @@ export function Section({
       padding,
       startsOpen: state === 'open',
     });
+  const reach = useReach(isOpen);
   return (
     <View style={[styles.container, style, isOpen && openStyle]} {...(dataSet && { dataSet })}>
       <TouchableHighlight
@@ -115,7 +116,7 @@ export function Section({
         </View>
       </TouchableHighlight>
       <Animated.View
-        {...(!isOpen && OUT_OF_REACH)}
+        {...reach}
         style={[
           { height: height ?? (isOpen ? undefined : 0) },
           (!isWideOpen || clipsOpenContent) && styles.content,

@@ -1,3 +1,4 @@
+import { Text } from '@platform/media/text';
 import {
   Animated,
   Image,
@@ -5,7 +6,6 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
 } from 'react-native';
 

@@ -1,14 +1,13 @@
 import { Loading } from '@framework/ui-kit/Loading/Loading';
 import { border, palette as kitPalette } from '@framework/ui-kit/style/palette';
 import { darken } from '@framework/ui-kit/style/shade';
-import { writeCapitals } from '@platform/media/capitals';
+import { Text } from '@platform/media/text';
 import { type ComponentType, type Ref, useState } from 'react';
 import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
-  Text,
   type TextStyle,
   TouchableHighlight,
   type TouchableHighlightProps,
@@ -82,7 +81,7 @@ export function Button({ ref, Spinner = Loading, ...props }: Props) {
         ) : (
           <View style={[sheet.buttonView, props.viewStyle]}>
             {props.icon && <Image source={props.icon} style={[sheet.icon, props.iconStyle]} />}
-            <Text style={titleLook}>{writeCapitals(titleState, titleLook)}</Text>
+            <Text style={titleLook}>{titleState}</Text>
           </View>
         )}
       </View>

@@ -3,7 +3,8 @@ import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { border, color, palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { summarize } from './selection';
 
 export type FilterRowProps = {

@@ -1,6 +1,7 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { palette } from '@framework/ui-kit/style/palette';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { summarize } from './selection';
 
 export type FilterTitleProps = {

@@ -1,7 +1,8 @@
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { grays } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { ApplyButtonProps } from './ApplyButton';
 import { CloseButton, type CloseButtonProps } from './CloseButton';
 import { levelStyles, textPalette } from './levelStyles';

@@ -3,16 +3,9 @@ import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { color } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import type { ReactElement } from 'react';
-import {
-  FlatList,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { FlatList, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ApplyButton, type ApplyButtonProps } from './ApplyButton';
 import { CloseButton, type CloseButtonProps } from './CloseButton';
 import { levelStyles } from './levelStyles';

@@ -2,8 +2,9 @@ import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
 import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import type { ComponentProps } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { Grid } from './Grid';
 import { FullWidth } from './gridItem';
 

@@ -1,5 +1,5 @@
 import { Pressable } from '@platform/controls/pressable';
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAt } from '@platform/layout/readingPlace';
 import { type ComponentType, type PropsWithChildren, useRef } from 'react';
 import {
   type AccessibilityRole,
@@ -66,7 +66,7 @@ export function HalfScreenSheet({
   Window,
 }: Props) {
   const { isOpen, contentOffset } = useSlide(visible);
-  const end = useRef<View>(null);
+  const sheet = useRef<View>(null);
   const height = useSheetHeight(givenHeight);
   const { lies, moves } = getPlace(position, height);
   const translateY = contentOffset.interpolate({ inputRange: [0, 1], outputRange: moves });
@@ -80,14 +80,15 @@ export function HalfScreenSheet({
     >
       {/* The sheet is heard before the way out of it. */}
       <Animated.View
+        importantForAccessibility="yes"
         // A closing sheet takes no presses.
         pointerEvents={visible ? 'auto' : 'none'}
+        ref={sheet}
         style={[styles.animatedContent, { height, transform: [{ translateY }] }, lies, contentContainerStyle]}
       >
         {children}
-        <ReadingPlace ref={end} />
       </Animated.View>
-      <ReadAt place={end} style={StyleSheet.absoluteFill}>
+      <ReadAt place={sheet} style={StyleSheet.absoluteFill}>
         <Pressable
           accessibilityLabel={backgroundAccessibilityLabel}
           accessibilityRole={backgroundAccessibilityTraits}

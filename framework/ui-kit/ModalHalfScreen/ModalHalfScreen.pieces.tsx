@@ -2,8 +2,9 @@ import { Button } from '@framework/ui-kit/Button/Button';
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { ModalHalfScreen } from './ModalHalfScreen';
 
 export default () => (

@@ -1,7 +1,8 @@
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { StyleSheet, View } from 'react-native';
 import { MultiCarousel } from './MultiCarousel';
 
 const products = [

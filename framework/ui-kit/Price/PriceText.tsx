@@ -1,5 +1,6 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { writeAmount } from './writeAmount';
 
 export type PriceProps = {

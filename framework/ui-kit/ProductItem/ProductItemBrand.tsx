@@ -1,6 +1,7 @@
 import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 
 export type ProductItemBrandProps = {
   brand?: string;

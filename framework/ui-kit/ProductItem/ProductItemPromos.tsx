@@ -1,6 +1,7 @@
 import { types, weights } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 export type ProductItemPromosProps = {
   promotions?: readonly string[];

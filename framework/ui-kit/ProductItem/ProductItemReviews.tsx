@@ -2,8 +2,9 @@ import {
   ReviewIndicator,
   type ReviewIndicatorProps,
 } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { ProductReview } from './ProductReview';
 
 export type ProductItemReviewsProps = {

@@ -1,5 +1,6 @@
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 
 export type ProductItemVariantProps = {
   variantText?: string;

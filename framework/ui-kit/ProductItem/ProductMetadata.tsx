@@ -4,7 +4,8 @@ import {
   ReviewIndicator,
   type ReviewIndicatorProps,
 } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { ProductReview } from './ProductReview';
 
 type Props = Omit<PriceProps, 'originalPriceFirst'> & {

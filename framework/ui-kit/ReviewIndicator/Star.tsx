@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import type { StyleProp, TextStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 export type StarProps = { isOutline?: boolean; style?: StyleProp<TextStyle> };

@@ -1,4 +1,5 @@
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import {
   Animated,
@@ -6,7 +7,6 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
-  Text,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';

@@ -1,5 +1,6 @@
 import { Pressable } from '@platform/controls/pressable';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 export type HistoryHeaderProps = {

@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle, TouchableHighlight, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, type TextStyle, TouchableHighlight, type ViewStyle } from 'react-native';
 import { highlightStr } from './highlightStr';
 import { style as sheet } from './styles';
 

@@ -2,7 +2,8 @@ import { images } from '@framework/ui-kit/images/images';
 import { color, palette, types } from '@framework/ui-kit/style/palette';
 import { Pressable } from '@platform/controls/pressable';
 import type { PressableProps } from '@platform/controls/pressable.types';
-import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 export type SelectableRowProps = Omit<PressableProps, 'children'> & {
   title?: string;

@@ -1,6 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 type Props = {

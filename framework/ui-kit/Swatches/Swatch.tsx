@@ -1,3 +1,4 @@
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import {
   Image,
@@ -5,7 +6,6 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

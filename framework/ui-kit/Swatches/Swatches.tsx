@@ -1,5 +1,6 @@
+import { Text } from '@platform/media/text';
 import { type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { MoreLess } from './MoreLess';
 import { Swatch, type SwatchProps, type SwatchStyles } from './Swatch';
 import { style as sheet } from './styles';

@@ -1,5 +1,6 @@
+import { Text } from '@platform/media/text';
 import { type PropsWithChildren, useContext } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { GroundContext, grounds, useGround } from './ground';
 
 /**

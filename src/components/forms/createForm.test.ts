@@ -43,13 +43,15 @@ test('a form is sent only with valid values, and not again before it is done', a
 
 test("a service's message is shown at its field until the field changes or is sent again", async () => {
   const form = createForm({ ...options, initialValues: fill('Oslo') });
-  form.place('city', {} as never);
+  const focus = jest.fn();
+  form.place('city', { focus, measureLayout() {} });
   await form.submit();
   const refuse = (reason: string, fields = {}) => form.accepts(Promise.reject(new Refusal(reason, fields)));
   const getErrors = () => Object.fromEntries(form.getState().errors);
 
   expect(await refuse('No such city', { city: 'No such city' })).toBe(false);
   expect(getErrors()).toEqual({ city: 'No such city' });
+  expect(focus).toHaveBeenCalledTimes(1);
   form.setValue('name', 'Ada');
   expect(getErrors()).toEqual({ city: 'No such city' });
   form.setValue('city', 'Rome');

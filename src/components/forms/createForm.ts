@@ -1,8 +1,9 @@
-import type { NativeMethods, TextInput } from 'react-native';
+import type { TextInput } from 'react-native';
 import { Refusal } from '@/core/changes/Refusal';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { attempt } from '@/core/utilities/attempt';
 import { deepEqual } from '@/core/utilities/records';
+import type { FieldElement } from './field/useFieldRef';
 import { inReadingOrder } from './readingOrder';
 import { getErrors, type Schema, trimValues } from './schema';
 
@@ -30,6 +31,8 @@ export type FormState<Name extends string> = {
   values: FormValues<Name>;
   errors: ReadonlyMap<Name, string>;
   touched: ReadonlySet<Name>;
+  /** The faulty field that the shopper was led to. Its message stays until they change the field. */
+  faulty?: Name;
   isSubmitting: boolean;
 };
 
@@ -39,15 +42,15 @@ function getNames<Name extends string>(record: Record<Name, unknown>): Name[] {
   return names;
 }
 
-const isTextInput = (element?: NativeMethods): element is TextInput => !!element && 'isFocused' in element;
+const isTextInput = (element?: FieldElement): element is TextInput => !!element && 'isFocused' in element;
 
 /** The state of a form and the functions that change it, without any drawing. */
 export function createForm<Name extends string>(firstOptions: FormOptions<Name>) {
   let options = firstOptions;
   let isChecking = !options.isLenient;
   const names = inReadingOrder(getNames(options.initialValues));
-  const elements = new Map<Name, NativeMethods>();
-  const refusalListeners = new Set<(faulty: NativeMethods) => void>();
+  const elements = new Map<Name, FieldElement>();
+  const refusalListeners = new Set<(faulty: FieldElement) => void>();
   /** A service's messages about fields. Each is kept until its field changes or is sent again. */
   const refused = new Map<Name, string>();
   const { getState, setState, subscribe } = createStateService<FormState<Name>>({
@@ -65,10 +68,14 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     setState(isChecking && shouldValidate ? { ...next, errors: findErrors(next.values) } : next);
   };
 
-  const bringFaultIntoView = (): void => {
+  const leadToFault = (): void => {
     const { errors } = getState();
-    const faulty = names.map((name) => errors.has(name) && elements.get(name)).find((element) => !!element);
-    if (faulty) for (const listener of refusalListeners) listener(faulty);
+    const faulty = names.find((name) => errors.has(name) && elements.has(name));
+    const element = faulty && elements.get(faulty);
+    if (!element) return;
+    change({ faulty });
+    for (const listener of refusalListeners) listener(element);
+    element.focus();
   };
 
   const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
@@ -89,7 +96,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       const { fields, reason } = error;
       for (const name of elements.keys()) if (fields[name]) refused.set(name, fields[name]);
       change({});
-      bringFaultIntoView();
+      leadToFault();
       if (![...refused.values()].includes(reason)) throw error;
       return false;
     }
@@ -102,7 +109,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     change({ touched: new Set(names) });
     const { errors, values } = getState();
     if (errors.size > 0) {
-      bringFaultIntoView();
+      leadToFault();
       return;
     }
     change({ isSubmitting: true });
@@ -132,7 +139,11 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
 
     setValue(name: Name, value: string, shouldValidate?: boolean): void {
       refused.delete(name);
-      change({ values: { ...getState().values, [name]: value } }, shouldValidate);
+      const { faulty, values } = getState();
+      change(
+        { faulty: faulty === name ? undefined : faulty, values: { ...values, [name]: value } },
+        shouldValidate,
+      );
     },
 
     /** Marks fields as visited, so that their faults are shown. */
@@ -141,24 +152,25 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     },
 
     /** Remembers the element in which a field is drawn. */
-    place(name: Name, element: NativeMethods | null): void {
+    place(name: Name, element: FieldElement | null): void {
       if (element) elements.set(name, element);
       else elements.delete(name);
     },
 
     /** Handles the keyboard's "next" and "done". */
     leave(name: Name): void {
+      const own = elements.get(name);
       const next = names
         .slice(names.indexOf(name) + 1)
         .map((following) => elements.get(following))
         .find(isTextInput);
       if (next) next.focus();
-      else elements.get(name)?.blur();
+      else if (isTextInput(own)) own.blur();
       if (names.at(-1) === name) submit();
     },
 
     /** Calls the listener with the first faulty field when the form can't be sent. */
-    onRefusal(listener: (faulty: NativeMethods) => void): () => void {
+    onRefusal(listener: (faulty: FieldElement) => void): () => void {
       refusalListeners.add(listener);
       return () => void refusalListeners.delete(listener);
     },

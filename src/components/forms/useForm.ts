@@ -1,7 +1,8 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import type { NativeMethods, TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
 import { hasOwn } from '@/core/utilities/records';
 import { createForm, type FormOptions } from './createForm';
+import type { FieldElement } from './field/useFieldRef';
 import { textInputProps } from './presets';
 
 const getHints = (name: string): TextInputProps | undefined =>
@@ -23,14 +24,18 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 export function useForm<Name extends string>(options: FormOptions<Name>) {
   const [form] = useState(() => createForm(options));
   useLayoutEffect(() => form.follow(options));
-  const { errors, touched, values } = useSyncExternalStore(form.subscribe, form.getState, form.getState);
+  const { errors, faulty, touched, values } = useSyncExternalStore(
+    form.subscribe,
+    form.getState,
+    form.getState,
+  );
 
   /** The props that text inputs and pickers have in common. */
   const getField = (name: Name) => ({
     errorsMessage: errors.get(name),
     formFieldName: name,
     onBlur: () => form.touch(name),
-    ref: (element: NativeMethods | null) => form.place(name, element),
+    ref: (element: FieldElement | null) => form.place(name, element),
     setFormField: form.setValue,
     touched: touched.has(name),
   });
@@ -49,7 +54,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     text: (name: Name) => ({
       ...getHints(name),
       ...getField(name),
-      disabledValidateOnTouch: options.isLenient,
+      disabledValidateOnTouch: options.isLenient || name === faulty,
       onSubmitEditing: () => form.leave(name),
       returnKeyType: form.names.at(-1) === name ? ('done' as const) : ('next' as const),
       submitBehavior: 'submit' as const,

@@ -120,3 +120,13 @@ test('a zone is named as it is called at that date, or by its identifier', () =>
   expect(getTimezoneAbbreviation('Asia/Tokyo')).toBe('GMT+9');
   expect(getTimezoneAbbreviation('Moon/Crater')).toBe('Moon/Crater');
 });
+
+test('a deadline after the clocks have changed has the zone of its own day', () => {
+  jest.isolateModules(() => {
+    const zone = { getTimeZone: () => 'Europe/London' };
+    jest.doMock('@platform/device/localization', () => zone);
+    const { formatWithTimezone: format }: typeof import('./appTimezone') = require('./appTimezone');
+    expect(format('2026-03-28T10:00:00Z')).toBe('March 28, 10:00 AM GMT');
+    expect(format('2026-03-29T09:00:00Z')).toBe('March 29, 10:00 AM GMT+1');
+  });
+});

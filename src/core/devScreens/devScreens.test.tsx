@@ -52,7 +52,7 @@ test('only the keys of a secure service are shown, and only its own are deleted'
 
 test('calls to outside services are listed, and a visit to a store can be simulated', async () => {
   const visits: unknown[] = [];
-  await geofencing.subscribe('enterZone', (visit) => visits.push(visit));
+  geofencing.onZone('enterZone', (visit) => visits.push(visit));
   await geofencing.startGeoTriggering();
   await renderAsync(<VendorCallsInspector />);
   const circular: { self?: unknown } = {};

@@ -55,6 +55,13 @@ test.each<[string, unknown]>([
     'a link within a link',
     `/external?uri=${encodeURIComponent(`https://corla.test/x?redeem=${encodeURIComponent(SECRET)}&a=1`)}&title=`,
   ],
+  ['the page of a gift card', `https://shop.test/gift_cards/90/${encodeURIComponent(SECRET)}?a=1`],
+  [
+    'a link to an invoice',
+    `/external?uri=${encodeURIComponent(`https://shop.test/9/invoices/${encodeURIComponent(SECRET)}`)}&title=`,
+  ],
+  ['a gift card of the dessert bar', { customerExtra: { activeGiftCard: { gan: SECRET } } }],
+  ['its number in an answer', JSON.stringify({ activeGiftCard: { gan: SECRET } })],
   ['a friend', { input: { secondaryEmail: SECRET, buddy: { email: SECRET, phoneNumber: SECRET } } }],
   ['a friend in a body', JSON.stringify({ variables: { secondaryEmail: SECRET } })],
   [

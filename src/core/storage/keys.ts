@@ -6,6 +6,7 @@ export const AsyncStorageKeys = {
   AppCheckToken: 'appCheckToken',
   CartId: 'cartId',
   CurrencyCountry: 'currencyCountry',
+  CustomerAccountApi: 'customerAccountApi',
   DrawingFTUE: 'DrawingFTUE',
   EnteredDrawings: 'enteredDrawings',
   GeolocationCountry: 'geolocationCountry',

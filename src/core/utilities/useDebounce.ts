@@ -1,7 +1,10 @@
 import { type DependencyList, useMemo } from 'react';
 import { debounceDelay } from './timing';
 
-/** Guards a function against double taps. The function stays the same until a dependency changes. */
+/**
+ * The app's own `useDebounce`, which guards a function against double taps. The function stays the same until a
+ * dependency changes. A call that is ignored does not make the wait longer, as it does on published pages.
+ */
 export function useDebounce<A extends unknown[], R>(
   run: (...args: A) => R,
   dependencies: DependencyList,

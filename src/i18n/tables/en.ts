@@ -256,7 +256,7 @@ export const en = {
         madeToOrder:
           'Made-To-Order products are shipped based on time frames of product development previously stated on the product page.',
         returns:
-          'Eligible merchandise can be returned within 30 days; some exclusions apply. Refunds are issued as a Corla e-gift card for use at corla.com and exclude the original shipping cost. An $8 restocking fee is deducted. Items marked "Final Sale" on their product page are not refundable.',
+          'Eligible merchandise can be returned within 30 days; some exclusions apply. Refunds are issued as a Corla e-gift card for use at corla.com and exclude the original shipping cost. An $8 restocking fee is deducted. Items marked "Final Sale" on their product page are not refundable. In the United Kingdom, you can cancel within 14 days of receiving your order and are refunded to your original payment method.',
       },
       eu: {
         shipping:
@@ -313,6 +313,7 @@ export const en = {
     itemAddedToYourBag: 'Item Added To Your Bag',
     subtotal: 'Subtotal',
     shippingAndTaxes: 'Shipping & Taxes Calculated at Checkout',
+    taxesIncluded: 'Taxes included. Shipping calculated at checkout.',
     viewBag: 'View My Bag',
     notAvailable: 'Not Available',
     notAvailable2: 'This product is not available at this time. Please check back soon.',
@@ -456,6 +457,9 @@ export const en = {
     gone: 'Your last bag was paid for, or it has expired.',
     seeFormerBag: 'See which',
     refilled: 'Your bag had expired. Its items are now in a new one.',
+    leftOut: '{{title}} could not be moved to your new bag.',
+    hasChanged: 'Your bag has changed. Please check it before you pay.',
+    noPrices: 'The shop has no prices for the country that you chose. Please choose another one.',
     changeFailed: "This change didn't get through. Please try again.",
   },
   wishlist: {
@@ -801,7 +805,8 @@ export const en = {
       'Items won in an online drawing ship Standard Ground within Canada. Please allow an estimated 3 to 5 business days, or 5 to 10 where DHL or USPS makes the final delivery. In rare cases, delays may extend these times.',
     shippingDescJP:
       'オンライン抽選で当選された商品は、通常5営業日以内にヤマト運輸にて発送いたします。\\n倉庫や配送会社の状況、天候、交通事情により、まれに遅れる場合がございます。',
-    returnsFinalDesc: 'Items from drawings are final sale and cannot be returned or exchanged.',
+    returnsFinalDesc:
+      'Items from drawings are final sale and cannot be returned or exchanged. This does not affect your statutory right to cancel.',
     noStores: 'No stores are available for this drawing.',
     noSizes: 'No sizes are available for this drawing.',
     unknownEntry: "This drawing can't be entered in this version of the app.",

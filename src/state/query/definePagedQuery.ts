@@ -1,12 +1,20 @@
-import type { InfiniteData, QueryFunctionContext, QueryKey } from '@tanstack/react-query';
+import {
+  type InfiniteData,
+  type InfiniteQueryExecuteOptions,
+  type QueryFunctionContext,
+  type QueryKey,
+  type UseInfiniteQueryOptions,
+  type UseInfiniteQueryResult,
+  useInfiniteQuery,
+} from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import type { Result } from './answer';
-import type { Access } from './defineQuery';
-import { fetchInfiniteQuery, getPagedKey } from './fetchInfiniteQuery';
+import type { Access, RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
-import type { TypedKey } from './setQueryData';
-import { setQueryData } from './setQueryData';
-import type { PagedScreenOptions } from './useCustomInfiniteQuery';
+import { createLoginGate } from './loginGate';
+import { logQueryFn } from './logQueryFn';
+import { extendState, useReading, useSteadyState } from './screenQuery';
+import { setQueryData, type TypedKey } from './setQueryData';
 
 type Definition<T, P> = Omit<
   PagedScreenOptions<T, P | undefined>,
@@ -64,3 +72,113 @@ export const definePagedQuery =
       invalidate: () => invalidateQueries(queryKey),
     };
   };
+
+/** Adds the page size to a key: the same list in pages of another size is another entry. */
+export const getPagedKey = (key: QueryKey, pageSize: number | undefined): QueryKey =>
+  pageSize === undefined ? key : [...key, `pagesize-${pageSize}`];
+
+type Defined<T, P> = Pick<ReturnType<ReturnType<typeof definePagedQuery<[], T, P>>>, 'queryKey' | 'screen'>;
+
+/** Reads a list of `definePagedQuery` for a screen; see `useDefinedQuery`. */
+export const useDefinedPages = <T, P>(
+  { queryKey, screen }: Defined<T, P>,
+  options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,
+) =>
+  useCustomInfiniteQuery<T, P | undefined>(queryKey, screen.fetchPage, screen.getNext, undefined, {
+    ...screen.options,
+    ...options,
+  });
+
+export type PagedScreenOptions<T, P> = Omit<
+  UseInfiniteQueryOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,
+  'queryKey' | 'queryFn' | 'enabled' | 'getNextPageParam' | 'initialPageParam'
+> & {
+  allowUnauthenticated?: boolean;
+  enabled?: boolean;
+  hideLog?: boolean;
+  pageSizeKey?: number;
+};
+
+/** Reads a list page by page for a screen. */
+export function useCustomInfiniteQuery<T, P>(
+  key: QueryKey,
+  queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,
+  getNextPageParam: (lastPage: T | null) => P | null | undefined,
+  initialPageParam: P,
+  { allowUnauthenticated, enabled, hideLog, pageSizeKey, ...options }: PagedScreenOptions<T, P> = {},
+) {
+  const queryKey = getPagedKey(key, pageSizeKey);
+  const reading = useReading({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
+  const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
+    ...options,
+    ...reading,
+    getNextPageParam,
+    initialPageParam,
+  });
+  const list = useSteadyState(query);
+  return extendState(list, describeList(list, queryKey, reading.enabled));
+}
+
+type List = Pick<
+  UseInfiniteQueryResult<InfiniteData<unknown, unknown>>,
+  'data' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading' | 'refetch'
+>;
+
+const describeList = (list: List, queryKey: QueryKey, isAllowed: boolean) => ({
+  queryKey,
+  /** Starts again with the first page, for pull-to-refresh. */
+  reload: ({ throwOnError }: { throwOnError?: boolean } = {}): Promise<void> =>
+    refetchInfiniteQuery({
+      data: queryClient.getQueryData<InfiniteData<unknown, unknown>>(queryKey),
+      queryKey,
+      refetchFn: () => list.refetch({ throwOnError }),
+    }),
+  /** True until all pages are loaded. Use it with `useFetchAllPages`, or it stays true. */
+  get isHydrating(): boolean {
+    if (!isAllowed || list.isError) return false;
+    return list.data === undefined || list.isLoading || list.isFetchingNextPage || list.hasNextPage;
+  },
+});
+
+type Loaded = {
+  data: InfiniteData<unknown, unknown> | undefined;
+  queryKey: QueryKey;
+  refetchFn: () => unknown;
+};
+
+/** Fetches a list again from its first page. The cache's own refetch would load every page that it holds. */
+export async function refetchInfiniteQuery({ data, queryKey, refetchFn }: Loaded): Promise<void> {
+  if (data?.pages) setQueryData(queryKey, { ...data, pages: data.pages.slice(0, 1) });
+  await refetchFn();
+}
+
+type FetchOptions<T, P> = Omit<
+  InfiniteQueryExecuteOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,
+  'queryKey' | 'queryFn' | 'initialPageParam'
+> & {
+  allowUnauthenticated?: boolean;
+  pageSizeKey?: number;
+  refetch?: Exclude<RefetchMode, 'anew'>;
+};
+
+const gate = createLoginGate();
+
+export const injectStoreToFetchInfiniteQuery = gate.injectStore;
+
+/** Reads a paged query outside of screens: gives the pages in the cache, or fetches the first. */
+export async function fetchInfiniteQuery<T, P>(
+  key: QueryKey,
+  queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,
+  initialPageParam: P,
+  { allowUnauthenticated, pageSizeKey, refetch, ...options }: FetchOptions<T, P>,
+): Promise<InfiniteData<T | null, P> | undefined> {
+  if (!allowUnauthenticated && !gate.isOpen()) return undefined;
+  const queryKey = getPagedKey(key, pageSizeKey);
+  if (refetch === 'never') return queryClient.getQueryData<InfiniteData<T | null, P>>(queryKey);
+  return queryClient.infiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
+    ...options,
+    initialPageParam,
+    queryKey,
+    queryFn: logQueryFn({ queryFn, queryKey, isFetch: true }),
+  });
+}

@@ -4,11 +4,9 @@ import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
-import { definePagedQuery } from './definePagedQuery';
-import { defineQuery } from './defineQuery';
+import { definePagedQuery, useDefinedPages } from './definePagedQuery';
+import { defineQuery, useDefinedQuery } from './defineQuery';
 import { infiniteDataToData } from './infiniteDataToData';
-import { useDefinedPages } from './useDefinedPages';
-import { useDefinedQuery } from './useDefinedQuery';
 
 const Providers = ({ children }: PropsWithChildren) => (
   <Provider store={store}>

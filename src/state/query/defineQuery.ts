@@ -1,11 +1,17 @@
-import type { QueryFunctionContext, QueryKey } from '@tanstack/react-query';
+import {
+  type QueryExecuteOptions,
+  type QueryFunctionContext,
+  type QueryKey,
+  type UseQueryOptions,
+  useQuery,
+} from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import type { Result } from './answer';
-import { fetchQuery, type RefetchMode } from './fetchQuery';
 import { invalidateQueries } from './invalidateQueries';
-import type { TypedKey } from './setQueryData';
-import { setQueryData } from './setQueryData';
-import type { ScreenOptions } from './useCustomQuery';
+import { createLoginGate } from './loginGate';
+import { logQueryFn } from './logQueryFn';
+import { extendState, useReading, useSteadyState } from './screenQuery';
+import { setQueryData, type TypedKey } from './setQueryData';
 
 /** The shoppers who may read a query. */
 export type Access = 'customer' | 'everybody';
@@ -58,3 +64,68 @@ export const defineQuery =
       invalidate: () => invalidateQueries(queryKey),
     };
   };
+
+type Defined<T> = Pick<ReturnType<ReturnType<typeof defineQuery<[], T>>>, 'queryKey' | 'screen'>;
+
+/**
+ * Reads a query of `defineQuery` for a screen, which is drawn again only for the values that it uses. `enabled: false`
+ * holds the query back.
+ */
+export const useDefinedQuery = <T, S = T | null>(
+  { queryKey, screen }: Defined<T>,
+  options?: Omit<ScreenOptions<T, S>, 'allowUnauthenticated'>,
+) => useCustomQuery<T, S>(queryKey, screen.fetch, { ...screen.options, ...options });
+
+/** With `select` a screen reads a part of the data, and is drawn again only when that part changes. */
+export type ScreenOptions<T, S = T | null> = Omit<
+  UseQueryOptions<T | null, Error, S>,
+  'queryKey' | 'queryFn' | 'enabled'
+> & {
+  allowUnauthenticated?: boolean;
+  enabled?: boolean;
+  hideLog?: boolean;
+};
+
+/** Reads a query for a screen. It waits until somebody is signed in, unless signed-out shoppers may read it too. */
+export function useCustomQuery<T, S = T | null>(
+  queryKey: QueryKey,
+  queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
+  { allowUnauthenticated, enabled, hideLog, ...options }: ScreenOptions<T, S> = {},
+) {
+  const reading = useReading({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
+  const query = useQuery<T | null, Error, S>({ ...options, ...reading });
+  return extendState(useSteadyState(query), { queryKey });
+}
+
+/**
+ * "auto" takes any cached data, "always" only fresh data, and "never" fetches nothing. "anew" fetches in any case, for a
+ * caller who knows of a change.
+ */
+export type RefetchMode = 'auto' | 'always' | 'never' | 'anew';
+
+type FetchOptions<T> = Omit<QueryExecuteOptions<T>, 'queryKey' | 'queryFn'> & {
+  allowUnauthenticated?: boolean;
+  hideLog?: boolean;
+  refetch?: RefetchMode;
+};
+
+const gate = createLoginGate();
+
+export const injectStoreToFetchQuery = gate.injectStore;
+
+/** Reads a query outside of screens. Gives nothing to a signed-out shopper unless that is allowed. */
+export async function fetchQuery<T>(
+  queryKey: QueryKey,
+  queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
+  { allowUnauthenticated, hideLog, refetch = 'auto', ...options }: FetchOptions<T | null> = {},
+): Promise<T | null | undefined> {
+  if (!allowUnauthenticated && !gate.isOpen()) return undefined;
+  if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
+  return queryClient.query<T | null>({
+    ...options,
+    ...(refetch === 'auto' && { staleTime: 'static' }),
+    ...(refetch === 'anew' && { staleTime: 0 }),
+    queryKey,
+    queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
+  });
+}

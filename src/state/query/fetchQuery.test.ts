@@ -2,11 +2,11 @@ import { recorded } from '@platform/vendors/recorded';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import type { AuthStatus } from '@/state/slices/auth';
-import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './fetchInfiniteQuery';
-import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './fetchQuery';
+import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './definePagedQuery';
+import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
-import { logMutationFn } from './logMutationFn';
 import { removeQueries } from './removeQueries';
+import { logMutationFn } from './useCustomMutation';
 
 let status: AuthStatus = 'authenticated';
 const store = { getState: () => ({ auth: { status } }) };

@@ -9,8 +9,7 @@ import { noteReturn, OnShowContext } from '@/core/query/returns';
 import { useReconnection } from '@/core/query/useReconnection';
 import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { store } from '@/state/store';
-import { defineQuery } from './defineQuery';
-import { useDefinedQuery } from './useDefinedQuery';
+import { defineQuery, useDefinedQuery } from './defineQuery';
 
 jest.useFakeTimers();
 

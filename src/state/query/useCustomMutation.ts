@@ -4,13 +4,17 @@ import {
   type UseMutationOptions,
   useMutation,
 } from '@tanstack/react-query';
-import type { Result } from './answer';
-import { logMutationFn } from './logMutationFn';
+import { augmentError } from '@/core/logging/augmentError';
+import { logTransaction } from '@/core/logging/breadcrumbs';
+import { during } from '@/core/session/session';
+import { getStored, type Result } from './answer';
+import { getKeyParts } from './logQueryFn';
 
 type Options<T, V> = Omit<UseMutationOptions<T | null, Error, V>, 'mutationKey' | 'mutationFn'> & {
   hideLog?: boolean;
 };
 
+/** A change that a screen makes, with its progress. The key names it in logs and failures. */
 export function useCustomMutation<T, V = void>(
   mutationKey: MutationKey,
   mutationFn: (variables: V, context: MutationFunctionContext) => Result<T> | Promise<Result<T>>,
@@ -23,3 +27,35 @@ export function useCustomMutation<T, V = void>(
   });
   return { ...mutation, mutationKey };
 }
+
+type Logged<V, C, T> = {
+  mutationFn: (variables: V, context: C) => Result<T> | Promise<Result<T>>;
+  mutationKey: MutationKey;
+  hideLog?: boolean;
+};
+
+/** Leaves breadcrumbs around a mutation's function and names the mutation in its failures. */
+export const logMutationFn =
+  <V, C, T>({ mutationFn, mutationKey, hideLog }: Logged<V, C, T>) =>
+  async (mutationVariables: V, context: C): Promise<T | null> => {
+    const parts = getKeyParts(mutationKey);
+    const name = ['Mutation', ...parts].join(' | ');
+    const note = (event: 'start' | 'done', data?: object) => {
+      if (hideLog) return;
+      logTransaction(`${name} | ${event}`, `mutation.${event}`, {
+        ...data,
+        mutationKey: parts,
+        mutationVariables,
+      });
+    };
+    try {
+      note('start');
+      const pending = Promise.resolve(mutationFn(mutationVariables, context));
+      // Data on the device is kept when the customer changes, so such a mutation is not tied to the session.
+      const mutationData = await (mutationKey[0] === 'local' ? pending : during(pending));
+      note('done', { mutationData });
+      return getStored(mutationData);
+    } catch (error) {
+      throw augmentError(`${name}: Error running mutation.`, error, { prepend: true });
+    }
+  };

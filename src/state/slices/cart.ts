@@ -7,6 +7,7 @@ import {
   persistentLoading,
   resetAsyncReducer,
   successReducer,
+  valueReducer,
 } from '@/core/store/reducers';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { cartActions } from './cartActions';
@@ -60,7 +61,7 @@ export const cart = mapReducersArray<CartState>(
       success: (state) => ({ ...resetAsyncReducer('data')(state), notices: [] }),
       error: persistentError('data'),
     }),
-    [cartActions.dismissNotices, (state) => ({ ...state, notices: [] })],
+    [cartActions.dismissNotices, valueReducer('notices')],
     keepingReducer(cartActions.setEmail, 'data'),
     keepingReducer(cartActions.updateShippingAddress, 'data'),
     keepingReducer(cartActions.setShippingMethod, 'data'),

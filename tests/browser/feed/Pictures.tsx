@@ -1,6 +1,6 @@
 import '@framework/engagement/blocks/registerBlocks';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
-import { createPostDrawing } from '@framework/engagement/render/postBlocks';
+import { createPostDrawing } from '@framework/engagement/render/drawBlock';
 import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
 import { ScrollView, View } from 'react-native';
 

@@ -4,7 +4,10 @@ import { useRef } from 'react';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
-/** Runs a function at once, and not again until there was no call for so many milliseconds. */
+/**
+ * The `useDebounce` of published pages. Runs a function at once, and not again until there was no call for so many
+ * milliseconds: a call that is ignored begins the wait anew.
+ */
 function useDebounce(run: () => void, wait = 0): () => void {
   const calledAt = useRef(Number.NEGATIVE_INFINITY);
   return () => {

@@ -7,8 +7,9 @@ import {
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text } from '@platform/media/text';
 import { useMemo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SORT_ITEM_KEY } from '../modals/filterSelection';
 import type { ProductIndexRecord } from './ProductIndexRecord';
 

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@platform/media/text';
 import type { ProductIndexGridProps } from './ProductIndexGridProps';
 import { ProductIndexStyles } from './ProductIndexStyles';
 

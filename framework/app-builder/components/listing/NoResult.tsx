@@ -1,6 +1,7 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
-import { Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { View } from 'react-native';
 import type { ListingPart } from './ListingPart';
 import { isFiltered } from './listingQuery';
 import { ProductIndexStyles } from './ProductIndexStyles';

@@ -1,7 +1,8 @@
 import { images } from '@framework/ui-kit/images/images';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
-import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { panelStyles } from './panelStyles';
 

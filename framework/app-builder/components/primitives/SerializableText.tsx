@@ -1,6 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { withPlainCorners } from '@framework/guards/viewProps';
-import { Text, type TextProps } from 'react-native';
+import { Text } from '@platform/media/text';
+import type { TextProps } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 

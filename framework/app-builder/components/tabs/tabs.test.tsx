@@ -25,9 +25,9 @@ test('a press on a trigger moves its tab into the frame', async () => {
   fireEvent(screen.getByLabelText('window'), 'layout', { nativeEvent: { layout } });
   fireEvent.press(screen.getByText('2 of 1'));
   expect(screen.getByText('2 of 2')).toBeOnTheScreen();
-  expect(getStyles().slice(-2)).toMatchObject([{ right: 300, width: 600 }, { width: 300 }]);
+  expect(getStyles().slice(-3, -1)).toMatchObject([{ right: 300, width: 600 }, { width: 300 }]);
   fireEvent.press(screen.getByText('first'));
-  expect(getStyles().at(-2)).toMatchObject({ right: 0 });
+  expect(getStyles().at(-3)).toMatchObject({ right: 0 });
 });
 
 test('a screen reader learns which tab is selected, and finds nothing of the other tabs', async () => {

@@ -1,5 +1,6 @@
+import { Text } from '@platform/media/text';
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 const Status = ({ children }: PropsWithChildren) => <View style={styles.page}>{children}</View>;
 

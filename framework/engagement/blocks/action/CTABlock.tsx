@@ -4,17 +4,9 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { type Localization, localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { Pressable } from '@platform/controls/pressable';
-import { writeCapitals } from '@platform/media/capitals';
+import { Text } from '@platform/media/text';
 import { memo, useContext } from 'react';
-import {
-  type Role,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type Role, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ArrowIcon } from './ArrowIcon';
 import type { ActionInput } from './followAction';
 
@@ -70,7 +62,7 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
       >
         <View style={styles.content}>
           <Text style={[styles.label, cleanFontSize(textStyle)]}>
-            {writeCapitals(localize(text, localization, language), textStyle)}
+            {localize(text, localization, language)}
           </Text>
           {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
         </View>

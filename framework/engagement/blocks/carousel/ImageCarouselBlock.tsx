@@ -4,16 +4,9 @@ import type { PlausibleService } from '@framework/engagement/extensions/Plausibl
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { Text } from '@platform/media/text';
 import { memo } from 'react';
-import {
-  type Role,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type Role, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';
 import type { CarouselRecord } from './CarouselRecord';
 

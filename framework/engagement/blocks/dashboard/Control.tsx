@@ -1,5 +1,6 @@
 import { Pressable } from '@platform/controls/pressable';
-import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 type Props = {
   label: string;

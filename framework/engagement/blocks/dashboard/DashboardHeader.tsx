@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { StyleSheet, View } from 'react-native';
 import type { DashboardContents } from './contents';
 import { GREY, type Look } from './look';
 import type { getProgress } from './progress';

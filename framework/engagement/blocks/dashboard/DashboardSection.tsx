@@ -1,6 +1,7 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
 import { toNumber } from '@framework/engagement/render/insets';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { DashboardContents, DashboardGroup } from './contents';
 import type { ItemHandlers } from './ItemActions';
 import { ItemCard } from './ItemCard';

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { StyleSheet, View } from 'react-native';
 import { Control } from './Control';
 import type { DashboardItem, Fonts, ItemTexts } from './contents';
 import { getItemLinks, type ItemLink } from './itemLinks';

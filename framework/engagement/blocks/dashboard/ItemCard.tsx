@@ -1,5 +1,6 @@
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { StyleSheet, View } from 'react-native';
 import { type DashboardContents, defaultTexts } from './contents';
 import { ItemActions, type ItemHandlers } from './ItemActions';
 import { CheckMark, Star } from './icons';

@@ -5,8 +5,9 @@ import { type EngagementAction, EngagementContext } from '@framework/engagement/
 import { getWord } from '@framework/engagement/render/words';
 import { Pressable } from '@platform/controls/pressable';
 import type { PictureSource } from '@platform/media/cachedImage.types';
+import { Text } from '@platform/media/text';
 import { useContext } from 'react';
-import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandler } from './GestureHandler';
 import { SizedImage } from './SizedImage';
 import { type PagePart, useOpening } from './useOpening';

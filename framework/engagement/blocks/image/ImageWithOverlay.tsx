@@ -3,8 +3,8 @@ import type { VideoLink } from '@framework/engagement/render/contexts';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { Pressable } from '@platform/controls/pressable';
+import { useReach } from '@platform/controls/reach';
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImageBlock, type ImageRecord } from './ImageBlock';
@@ -85,15 +85,7 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
               ]}
             >
               {ratio && <View style={[styles.strut, { aspectRatio: ratio }]} />}
-              {gradient?.enabled && gradient.source?.uri && (
-                <View
-                  {...OUT_OF_REACH}
-                  pointerEvents="none"
-                  style={[styles.strip, gradient.position === 'top' ? styles.atTop : styles.atBottom]}
-                >
-                  <ImageBlock {...gradient} />
-                </View>
-              )}
+              {gradient?.enabled && gradient.source?.uri && <Gradient {...gradient} />}
               {hasOverlay && (
                 <TextOverlay
                   cardContainerStyle={record.cardContainerStyle}
@@ -110,6 +102,20 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
     </>
   );
 }, looksTheSame);
+
+/** A strip of shade over the picture, on which texts can be read. It can't be pressed, nor is it told. */
+function Gradient({ position, ...picture }: NonNullable<Props['gradient']>) {
+  const reach = useReach(false);
+  return (
+    <View
+      {...reach}
+      pointerEvents="none"
+      style={[styles.strip, position === 'top' ? styles.atTop : styles.atBottom]}
+    >
+      <ImageBlock {...picture} />
+    </View>
+  );
+}
 
 const HEIGHT = 200;
 

@@ -1,5 +1,6 @@
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
 const LINES = ['eyebrow', 'header', 'text', 'additional'] as const;
 

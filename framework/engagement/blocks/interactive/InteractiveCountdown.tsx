@@ -3,8 +3,9 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { getWord } from '@framework/engagement/render/words';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { Text } from '@platform/media/text';
 import { Fragment, memo, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { getTimeLeft, NO_TIME } from './timeLeft';
 
 type Props = {

@@ -1,6 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { getChosenLook } from './getChosenLook';
 import { type QuestionRecord, useQuestion } from './useQuestion';
 

@@ -1,8 +1,9 @@
 import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
 import { getWord } from '@framework/engagement/render/words';
 import { shareText } from '@platform/device/share';
+import { Text } from '@platform/media/text';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { IconButton, type IconRecord } from './IconButton';
 import type { InteractiveRecord } from './useAnswer';
 

@@ -2,7 +2,8 @@ import '../registerBlocks';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { defaultBlockComponents } from '../registry';
 
 type Props = {

@@ -1,8 +1,9 @@
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
 

@@ -1,5 +1,8 @@
+import { Text } from '@platform/media/text';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type TextProps } from 'react-native';
+
+const AnimatedText = Animated.createAnimatedComponent(Text);
 
 /** A text that comes up a moment after it is first drawn. */
 export function FadingText({ style, ...props }: TextProps) {
@@ -15,5 +18,5 @@ export function FadingText({ style, ...props }: TextProps) {
     fade.start();
     return () => fade.stop();
   }, [opacity]);
-  return <Animated.Text {...props} style={[style, { opacity }]} />;
+  return <AnimatedText {...props} style={[style, { opacity }]} />;
 }

@@ -4,9 +4,9 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, type Localization, localize } from '@framework/engagement/render/fillText';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { Pressable } from '@platform/controls/pressable';
-import { writeCapitals } from '@platform/media/capitals';
+import { Text } from '@platform/media/text';
 import { memo, useContext } from 'react';
-import { type Role, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type Role, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FadingText } from './FadingText';
 
 export type TextRecord = {
@@ -50,7 +50,7 @@ export const TextBlock = memo(function TextBlock(record: TextRecord) {
   const style = [INK, cleanFontSize(textStyle)];
   const words = {
     'aria-label': accessibilityLabel,
-    children: writeCapitals(fillText(localize(text, localization, language), dynamicData), style),
+    children: fillText(localize(text, localization, language), dynamicData),
     role: accessibilityRole,
     style,
   };

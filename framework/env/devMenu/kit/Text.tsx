@@ -1,4 +1,5 @@
-import { Text as PlatformText, StyleSheet, type TextProps } from 'react-native';
+import { Text as PlatformText } from '@platform/media/text';
+import { StyleSheet, type TextProps } from 'react-native';
 import { font, palette } from './theme';
 
 export const textPresetStyles = StyleSheet.create({

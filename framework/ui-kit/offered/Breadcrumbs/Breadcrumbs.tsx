@@ -1,10 +1,10 @@
 import { TouchableOpacityLink } from '@framework/ui-kit/offered/TouchableLink/TouchableLink';
 import { grays, palette, types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import {
   type GestureResponderEvent,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

@@ -1,13 +1,13 @@
 import { images } from '@framework/ui-kit/images/images';
 import { color } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text } from '@platform/media/text';
 import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

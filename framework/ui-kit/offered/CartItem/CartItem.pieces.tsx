@@ -1,6 +1,6 @@
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
-import { Text } from 'react-native';
+import { Text } from '@platform/media/text';
 import { CartItem } from './CartItem';
 import { sampleLine } from './sampleLine';
 

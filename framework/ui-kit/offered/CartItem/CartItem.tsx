@@ -2,8 +2,9 @@ import type { LegacyCartItem } from '@framework/commerce-datasource/records/Lega
 import { Stepper } from '@framework/ui-kit/offered/Stepper/Stepper';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CartItemDetails } from './CartItemDetails';
 import { findImage, LineImage } from './LineImage';
 

@@ -1,7 +1,8 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { formatAmount } from '@framework/ui-kit/Price/formatAmount';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 type Props = {
   itemText?: string;

@@ -1,7 +1,8 @@
 import { images } from '@framework/ui-kit/images/images';
 import { palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 export function OutOfStock({ textStyle }: { textStyle?: StyleProp<TextStyle> }) {
   const look = StyleSheet.flatten([styles.text, textStyle]);

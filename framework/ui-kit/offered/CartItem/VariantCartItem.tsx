@@ -4,11 +4,11 @@ import { Stepper, type StepperProps } from '@framework/ui-kit/offered/Stepper/St
 import { Price } from '@framework/ui-kit/Price/Price';
 import { palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text } from '@platform/media/text';
 import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

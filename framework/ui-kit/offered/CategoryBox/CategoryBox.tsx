@@ -1,10 +1,10 @@
+import { Text } from '@platform/media/text';
 import {
   type ColorValue,
   Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
-  Text,
   type TextStyle,
   TouchableHighlight,
   View,

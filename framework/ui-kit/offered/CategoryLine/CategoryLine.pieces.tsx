@@ -1,7 +1,8 @@
 import { images } from '@framework/ui-kit/images/images';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
-import { Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { View } from 'react-native';
 import { CategoryLine } from './CategoryLine';
 
 const look = {

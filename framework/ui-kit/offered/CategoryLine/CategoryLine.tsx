@@ -1,4 +1,5 @@
 import { TouchableHighlightLink } from '@framework/ui-kit/offered/TouchableLink/TouchableLink';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import {
   type AccessibilityRole,
@@ -7,7 +8,6 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

@@ -1,7 +1,8 @@
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
 import { palette, types } from '@framework/ui-kit/style/palette';
-import { Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { View } from 'react-native';
 import { ImageWithOverlay } from './ImageWithOverlay';
 
 export default () => (

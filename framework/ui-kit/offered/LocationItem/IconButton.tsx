@@ -1,10 +1,10 @@
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import {
   type GestureResponderEvent,
   Image,
   type ImageSourcePropType,
   type StyleProp,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

@@ -1,5 +1,6 @@
 import { color, types } from '@framework/ui-kit/style/palette';
-import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { style as sheet } from './styles';
 
 type Props = {

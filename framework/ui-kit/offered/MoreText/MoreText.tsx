@@ -1,7 +1,8 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 export type MoreTextProps = {

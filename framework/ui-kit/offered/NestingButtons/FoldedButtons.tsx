@@ -4,13 +4,13 @@ import type { ModalHalfScreenProps } from '@framework/ui-kit/ModalHalfScreen/Hal
 import { ModalHalfScreen } from '@framework/ui-kit/ModalHalfScreen/ModalHalfScreen';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import { type PropsWithChildren, useState } from 'react';
 import {
   Image,
   ScrollView,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

@@ -1,7 +1,8 @@
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { images } from '@framework/ui-kit/images/images';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 type Props = ButtonProps & {
   theme?: keyof typeof themes;

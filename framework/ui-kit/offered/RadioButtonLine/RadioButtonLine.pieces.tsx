@@ -1,7 +1,8 @@
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { RadioButtonLine } from './RadioButtonLine';
 
 export default () => (

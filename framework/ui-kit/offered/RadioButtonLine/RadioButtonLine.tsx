@@ -1,7 +1,8 @@
 import { palette } from '@framework/ui-kit/style/palette';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
 type Props = {

@@ -1,10 +1,10 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text } from '@platform/media/text';
 import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

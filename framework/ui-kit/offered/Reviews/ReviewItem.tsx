@@ -5,13 +5,13 @@ import {
   type ReviewIndicatorProps,
 } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

@@ -4,7 +4,8 @@ import {
   type ReviewIndicatorProps,
 } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { reviewsSummary as sheet } from './styles';
 
 type Props = {

@@ -1,6 +1,7 @@
 import { useNaturalSize } from '@framework/ui-kit/images/useNaturalSize';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@platform/media/text';
+import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { SyndicationSource } from './ReviewRecord';
 import { reviewItem as sheet } from './styles';
 

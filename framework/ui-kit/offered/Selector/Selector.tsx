@@ -1,7 +1,8 @@
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SelectorDialog, type SelectorDialogProps } from './SelectorDialog';
 import { type Choice, SelectorList, type SelectorListLook } from './SelectorList';
 import { style as sheet } from './styles';

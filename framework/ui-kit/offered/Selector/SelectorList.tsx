@@ -1,9 +1,9 @@
 import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import { useEffect, useRef, useState } from 'react';
 import {
   FlatList,
   type StyleProp,
-  Text,
   type TextStyle,
   TouchableHighlight,
   useWindowDimensions,

@@ -6,7 +6,7 @@ import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
 import { types } from '@framework/ui-kit/style/palette';
-import { Text } from 'react-native';
+import { Text } from '@platform/media/text';
 import { Shelf } from './Shelf';
 
 /** Returns two banners for the top slot and one for the bottom slot. */

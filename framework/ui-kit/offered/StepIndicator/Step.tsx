@@ -1,6 +1,7 @@
 import { color } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import {
   type GestureResponderEvent,
   Image,
@@ -8,7 +9,6 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,

@@ -1,6 +1,7 @@
 import { palette } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import { Fragment } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DOT_SIZE, MARKER_SIZE, type MarkerLooks, StepMarker } from './StepMarker';
 import { getName, getState, type StepTitle } from './step';
 

@@ -1,7 +1,8 @@
 import { images } from '@framework/ui-kit/images/images';
 import { palette } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getNumber, type StepState, type StepTitle } from './step';
 
 /** The caller can style each kind of marker, or draw it. */

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@platform/media/text';
 import { StepperControl, type StepperControlProps } from './StepperControl';
 
 type Props = StepperControlProps & { count: number };

@@ -1,12 +1,6 @@
+import { Text } from '@platform/media/text';
 import { useState } from 'react';
-import {
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { StepperControl, type StepperControlProps } from './StepperControl';
 
 export type StepperProps = StepperControlProps & {

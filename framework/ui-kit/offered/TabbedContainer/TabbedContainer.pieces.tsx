@@ -1,7 +1,7 @@
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
-import { Text } from 'react-native';
+import { Text } from '@platform/media/text';
 import { TabbedContainer } from './TabbedContainer';
 
 export default () => (

@@ -1,6 +1,7 @@
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
-import { Text, View } from 'react-native';
+import { Text } from '@platform/media/text';
+import { View } from 'react-native';
 import { TooltipDisplay } from './TooltipDisplay';
 
 export default () => (

@@ -1,7 +1,8 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { formatAmount } from '@framework/ui-kit/Price/formatAmount';
+import { Text } from '@platform/media/text';
 import { isValidElement, type ReactElement } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 /** A text, an amount of money, or an element. */
 type Shown = string | CurrencyValue | ReactElement;

@@ -1,8 +1,8 @@
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
 import Big from 'big.js';
-import { Text } from 'react-native';
 import { Totals } from './Totals';
 
 const dollars = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });

@@ -1,9 +1,10 @@
 import { DatePicker } from '@platform/controls/datePicker';
 import type { DatePickerEvent } from '@platform/controls/datePicker.types';
-import { type Ref, useState } from 'react';
+import { type Ref, useId, useState } from 'react';
 import { View } from 'react-native';
 import { FieldError } from '@/components/forms/field/FieldError';
 import { FieldTitle } from '@/components/forms/field/FieldTitle';
+import { type FieldElement, useFieldRef } from '@/components/forms/field/useFieldRef';
 import { DownCaretIcon2, UpCaretIcon2 } from '@/components/ui/CaretIcons/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate, isValidStrict, toDate } from '@/core/dates/operations';
@@ -25,7 +26,7 @@ type Props<Name extends string> = {
   errorsMessage?: string;
   touched?: boolean;
   onBlur?: () => void;
-  ref?: Ref<View>;
+  ref?: Ref<FieldElement>;
 };
 
 /** A form's field for a date in the past. Spread the form's props for it: `{...form.picker('birthday')}`. */
@@ -42,6 +43,8 @@ export function FormDatePicker<Name extends string>({
   touched,
 }: Props<Name>) {
   const { palette, styles } = useStyles(stylesFactory);
+  const { control, field } = useFieldRef(ref);
+  const errorId = useId();
   const [isOpen, setOpen] = useState(false);
   const error = touched && errorsMessage ? errorsMessage : undefined;
   const color = selectedValue ? palette.textPrimary : EMPTY;
@@ -55,7 +58,7 @@ export function FormDatePicker<Name extends string>({
   };
 
   return (
-    <View ref={ref}>
+    <View ref={field}>
       <FieldTitle title={title} />
       <View style={[styles.field, { borderColor: error ? FAULTY : color }]}>
         <Text
@@ -71,14 +74,17 @@ export function FormDatePicker<Name extends string>({
           <DatePicker
             clearLabel={i18n.string(keys.creditCard.remove)}
             date={isValidStrict(selectedValue, DAY_FORMAT) ? toDate(selectedValue, DAY_FORMAT) : undefined}
+            error={error}
+            errorId={errorId}
             label={title}
             onEvent={close}
             onOpen={() => setOpen(true)}
+            ref={control}
             startsAt={START}
           />
         )}
       </View>
-      <FieldError icon={null} message={error} />
+      <FieldError icon={null} id={errorId} message={error} name={title} />
     </View>
   );
 }

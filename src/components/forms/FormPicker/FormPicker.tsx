@@ -1,6 +1,6 @@
 import { ChoicePicker } from '@platform/controls/choicePicker';
 import type { Choice } from '@platform/controls/choicePicker.types';
-import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useId, useState } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -13,6 +13,7 @@ import {
 import { getBoxes } from '@/components/forms/field/boxes';
 import { FieldError } from '@/components/forms/field/FieldError';
 import { FieldTitle } from '@/components/forms/field/FieldTitle';
+import { type FieldElement, useFieldRef } from '@/components/forms/field/useFieldRef';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -52,7 +53,7 @@ type Props<Name extends string> = StyleOverrides & {
   errorIcon?: ImageSourcePropType;
   renderToggleIcon?: () => ReactNode;
   onBlur?: () => void;
-  ref?: Ref<View>;
+  ref?: Ref<FieldElement>;
 };
 
 /** A form's field for one of several choices. Spread the form's props for it: `{...form.picker('country')}`. */
@@ -75,8 +76,11 @@ export function FormPicker<Name extends string>({
   ...look
 }: Props<Name>) {
   const { palette, styles, theme } = useStyles(PickerStyles);
+  const { control, field } = useFieldRef(ref);
+  const errorId = useId();
   const [isOpen, setOpen] = useState(false);
   const error = touched && errorsMessage ? errorsMessage : undefined;
+  const name = title ?? label;
   const selected = items.find(({ value }) => value === selectedValue);
 
   const onlyValue = items.length === 1 ? items[0]?.value : undefined;
@@ -93,7 +97,7 @@ export function FormPicker<Name extends string>({
     ));
 
   return (
-    <View ref={ref} style={[styles.container, look.containerStyles]}>
+    <View ref={field} style={[styles.container, look.containerStyles]}>
       {title && (
         <FieldTitle
           isFaulty={Boolean(error)}
@@ -124,21 +128,27 @@ export function FormPicker<Name extends string>({
         {editable && (
           <ChoicePicker
             choices={items}
-            label={title ?? label}
+            error={error}
+            errorId={errorId}
+            label={name}
             onChoose={(value) => setFormField(formFieldName, value)}
             onClose={() => {
               setOpen(false);
               onBlur?.();
             }}
             onOpen={() => setOpen(true)}
+            ref={control}
+            required={required ? i18n.string(keys.accessibility.required) : undefined}
             selectedValue={selectedValue}
           />
         )}
       </View>
       <FieldError
         icon={<Image source={errorIcon} style={[styles.errorIcon, look.errorIconStyle]} />}
+        id={errorId}
         message={error}
         messageStyle={look.errorMessageStyle}
+        name={name}
         style={look.errorContainerStyles}
       />
     </View>

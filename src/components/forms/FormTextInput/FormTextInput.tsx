@@ -1,5 +1,5 @@
 import { getFieldHints } from '@platform/controls/fieldHints';
-import { type Ref, useState } from 'react';
+import { type Ref, useId, useState } from 'react';
 import {
   Image,
   TextInput as PlatformTextInput,
@@ -69,6 +69,8 @@ export function FormTextInput<Name extends string>({
   const [hasBeenFocused, setHasBeenFocused] = useState(false);
   const isErrorDue = disabledValidateOnTouch || ((touched || hasBeenFocused) && !isFocused);
   const error = isErrorDue && errorsMessage ? errorsMessage : undefined;
+  const errorId = useId();
+  const name = title ?? placeholder;
   const isUnderlined = visualType === 'underline';
   const requiredMark = required ? i18n.string(keys.inputTitles.required) : undefined;
 
@@ -84,13 +86,16 @@ export function FormTextInput<Name extends string>({
       )}
       <View>
         <PlatformTextInput
-          accessibilityLabel={title ?? placeholder}
+          accessibilityLabel={name}
           keyboardType="default"
           {...field}
           {...getFieldHints({
             contentType: field.textContentType,
             error,
+            errorId,
+            name,
             required: required ? i18n.string(keys.accessibility.required) : undefined,
+            value,
           })}
           autoCapitalize="none"
           onBlur={(event) => {
@@ -148,8 +153,10 @@ export function FormTextInput<Name extends string>({
             <Image source={assetsImages.warning} style={styles.warning} />
           )
         }
+        id={errorId}
         message={error}
         messageStyle={errorMessageStyle}
+        name={name}
       />
     </View>
   );

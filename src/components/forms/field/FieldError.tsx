@@ -4,6 +4,10 @@ import { Text } from '@/components/ui/Text/Text';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
+  /** For the field, which the message describes. */
+  id: string;
+  /** The name of the field. */
+  name?: string;
   /** Missing while the field has no fault. */
   message?: string;
   icon: ReactNode;
@@ -12,14 +16,16 @@ type Props = {
 };
 
 /** The message about a fault, below its field. Screen readers read it when it appears. */
-export function FieldError({ icon, message, messageStyle, style }: Props) {
+export function FieldError({ icon, id, message, messageStyle, name = '', style }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   return (
     // The view is always there, since screen readers only notice changes inside an existing view.
-    <View aria-live="polite" style={message && styles.tucked}>
+    <View aria-live="polite" id={id} style={message && styles.tucked}>
       {message && (
         <View style={[styles.row, style]}>
           {icon}
+          {/* A message such as "is required" does not tell a screen reader what it is about. */}
+          {!message.startsWith(name) && <Text style={styles.unseen}>{`${name}:`}</Text>}
           <Text color={palette.textError} style={[styles.message, messageStyle]} type="georgia-xs">
             {message}
           </Text>
@@ -34,4 +40,5 @@ const stylesFactory = createStyles({
   tucked: { marginBottom: -12 },
   row: { alignItems: 'flex-start', flexDirection: 'row', marginTop: 7 },
   message: { flexShrink: 1 },
+  unseen: { height: 1, overflow: 'hidden', position: 'absolute', width: 1 },
 });

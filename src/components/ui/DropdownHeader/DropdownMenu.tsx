@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -23,6 +23,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const [progress] = useState(() => new Animated.Value(Number(isOpen)));
   const [wasOpened, setWasOpened] = useState(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
+  const reach = useReach(isOpen);
 
   useEffect(() => {
     Animated.timing(progress, { duration: GLIDE_MS, toValue: Number(isOpen), useNativeDriver: true }).start();
@@ -34,7 +35,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   return (
     <View style={styles.anchor}>
       <Animated.View
-        {...(!isOpen && OUT_OF_REACH)}
+        {...reach}
         pointerEvents={isOpen ? 'auto' : 'none'}
         style={[styles.menu, { opacity: progress, transform: [{ translateY }] }]}
       >
@@ -52,8 +53,6 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
               <Pressable
                 accessibilityLabel={accessibilityLabel ?? title}
                 accessibilityRole="menuitem"
-                // While the menu is closed, a phone's keyboard must not reach its items either.
-                focusable={isOpen}
                 onPress={() => {
                   onPress();
                   onClose();

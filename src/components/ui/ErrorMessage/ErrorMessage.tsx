@@ -1,3 +1,4 @@
+import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -13,9 +14,9 @@ export function ErrorMessage({ showMessage, text = i18n.string(keys.errors.unkno
   const { styles } = useStyles(stylesFactory);
   if (!showMessage) return null;
   return (
-    <Text accessibilityLiveRegion="polite" style={styles.text}>
-      {text}
-    </Text>
+    <Announcement>
+      <Text style={styles.text}>{text}</Text>
+    </Announcement>
   );
 }
 

@@ -1,5 +1,5 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
-import type { ReactNode } from 'react';
+import { useReach } from '@platform/controls/reach';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 export type CarouselItem = { id: string | number };
@@ -49,18 +49,22 @@ export function Pager<T extends CarouselItem>({
         const times = (size: number) =>
           distance.interpolate({ inputRange: [0, length], outputRange: [-half * size, half * size] });
         return (
-          <Animated.View
-            {...(index !== shown && OUT_OF_REACH)}
-            key={item.id}
-            style={[StyleSheet.absoluteFill, { transform: [{ translateX: times(width) }] }]}
-          >
+          <Page isShown={index === shown} key={item.id} left={times(width)}>
             {getWay(index, shown, length) <= reach && renderItem({ animationValue: times(1), index, item })}
-          </Animated.View>
+          </Page>
         );
       })}
     </View>
   );
 }
+
+type PageProps = PropsWithChildren<{ isShown: boolean; left: ItemDistance }>;
+
+const Page = ({ children, isShown, left: translateX }: PageProps) => (
+  <Animated.View {...useReach(isShown)} style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
+    {children}
+  </Animated.View>
+);
 
 /** For the view around a pager: a vertical swipe scrolls the screen, a horizontal one only turns the pages. */
 export const SWIPED_SIDEWAYS = { touchAction: 'pan-y', userSelect: 'none' } as const;

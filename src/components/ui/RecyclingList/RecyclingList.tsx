@@ -6,8 +6,11 @@ import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { attempt } from '@/core/utilities/attempt';
 
-/** The functions that scroll a list from outside, for rows of any type. */
-export type ListHandle = Pick<FlashListRef<unknown>, 'scrollToIndex' | 'scrollToOffset'>;
+/** The functions that scroll a list from outside, for rows of any type, and give the view that scrolls. */
+export type ListHandle = Pick<
+  FlashListRef<unknown>,
+  'getScrollableNode' | 'scrollToIndex' | 'scrollToOffset'
+>;
 
 type Props<T> = {
   items: readonly T[];

@@ -8,7 +8,7 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
 import { darkMode, lightMode } from '@/theme/palettes';
-import { ThemeProvider } from '@/theme/ThemeProvider';
+import { ScreenThemeContext, ThemeProvider } from '@/theme/ThemeProvider';
 import { ScreenWrapper } from './ScreenWrapper';
 
 jest.useFakeTimers();
@@ -98,6 +98,11 @@ test.each([
 ])('a screen is %s', async (_name, theme, color) => {
   await render(<ThemeProvider themeName="dark">{frame({ theme })}</ThemeProvider>);
   expect(screen.getByText('Content')).toHaveStyle({ color });
+});
+
+test('a screen follows the theme of its `route.ts`', async () => {
+  await render(<ScreenThemeContext value="dark">{frame({})}</ScreenThemeContext>);
+  expect(screen.getByText('Content')).toHaveStyle({ color: darkMode.textPrimary });
 });
 
 test.each<[string, Props]>([

@@ -1,4 +1,5 @@
 import { TouchBoundary, touchLabel } from '@platform/controls/touchBoundary';
+import { useContext } from 'react';
 import {
   KeyboardAvoidingView,
   type KeyboardAvoidingViewProps,
@@ -14,7 +15,7 @@ import { useInsets } from '@/components/ui/useScreenDimensions/useInsets';
 import { useStoreFlag } from '@/core/store/flags';
 import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
 import { createStyles, useStyles } from '@/theme/styles';
-import { ThemeProvider } from '@/theme/ThemeProvider';
+import { type ScreenTheme, ScreenThemeContext, ThemeProvider } from '@/theme/ThemeProvider';
 import { ScreenBody, type ScreenBodyProps } from './ScreenBody';
 
 type FrameProps = ScreenBodyProps & {
@@ -26,16 +27,18 @@ type FrameProps = ScreenBodyProps & {
 };
 
 type Props = FrameProps & {
-  theme?: 'light' | 'dark';
+  /** For a part of a screen, or a modal, with a look of its own. A screen's theme stands in its `route.ts`. */
+  theme?: ScreenTheme;
   /** The screen's name in crash reports, from the `screenIds` of the texts. */
   sentryLabel?: string;
 };
 
 /** The frame of every full screen, with its theme, background, scrolling and pull-to-refresh. */
-export function ScreenWrapper({ theme = 'light', sentryLabel, ...frameProps }: Props) {
+export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
+  const screenTheme = useContext(ScreenThemeContext);
   return (
     <TouchBoundary>
-      <ThemeProvider themeName={theme}>
+      <ThemeProvider themeName={theme ?? screenTheme}>
         <View style={fill} {...touchLabel(sentryLabel)}>
           <Frame {...frameProps} />
         </View>

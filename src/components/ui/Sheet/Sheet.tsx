@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAt } from '@platform/layout/readingPlace';
 import { type PropsWithChildren, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -24,7 +24,7 @@ type Props = PropsWithChildren<{
 /** A sheet at the bottom of the window, as high as its content, over the dimmed screen. */
 export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const end = useRef<View>(null);
+  const sheet = useRef<View>(null);
   return (
     <Modal
       accessibilityLabel={title}
@@ -35,11 +35,15 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
     >
       <View style={styles.window}>
         {/* The sheet is heard before the way out of it. */}
-        <SafeAreaView edges={BOTTOM} style={[styles.sheet, style]}>
+        <SafeAreaView
+          edges={BOTTOM}
+          importantForAccessibility="yes"
+          ref={sheet}
+          style={[styles.sheet, style]}
+        >
           {children}
-          <ReadingPlace ref={end} />
         </SafeAreaView>
-        <ReadAt place={end} style={styles.behind}>
+        <ReadAt place={sheet} style={styles.behind}>
           {onClose && (
             <Pressable
               accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}

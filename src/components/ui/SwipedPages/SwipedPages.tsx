@@ -1,5 +1,5 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { type PropsWithChildren, type ReactNode, use, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -81,8 +81,9 @@ type PageProps = PropsWithChildren<{ isShown: boolean }>;
 function Page({ children, isShown }: PageProps) {
   const { screenWidth: width } = useScreenDimensions();
   const isInSight = use(InSight);
+  const reach = useReach(isShown);
   return (
-    <View {...(!isShown && OUT_OF_REACH)} style={{ width }}>
+    <View {...reach} style={{ width }}>
       <InSight value={isInSight && isShown}>{children}</InSight>
     </View>
   );

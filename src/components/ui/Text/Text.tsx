@@ -1,6 +1,5 @@
-import { writeCapitals } from '@platform/media/capitals';
+import { Text as PlatformText } from '@platform/media/text';
 import { type ComponentProps, memo } from 'react';
-import { Text as PlatformText } from 'react-native';
 import { resolveTextStyle, type TextStyleProps } from './resolveTextStyle';
 import { usePalette } from './usePalette';
 
@@ -32,7 +31,7 @@ export const Text = memo(function Text({ children, parseEscapedNewlines, ...prop
   } = props;
   return (
     <PlatformText {...platformProps} style={look}>
-      {writeCapitals(text, look)}
+      {text}
     </PlatformText>
   );
 });

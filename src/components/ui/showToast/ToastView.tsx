@@ -1,18 +1,27 @@
 import { useEffect } from 'react';
-import Toast, { BaseToast, type BaseToastProps } from 'react-native-toast-message';
+import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
 import { endToast, type Toast as ShownToast } from './showToast';
 
-/** Gives a toast as many lines as there is room for, and lets screen readers read it. */
-const tellWhole = ({ text1, text2 }: BaseToastProps): BaseToastProps => ({
+/**
+ * Gives a toast as many lines as there is room for, and lets screen readers read it. Once it is over, it is still there,
+ * beyond the edge of the screen.
+ */
+const tellWhole = ({ isVisible, text1, text2 }: ToastConfigParams<unknown>): BaseToastProps => ({
   text1NumberOfLines: text2 ? 1 : 3,
   text2NumberOfLines: text1 ? 2 : 3,
-  touchableContainerProps: { accessibilityLiveRegion: 'polite', accessibilityRole: 'alert' },
+  touchableContainerProps: {
+    accessibilityLiveRegion: 'polite',
+    accessibilityRole: 'alert',
+    accessible: isVisible,
+    'aria-hidden': !isVisible,
+    focusable: isVisible,
+  },
 });
 
 /** Narrow enough for the smallest phones, and as high as larger texts need. */
 const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
 
-const drawWith = (borderLeftColor: string) => (props: BaseToastProps) => (
+const drawWith = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (
   <BaseToast {...props} {...tellWhole(props)} style={{ ...frame, borderLeftColor }} />
 );
 

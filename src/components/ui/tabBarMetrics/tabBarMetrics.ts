@@ -1,10 +1,9 @@
-import { isIos } from '@/core/constants';
 import { createExternalState } from '@/core/externalState/createExternalState';
 
 export type TabBarMetrics = { tabBarHeight: number; safeAreaBottom: number };
 
 /** The usual height of the tab bar, until it has been measured. */
-const unmeasured: TabBarMetrics = { tabBarHeight: isIos ? 84 : 50, safeAreaBottom: 0 };
+const unmeasured: TabBarMetrics = { tabBarHeight: 50, safeAreaBottom: 0 };
 
 export const [useTabBarMetrics, tabBarMetricsService] = createExternalState(unmeasured);
 

@@ -2,7 +2,6 @@ import { useWindowDimensions } from '@platform/layout/windowDimensions';
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { useContext } from 'react';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { isAndroid } from '@/core/constants';
 import { useInsets } from './useInsets';
 
 /** The sizes of the screen, in layout points. */
@@ -28,7 +27,7 @@ export function useScreenDimensions(): ScreenDimensions {
     screenHeight,
     topInset,
     // Android reports no inset while the keyboard or a sheet covers the system's bar.
-    bottomInset: isAndroid ? Math.max(bottom, initialWindowMetrics?.insets.bottom ?? 0) : bottom,
+    bottomInset: Math.max(bottom, initialWindowMetrics?.insets.bottom ?? 0),
     bottomTabsHeight,
     safeHeight: screenHeight - topInset - bottomTabsHeight,
     visibleHeight: screenHeight - bottomTabsHeight,

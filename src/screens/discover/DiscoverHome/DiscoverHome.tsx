@@ -1,14 +1,33 @@
+import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { initialDiscoverQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
+import { useTurningPages } from '@/components/ui/SwipedPages/usePagePosition';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { getFeedIndex } from '@/navigation/feedIndex';
+import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { StandInGround } from '@/navigation/StandInGround';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
+import { useReader } from '@/screens/discover/useReader';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
 import { PostAuthOnboardingCoordinator } from '@/screens/start/onboarding/PostAuthOnboardingCoordinator';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { Feeds } from './Feeds';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+import { DiscoverTabs } from './DiscoverTabs';
+import { ForYou } from './ForYou';
+import { Magazine } from './Magazine';
 import { useDeviceAttributes } from './useDeviceAttributes';
+import { useGreeting } from './useGreeting';
+import { useRefreshing } from './useRefreshing';
 
 // The code that draws posts is needed as soon as this screen.
 TarvikStacked.prefetch().catch(logError);
@@ -20,8 +39,86 @@ export default function DiscoverHome() {
   const isDeviceKnown = useDeviceAttributes();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.discover)}>
-      {isDeviceKnown ? <Feeds /> : <StandInGround />}
+      {isDeviceKnown ? <SwipedFeeds /> : <StandInGround />}
       <PostAuthOnboardingCoordinator enabled />
     </ScreenWrapper>
   );
 }
+
+const feeds = [
+  { name: 'discover', title: 'Discover' },
+  { name: 'for_you', title: 'For You' },
+] as const;
+
+/** The two feeds of the home screen, side by side: the magazine, and the posts chosen for the shopper. */
+function SwipedFeeds() {
+  const [index, show] = useFeedIndex();
+  const { position, turnTo } = useTurningPages(index);
+  const isFocused = useIsFocused();
+  const isMagazineDue = useArrival(isFocused && index === 0);
+  const isForYouDue = useArrival(isFocused && index === 1);
+  const pull = useRefreshing(isFocused && index === 0);
+  const { topInset } = useScreenDimensions();
+  const reader = useReader();
+  const beginning = useRef<View>(null);
+  useGreeting();
+  return (
+    <View style={styles.feeds}>
+      <ReadingPlace ref={beginning} />
+      <ReadAt place={beginning} style={[styles.header, { top: topInset }]}>
+        <DiscoverTabs
+          index={index}
+          onPress={(feed) => {
+            turnTo(feed);
+            show(feed);
+          }}
+          position={position}
+          titles={feeds.map(({ title }) => title)}
+        />
+      </ReadAt>
+      <SwipedPages
+        index={index}
+        onIndexChange={show}
+        pages={feeds}
+        position={position}
+        renderPage={({ name }, isShown) =>
+          name === 'discover' ? (
+            <Magazine isDue={isMagazineDue} isOnShow={isShown && isFocused} key={reader} onRefresh={pull} />
+          ) : (
+            <ForYou isDue={isForYouDue} isOnShow={isShown && isFocused} key={reader} />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+/**
+ * The index of the feed on show. The route holds it, so that a link can ask for a feed, and the bars around the screen
+ * are drawn to match.
+ */
+function useFeedIndex(): [index: number, show: (index: number) => void] {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const index = getFeedIndex(useRouteParams());
+  return [index, (next) => navigation.setParams({ discoverFeedTabIndex: next })];
+}
+
+/**
+ * Whether the content of a page is to be drawn: from the first time that it is chosen, by its name or by a swipe that has
+ * ended. The page begins to turn one frame earlier, with an outline, since drawing a feed may take a phone half a second.
+ */
+function useArrival(isChosen: boolean): boolean {
+  const [hasArrived, setArrived] = useState(isChosen);
+  useLayoutEffect(() => {
+    if (!isChosen) return;
+    const frame = requestAnimationFrame(() => setArrived(true));
+    return () => cancelAnimationFrame(frame);
+  }, [isChosen]);
+  return hasArrived;
+}
+
+const styles = StyleSheet.create({
+  feeds: { flex: 1, overflow: 'hidden' },
+  // The feeds are drawn after the tabs, since the Tab key comes to these first.
+  header: { left: 0, position: 'absolute', right: 0, zIndex: 1 },
+});

@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -29,6 +29,7 @@ export const StoreSheet = (props: Props) => (
 function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
+  const reach = useReach(isOpen);
   const rest = isOpen ? 1 : 0;
   /** The position of the sheet: 0 at the foot of the screen, 1 drawn up. */
   const position = usePagePosition(rest);
@@ -65,7 +66,7 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
               <StoreBar isOpen={isOpen} name={name} onPress={() => setOpen(!isOpen)} position={position} />
             </View>
           </GestureDetector>
-          <Animated.View {...(!isOpen && OUT_OF_REACH)} style={[styles.content, appearing]}>
+          <Animated.View {...reach} style={[styles.content, appearing]}>
             <StoreFeed
               close={() => setOpen(false)}
               isOnShow={isOpen}

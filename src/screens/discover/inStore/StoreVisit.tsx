@@ -6,8 +6,7 @@ import { useDispatch } from 'react-redux';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
-import { onDeparture } from '@/navigation/departures';
-import { getActiveRootTabName } from '@/navigation/linking/getActiveRootTabName';
+import { getActiveRootTabName, onDeparture } from '@/navigation/navigator/homeTab';
 import { StoreSheet } from './StoreSheet';
 
 /** Shows the sheet with a store's posts over the tabs, while the shopper is in a store that has something to show. */

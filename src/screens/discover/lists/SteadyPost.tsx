@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { usedWithin } from '@platform/controls/usedWithin';
 import { useWaits, Waits } from '@platform/layout/waits';
 import { watchHeight } from '@platform/layout/watchHeight';
@@ -8,7 +8,6 @@ import {
   useEffect,
   useEffectEvent,
   useLayoutEffect,
-  useRef,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -35,7 +34,6 @@ type Props = PropsWithChildren<{
  */
 export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows }: Props) {
   const list = useFlashListContext();
-  const content = useRef<View>(null);
   const [room, setRoom] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(isWidget && room === undefined);
   const [isEmpty, setEmpty] = useState(true);
@@ -44,6 +42,7 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
   if (isNew && (hasLoaded || isLate)) setNew(false);
   const firstHeld = useSyncExternalStore(rows.watch, rows.getFirstHeld);
   const isOnShow = !isNew && place < firstHeld;
+  const { ref: content, ...reach } = useReach(isOnShow);
 
   // Otherwise the post would lie over the next one for a moment.
   const moveOthers = useEffectEvent(() => list?.layout());
@@ -60,7 +59,7 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
     setEmpty(false);
     moveOthers();
   });
-  useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), []);
+  useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), [content]);
 
   const tellDrawn = useEffectEvent(onDraw);
   useEffect(() => {
@@ -89,7 +88,7 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
       )}
       {isWidget && isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
       <View
-        {...(!isOnShow && OUT_OF_REACH)}
+        {...reach}
         onLayout={measureContent}
         pointerEvents={isOnShow ? 'auto' : 'none'}
         ref={content}

@@ -4,11 +4,11 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
-import type { VariantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.generated';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { request } from '@/commerce/storefront/shop';
 import { Refusal } from '@/core/changes/Refusal';
 import { getLocale } from '@/core/locale/access';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
+import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { explainFailure, requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
@@ -32,8 +32,7 @@ async function toPage(run: () => Promise<CorlaCart>) {
 
 /** Finds the product of a variant, for a page that names the variant alone. */
 async function findProductId(variantId = ''): Promise<string | undefined> {
-  const { client } = await commerceDataSourcePromise;
-  const { nodes } = await client.request<VariantProductsQuery>(variantProductsQuery, { ids: [variantId] });
+  const { nodes } = await request(variantProductsQuery, { ids: [variantId] });
   const [variant] = nodes;
   return variant && 'product' in variant ? variant.product.id : undefined;
 }
@@ -56,8 +55,8 @@ async function readBag(): Promise<CorlaCart> {
 /** The bag for published pages. It is the app's own bag, changed by the app's own steps. */
 export const pageBag = {
   fetchCart: () => toPage(readBag),
-  addCartItem: ({ productId, quantity, variantId }) =>
-    toPage(async () => {
+  addCartItem: ({ productId, quantity, variantId }) => {
+    const add = async () => {
       const size = decodeId(variantId);
       const product = await findForSale(productId ?? (await findProductId(size)));
       const isOfProduct = product.variants.some(({ id }) => id === size);
@@ -66,7 +65,9 @@ export const pageBag = {
       const bag = await requireChange(addToCart(store.dispatch, chosen, product, quantity));
       analytics.screen.logItemAddToBag(priceAs(product, chosen));
       return bag;
-    }),
+    };
+    return toPage(() => holdCheckout(add()));
+  },
   updateCartItem: ({ id, quantity }) =>
     toPage(() => requireChange(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
   removeCartItem: ({ id }) => toPage(() => requireChange(removeItemsFromCart(store.dispatch, id))),

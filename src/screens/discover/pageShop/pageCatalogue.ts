@@ -3,24 +3,23 @@ import type { LegacyProductIndex } from '@framework/commerce-datasource/records/
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hidePrices } from '@/commerce/products/priceRange';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { filterShown } from './filterShown';
 
 /** The shop's products for zones of the first version, which take legacy records. */
 
-export const fetchCategory = async (id?: string) => (await commerceDataSourcePromise).fetchCategory(id);
+export const { fetchCategory } = legacyShop;
 
 export async function fetchProduct(id: string): Promise<LegacyProduct> {
-  const [shown] = await filterShown([await (await commerceDataSourcePromise).fetchProduct(id)]);
+  const [shown] = await filterShown([await legacyShop.fetchProduct(id)]);
   if (!shown) throw new ProductMissingError();
   return hidePrices(shown);
 }
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
-  const shop = await commerceDataSourcePromise;
   const { pageData, products } = await fillPage(query, async (from) => {
-    const index = await shop.fetchProductIndex({
+    const index = await legacyShop.fetchProductIndex({
       ...query,
       nextCursor: undefined,
       prevCursor: undefined,

@@ -1,25 +1,21 @@
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import { extractNumericId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { filterShown } from './filterShown';
 
 /** Lists, search results and suggestions for published pages. They hold only products that this customer may see. */
 
-export async function fetchProductIndex(query: ProductIndexQuery) {
-  const shop = await shopifyDataSourcePromise;
-  return fillPage(query.pageData, (pageData) => shop.fetchProductIndex({ ...query, pageData }));
-}
+export const fetchProductIndex = (query: ProductIndexQuery) =>
+  fillPage(query.pageData, (pageData) => shop.fetchProductIndex({ ...query, pageData }));
 
-export async function fetchProductResults(query: ProductResultsQuery) {
-  const shop = await shopifyDataSourcePromise;
-  return fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
-}
+export const fetchProductResults = (query: ProductResultsQuery) =>
+  fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
 
 /** The suggestions come from the shop's web site, which doesn't know the customer, and are filtered here. */
 export async function fetchProductSuggestions(searchTerm: string) {
-  const suggestions = await (await shopifyDataSourcePromise).fetchProductSuggestions(searchTerm);
+  const suggestions = await shop.fetchProductSuggestions(searchTerm);
   const productIds = suggestions.map(({ id }) => `gid://shopify/Product/${id}`);
   const products = (await fetchShopifyProducts({ productIds })) ?? [];
   const shown = new Set((await filterShown(products)).map(({ id }) => extractNumericId(id)));

@@ -1,4 +1,6 @@
+import { content, env } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { goods } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
@@ -6,7 +8,7 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
-import { startAttestation } from '@/core/network/attestation';
+import { startAttestation } from '@/core/network/appCheck';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
@@ -15,6 +17,7 @@ import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { openPageShop } from './pageShop';
+import { getPrivateHosts } from './privateHosts';
 
 const { dispatch } = store;
 
@@ -48,6 +51,19 @@ const readAttributes = () => getBag()?.items[0]?.data.attributes?.map(({ key }) 
 
 const because = (message: string) => ({ errors: [{ message }] });
 const NOT_THEIRS = 'This product is not available at this time. Please check back soon.';
+
+test('the scripts of published pages keep off all hosts where customers sign in, pay or return', async () => {
+  const { returnsPages, webDomain } = content;
+  const pages = [
+    'https://orders.corla.test',
+    returnsPages.US,
+    returnsPages.JP,
+    env.corla.baseUrl.GB,
+    env.dataSource.shopify.drawing.EU.baseUrl,
+  ];
+  const hosts = pages.map((page) => new URL(toReachableAddress(page)).hostname);
+  expect(await getPrivateHosts()).toEqual(expect.arrayContaining([...hosts, webDomain]));
+});
 
 test('a published page and the app share one bag, and its lines have the app’s attributes', async () => {
   expect(await shop.fetchCart()).toBeUndefined();

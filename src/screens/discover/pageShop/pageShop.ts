@@ -2,7 +2,6 @@ import type { Implementation } from '@framework/app-builder/integrations/kit/dom
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { lateSource } from '@framework/app-builder/loader/lateSource';
 
-const loadShop = async () => (await import('@/commerce/storefront/dataSources')).shopifyDataSourcePromise;
 const loadBag = async () => (await import('./pageBag')).pageBag;
 const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
 
@@ -15,7 +14,7 @@ export function openPageShop() {
     account: lateSource(loadCustomer, 'fetch', 'logout'),
     ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'removeCartItem', 'updateCartItem'),
     ...lateSource(() => import('./pageProducts'), 'fetchProduct'),
-    ...lateSource(loadShop, 'fetchCategory'),
+    ...lateSource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
     ...lateSource(
       () => import('./pageLists'),
       'fetchBrandSuggestions',

@@ -1,11 +1,27 @@
+import { content, env } from '@framework/env/env';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { getCustomerAccountConfig } from '@/commerce/customer-account/config';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
-import { ownAddresses } from '@/core/utilities/ownAddresses';
 import { getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-/** The hosts of the shops of all regions, and those of the current shop's customer accounts, sign-in and checkout. */
+// Hosts beside "www" belong to the same shop.
+const getHost = (address: string): string =>
+  new URL(toReachableAddress(address)).hostname.replace(/^www\./, '');
+
+/** Finds all hosts in a record, which has them in addresses, or alone under a name like "imageHost" or "webDomain". */
+const findHosts = (record: object): string[] =>
+  Object.entries(record).flatMap(([name, value]: [string, unknown]) => {
+    if (typeof value === 'object' && value !== null) return findHosts(value);
+    if (typeof value !== 'string' || !value) return [];
+    if (/^https?:/.test(value)) return getHost(value);
+    return /(?:host|domain)$/i.test(name) ? new URL(`https://${value}`).hostname : [];
+  });
+
+/**
+ * The hosts of the pages on which customers sign in, pay and return: all that the deployment's record names, and those
+ * of the current shop's sign-in, customer accounts and checkout.
+ */
 export async function getPrivateHosts(): Promise<string[]> {
   const { shopDomain } = await getCustomerAccountConfig();
   const [identity, accounts] = await Promise.all([
@@ -16,8 +32,6 @@ export async function getPrivateHosts(): Promise<string[]> {
     identity.authorization_endpoint,
     accounts.graphql_api,
     getCheckoutUrl(store.getState()) ?? [],
-  ];
-  const addresses = [...ownAddresses, ...current.flat()];
-  // Hosts beside "www" belong to the same shop.
-  return addresses.map((address) => new URL(toReachableAddress(address)).hostname.replace(/^www\./, ''));
+  ].flat();
+  return [...new Set([...findHosts({ content, env }), ...current.map(getHost)])];
 }

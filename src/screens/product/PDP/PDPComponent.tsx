@@ -75,15 +75,17 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
       >
         <Gallery product={shown} />
         <View style={styles.column}>
-          <PDPFacts
-            categoryId={categoryId}
-            hasFailed={hasFailed}
-            onSelectColor={selectColor}
-            onSelectSize={setPressedId}
-            product={shown}
-            variantId={variantId}
-          />
-          <ReadingPlace ref={afterFacts} />
+          <View>
+            <PDPFacts
+              categoryId={categoryId}
+              hasFailed={hasFailed}
+              onSelectColor={selectColor}
+              onSelectSize={setPressedId}
+              product={shown}
+              variantId={variantId}
+            />
+            <ReadingPlace ref={afterFacts} />
+          </View>
           {showsRest && <Info product={shown} />}
           <Divider />
         </View>

@@ -7,7 +7,7 @@ import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyPr
 import { logSentryError } from '@/core/logging/crashReports';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
 import { isProductVisible } from './isProductVisible';
 

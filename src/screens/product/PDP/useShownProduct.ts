@@ -5,7 +5,7 @@ import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyPro
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { isProductVisible } from './isProductVisible';
 
 /**

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { useLocale } from '@/core/locale/useLocale';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
@@ -16,6 +17,8 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   const bag = useSelector(getData);
   const points = getBagPoints(bag?.items);
   const { subtotal } = bag ?? {};
+  const locale = useLocale();
+  const includesTaxes = locale?.isEURegion || locale?.isUKRegion;
   return (
     <View style={styles.rows}>
       {points !== undefined && points > 0 && <PointsRow onLeave={onLeave} points={points} />}
@@ -25,7 +28,9 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
           <Text type="proxima-regular-sm">{i18n.currency(subtotal)}</Text>
         ) : null}
       </View>
-      <Text type="proxima-regular-2xs">{i18n.string(keys.pdp.shippingAndTaxes)}</Text>
+      <Text type="proxima-regular-2xs">
+        {i18n.string(includesTaxes ? keys.pdp.taxesIncluded : keys.pdp.shippingAndTaxes)}
+      </Text>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 
 const giftBagProductsQuery = defineMetaobjectsQuery({
   name: 'gift-bag-products',

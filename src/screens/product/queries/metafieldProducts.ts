@@ -6,8 +6,7 @@ import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 const isTextOrList = (value: unknown): value is string | string[] =>
   typeof value === 'string' || isTextList(value);

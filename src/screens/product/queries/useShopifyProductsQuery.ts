@@ -1,5 +1,5 @@
 import { productsQuery } from '@/commerce/products/queries/fetchShopifyProducts';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 type Options = { productIds: readonly string[]; enabled?: boolean };
 

@@ -2,8 +2,7 @@ import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyPr
 import { i18n, keys } from '@/i18n/i18n';
 import { Carousel } from '@/screens/product/carousel/Carousel';
 import { getRecentlyViewedIds } from '@/screens/product/queries/recentlyViewed';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 const recentlyViewedQuery = defineQuery(() => ({
   key: ['local', 'recently-viewed'],

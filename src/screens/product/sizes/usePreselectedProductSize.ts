@@ -7,7 +7,7 @@ import {
   getStyleQuizAnswersFromVoskCustomer,
 } from '@/reports/attributes/styleQuiz';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { findPreferredVariant } from './findPreferredVariant';
 
 /** The variant in the shopper's own size, if it can be bought. It stays as it was found until the product changes. */

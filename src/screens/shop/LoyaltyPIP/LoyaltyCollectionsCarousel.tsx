@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -27,6 +27,7 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
   const [wasOpened, setWasOpened] = useState(isOpen);
   const [height, setHeight] = useState(0);
   const progress = useSharedValue(0);
+  const reach = useReach(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
 
   const isMeasured = height > 0;
@@ -42,7 +43,7 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
   if (!wasOpened) return null;
   return (
     <Animated.View
-      {...(!isOpen && OUT_OF_REACH)}
+      {...reach}
       accessibilityLabel={i18n.string(keys.accessibility.collectionsCarousel)}
       accessibilityRole="menu"
       aria-expanded={isOpen}

@@ -48,6 +48,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const isMember = useMember().status !== 'guest';
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const scrollY = useSharedValue(0);
   const beginning = useRef<View>(null);
   const beforeProducts = useRef<View>(null);
@@ -58,7 +59,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const { hasImages, subcollections } = collections;
 
   /** The scroll position with the card out of sight and the title at the top. */
-  const stickyOffset = isMember ? ID_HEADER_HEIGHT : 0;
+  const stickyOffset = isMember ? headerHeight : 0;
   const scrollTo = (offset: number, animated = true) =>
     page.pipFlatListRef?.current?.scrollToOffset({ animated, offset });
   const scrollToTitle = () => scrollTo(stickyOffset);
@@ -101,7 +102,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     <>
       <ReadingPlace ref={beginning} />
       <View style={styles.list}>
-        <PinnedBar offset={stickyOffset} scrollY={scrollY}>
+        <PinnedBar list={page.pipFlatListRef} offset={stickyOffset} scrollY={scrollY}>
           <ReadAt place={beginning}>
             <OfferBar
               {...collections}
@@ -129,7 +130,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
               <View style={[styles.card, { height: stickyOffset + topInset }]}>
                 {isMember && (
                   <ThemeProvider themeName="dark">
-                    <IDHeader />
+                    <IDHeader onHeight={setHeaderHeight} />
                   </ThemeProvider>
                 )}
               </View>

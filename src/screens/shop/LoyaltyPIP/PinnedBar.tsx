@@ -1,33 +1,47 @@
-import type { ReactNode } from 'react';
+import { moveWithList } from '@platform/layout/moveWithList';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = {
-  children: ReactNode;
-  /** The scroll position at which the bar reaches the top, where it stays. */
-  offset: number;
+type Scrolled = {
+  list?: RefObject<ListHandle | null>;
   scrollY: SharedValue<number>;
 };
 
+/** Moves a view up with a list, from `distance` points below its place until it is there. */
+function useMoveWithList({ list, scrollY }: Scrolled, distance: number) {
+  const ref = useRef<View>(null);
+  useEffect(() => moveWithList(ref.current, list?.current?.getScrollableNode(), distance), [distance, list]);
+  const style = useAnimatedStyle(() => ({
+    transform: [{ translateY: Math.max(distance - scrollY.get(), 0) }],
+  }));
+  return [ref, style] as const;
+}
+
+type Props = Scrolled & {
+  children: ReactNode;
+  /** The scroll position at which the bar reaches the top, where it stays. */
+  offset: number;
+};
+
 /** Lies over a list and scrolls with it, until it would leave the screen. */
-export function PinnedBar({ children, offset, scrollY }: Props) {
+export function PinnedBar({ children, offset, ...scrolled }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
-  const follow = useAnimatedStyle(() => ({
-    transform: [{ translateY: Math.max(offset - scrollY.get(), 0) }],
-  }));
+  const [bar, barPlace] = useMoveWithList(scrolled, offset);
   /** Covers the inset at the top of the screen as soon as the bar has reached it. */
-  const cover = useAnimatedStyle(() => ({
-    transform: [{ translateY: Math.max(offset + topInset - scrollY.get(), 0) }],
-  }));
+  const [cover, coverPlace] = useMoveWithList(scrolled, offset + topInset);
   return (
     <View pointerEvents="box-none" style={styles.layer}>
       <View pointerEvents="none" style={[styles.top, { height: topInset }]}>
-        <Animated.View style={[styles.cover, { height: topInset }, cover]} />
+        <Animated.View ref={cover} style={[styles.cover, { height: topInset }, coverPlace]} />
       </View>
-      <Animated.View style={[{ marginTop: topInset }, follow]}>{children}</Animated.View>
+      <Animated.View ref={bar} style={[{ marginTop: topInset }, barPlace]}>
+        {children}
+      </Animated.View>
     </View>
   );
 }

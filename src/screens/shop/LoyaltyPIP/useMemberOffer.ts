@@ -10,8 +10,8 @@ import {
 } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { analytics } from '@/reports/analytics/analytics';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 export type MemberOffer = {
   expiresAt: string | null;

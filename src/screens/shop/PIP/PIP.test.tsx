@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 
 test('the title opens a menu of related collections, and a product is opened with its collection', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
@@ -55,6 +56,22 @@ test('a price filter applies to a page with subcollections, and still stands in 
   expect(asked).toHaveLength(1);
   // The title no longer stands above a section.
   expect(screen.queryByText('Kids Clothing', { includeHiddenElements: true })).toBeNull();
+});
+
+test('a price filter that leaves no product keeps the currency of the list', async () => {
+  // The shop doesn't deliver to Kuwait, and shows its own prices.
+  await setStorageValue('currencyCountry', 'KW');
+  const { settle } = await openScreen('/shop/pindex/new-arrivals');
+  fireEvent.press(await screen.findByRole('button', { name: 'Filter & Sort' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
+  fireEvent.changeText(await screen.findByLabelText('From'), '90000');
+  fireEvent.changeText(screen.getByLabelText('To'), '');
+  fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
+  await screen.findByText('No Products Found');
+  await settle();
+  fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
+  await screen.findByText('From $90,000');
+  await deleteStorageValue('currencyCountry');
 });
 
 test('a tile shows the colour that was pressed last, also when the answer for another comes later', async () => {

@@ -16,8 +16,8 @@ import { loadTilePictures } from '@/screens/shop/productIndex/grid/tilePicture';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 export type PIPRouteParams = {
   /** The collection's handle, or its id in either form. */

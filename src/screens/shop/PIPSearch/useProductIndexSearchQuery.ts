@@ -2,12 +2,12 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { search } from '@/commerce/storefront/shop';
 import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
-import { useCustomInfiniteQuery } from '@/state/query/useCustomInfiniteQuery';
+import { useCustomInfiniteQuery } from '@/state/query/definePagedQuery';
 
 type PageData = CorlaProductIndex['pageData'];
 
@@ -33,7 +33,6 @@ export function useProductIndexSearchQuery({
   const fetchPage = async (pageData: PageData) => {
     const wanted = appendInStockSearchFilter(refinements, available);
     const query = productIndexParamsToProductQuery(keyword, pageData, wanted, sortBy);
-    const { search } = await commerceDataSourcePromise;
     return corlaProductIndexLegacyToCorlaProductIndex(await search(keyword, query));
   };
   return useCustomInfiniteQuery<CorlaProductIndex, PageData>(

@@ -1,6 +1,6 @@
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { openShop } from '@/commerce/storefront/shop';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -25,7 +25,7 @@ async function prepareCollections(): Promise<void> {
   await collectionScreen.component.prefetch();
   // A module runs when it is first used, and this one is by far the largest.
   await import('@/components/ui/RecyclingList/RecyclingList');
-  await shopifyDataSourcePromise;
+  await openShop();
   const currency = getShopCurrency(await getLocale());
   if (currency) i18n.currency(0, currency);
   // The rules of a member's early access stand above the products, and would push them down if they came later.

@@ -25,13 +25,13 @@ type Props = {
 export function PIPFilterButton({ animatedBottomGapStyle, onClose, ref }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
-  const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
+  const { currencyCode, productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
   const count = Object.values(refinements).flat().length;
   const { title, titleWithFilterNum } = keys.pip.filterAndSort;
 
   const openSheet = () => {
     if (!productIndex) return;
-    const page = { productIndex, refinements, updateRefinements, updateSortBy };
+    const page = { currencyCode, productIndex, refinements, updateRefinements, updateSortBy };
     showModal(PIPSortFilter, page).catch(logError).then(onClose);
   };
   return (

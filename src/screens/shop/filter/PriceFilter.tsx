@@ -1,4 +1,5 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { getFieldHints } from '@platform/controls/fieldHints';
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
@@ -60,6 +61,7 @@ function Bound({ label, onChange, sign, value }: BoundProps) {
       <View style={styles.box}>
         <Text type="proxima-regular-xs">{sign}</Text>
         <TextInput
+          {...getFieldHints({ name: label, value })}
           accessibilityLabel={label}
           inputMode="decimal"
           onChangeText={(text) => onChange(removeCurrencySign(text))}

@@ -1,6 +1,5 @@
-import { REGION } from '@/core/enums/regions';
 import { getFilterBubbles } from './getFilterBubbles';
-import { getListCurrency, readPriceBounds, removeCurrencySign, writePriceFilter } from './priceFilter';
+import { readPriceBounds, removeCurrencySign, writePriceFilter } from './priceFilter';
 
 const formatAmount = (amount: number) => `$${amount}`;
 
@@ -32,6 +31,7 @@ test.each([
   // Commas stand before the decimals in Europe, and before the thousands elsewhere.
   ['12,50', '1.234,5', '{"price":{"min":12.50,"max":1234.50}}'],
   ['1,000', '1,234.50', '{"price":{"min":1000.00,"max":1234.50}}'],
+  ['1.500', '1.234.500', '{"price":{"min":1500.00,"max":1234500.00}}'],
   ['', 'cheap', undefined],
 ])('prices from "%s" to "%s"', (min, max, expected) => {
   expect(writePriceFilter({ min, max })).toBe(expected);
@@ -47,11 +47,4 @@ test('the price fields begin with the prices of the whole list', () => {
   expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
   expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });
   expect(readPriceBounds('{"price":{"min":0}}', 'USD')).toBeUndefined();
-});
-
-test('filters that leave no product do not change the currency', () => {
-  const japan = { currencyCountry: '', region: REGION.JP };
-  expect(getListCurrency({ products: [] }, japan)).toBe('JPY');
-  expect(getListCurrency({ products: [] }, { ...japan, region: REGION.EU })).toBe('EUR');
-  expect(getListCurrency({ products: [] }, { ...japan, currencyCountry: 'GB' })).toBe('GBP');
 });

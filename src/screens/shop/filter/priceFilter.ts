@@ -1,10 +1,6 @@
-import { defaultCurrency } from '@/commerce/products/money';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import type { Locale } from '@/core/locale/locale';
-import { getShopCurrency } from '@/core/locale/shopMarket';
 import { i18n } from '@/i18n/i18n';
-import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 export const PRICE_FILTER = 'filter.v.price';
 
@@ -24,10 +20,10 @@ export function readPriceBounds(filter: string | undefined, currency: string): P
   return { min: price.min.toFixed(decimals), max: price.max.toFixed(decimals) };
 }
 
-/** Reads an amount with a comma before the decimals, as in most of Europe, or before the thousands. */
+/** Reads an amount as in most of Europe, "1.500" or "1.500,50", or as elsewhere, "1,500" or "1,500.50". */
 function readAmount(typed: string): number | undefined {
-  const hasDecimalComma = /,\d{1,2}$/.test(typed);
-  const text = hasDecimalComma ? typed.replaceAll('.', '').replace(',', '.') : typed.replaceAll(',', '');
+  const isEuropean = /,\d{1,2}$|^\d{1,3}(\.\d{3})+$/.test(typed);
+  const text = isEuropean ? typed.replaceAll('.', '').replace(',', '.') : typed.replaceAll(',', '');
   const amount = text.trim() ? Number(text) : Number.NaN;
   return Number.isFinite(amount) && amount >= 0 ? amount : undefined;
 }
@@ -40,15 +36,6 @@ export function writePriceFilter(bounds: PriceBounds): string | undefined {
   });
   return members.length ? `{"price":{${members}}}` : undefined;
 }
-
-/** The currency of a list's prices. For an empty list it is that of the shopper's country. */
-export const getListCurrency = (
-  { products }: Pick<CorlaProductIndex, 'products'>,
-  locale?: Pick<Locale, 'currencyCountry' | 'region'>,
-): string =>
-  products.map(({ minPrice, price }) => price ?? minPrice).find(Boolean)?.currencyCode ??
-  (locale && getShopCurrency(locale)) ??
-  defaultCurrency;
 
 /** A currency's sign, be it "$", "CA$", "kr." or "円", and the blanks around it. */
 const SIGN = /[a-z]+\.?|[^\d.,-]/gi;

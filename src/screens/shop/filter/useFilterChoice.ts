@@ -1,21 +1,29 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
 import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/products/legacy/refinements';
+import { defaultCurrency } from '@/commerce/products/money';
 import { getCachedLocale } from '@/core/locale/access';
+import { getShopCurrency } from '@/core/locale/shopMarket';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { AVAILABILITY_FILTER } from './getFilterBubbles';
-import { getListCurrency } from './priceFilter';
 
 export type FilterListing = {
+  /** The currency of the list's prices; missing if it has never had a product. */
+  currencyCode?: string;
   productIndex: CorlaProductIndex;
   /** The filters in force. */
   refinements?: SelectedRefinements;
 };
 
+function getHomeCurrency(): string {
+  const locale = getCachedLocale();
+  return (locale && getShopCurrency(locale)) ?? defaultCurrency;
+}
+
 const IN_STOCK = '{"available":true}';
 
 /** Holds the shopper's choices in the sheet. The list itself does not change until they are applied. */
-export function useFilterChoice({ productIndex, refinements = {} }: FilterListing) {
+export function useFilterChoice({ currencyCode, productIndex, refinements = {} }: FilterListing) {
   const [selections, setSelections] = useState(refinements);
   const [sortBy, setSortBy] = useState(
     () => productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id,
@@ -39,7 +47,7 @@ export function useFilterChoice({ productIndex, refinements = {} }: FilterListin
     availability,
     categories: filters.filter((filter) => filter !== availability),
     clear: () => setSelections({}),
-    currencyCode: getListCurrency(productIndex, getCachedLocale()),
+    currencyCode: currencyCode ?? getHomeCurrency(),
     getRefinements,
     hidesSoldOut,
     selections,

@@ -3,8 +3,8 @@ import { getNavImage } from '@/commerce/collections/navImages';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { attempt } from '@/core/utilities/attempt';
+import { parsePathToRoute } from '@/navigation/linking/destination';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
-import { parsePathToRoute } from '@/navigation/navigator/parsePath';
 import type { MenuCollection } from './useMenuCollections';
 
 /** The picture of a collection in a menu. */

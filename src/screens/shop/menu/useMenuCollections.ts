@@ -3,7 +3,7 @@ import { collectionsQuery } from '@/commerce/collections/collections';
 import { featuredCollectionsQuery, getFeaturedIds } from '@/commerce/menus/featuredCollections';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** A collection that a menu shows by its picture, with the entry that leads to it. */
 export type MenuCollection = { collection: CollectionRecord; menuItem: ShopMenuItem };

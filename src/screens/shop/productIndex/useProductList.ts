@@ -4,13 +4,13 @@ import {
   type QueryKey,
   type UseInfiniteQueryResult,
 } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { useAhead } from '@/core/utilities/useAhead';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import productScreen from '@/screens/product/PDP/route';
-import { refetchInfiniteQuery } from '@/state/query/useCustomInfiniteQuery';
+import { refetchInfiniteQuery } from '@/state/query/definePagedQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import type { PIPData } from './PIPDataContext';
 
@@ -33,11 +33,21 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
     : undefined;
 }
 
+/** The currency of a list's prices, also while the filters leave no product. */
+function useCurrency(data: Pages | undefined): string | undefined {
+  const [kept, keep] = useState<string>();
+  const products = data?.pages[0]?.products ?? [];
+  const current = products.map(({ minPrice, price }) => price ?? minPrice).find(Boolean)?.currencyCode;
+  if (current && current !== kept) keep(current);
+  return current ?? kept;
+}
+
 /** Gives the part of `PIPData` that comes from a list read page by page. */
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, queryKey } = query;
   const pipFlatListRef = useRef<ListHandle>(null);
   const hasFailed = useHasFailed(query);
+  const currencyCode = useCurrency(data);
   useProductScreen(data !== undefined);
   // With a hook between this and its use, the pages would be joined at each render, and all rows drawn anew.
   const productIndex = joinPages(data);
@@ -47,6 +57,7 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
     products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK);
   const isMissing = hasFailed && !productIndex;
   return {
+    currencyCode,
     productIndex,
     productIndexKey: hashKey(queryKey),
     productIndexIsLoading: !data && !isMissing,

@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
@@ -20,6 +20,7 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const search = useSearch();
   const { handleSearchBarCancel, isFocused, searchBarRef, searchHistory, searchSuggestions } = search;
   const hasOffers = isFocused && searchHistory.length + searchSuggestions.length > 0;
+  const reach = useReach(!hasOffers);
 
   const isScreenFocused = useIsFocused();
   useSystemBack(isFocused && isScreenFocused, () => {
@@ -52,7 +53,7 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
           </KeyboardAvoidingView>
         )}
       </View>
-      <View {...(hasOffers && OUT_OF_REACH)} style={styles.menu}>
+      <View {...reach} style={styles.menu}>
         {menu}
       </View>
     </>

@@ -1,7 +1,7 @@
 import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { searchSuggestion } from '@/commerce/storefront/shop';
 import { logError } from '@/core/logging/console';
 import {
   addToSearchHistory,
@@ -12,13 +12,12 @@ import {
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The shop's suggestions for the beginning of a word. */
 const searchSuggestionsQuery = defineQuery((keyword: string) => ({
   key: ['shopify', 'search-suggestions', keyword],
-  fetch: async () => (await commerceDataSourcePromise).searchSuggestion(keyword),
+  fetch: () => searchSuggestion(keyword),
   access: 'everybody',
 }));
 

@@ -3,7 +3,7 @@ import { achievementMultiQuery } from '@/backend/loyalty/queries/achievements';
 import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useStoreRecord } from '../useStoreRecord';
 
 /** The portal with the achievements of the store that the member is in. */

@@ -8,7 +8,7 @@ import { normalizeBrandName } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { brandLogos } from '@/theme/images/brandLogos';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PortalSection } from '../PortalSection';

@@ -5,7 +5,7 @@ import { useIsLate } from '@/screens/discover/lists/useIsLate';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { PortalSection } from '../PortalSection';
 
 /** The portal with the drawings that the member has entered, and those that can still be entered. */

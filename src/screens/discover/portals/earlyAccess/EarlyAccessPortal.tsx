@@ -7,8 +7,8 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import { analytics } from '@/reports/analytics/analytics';
 import { AccessTabs } from '@/screens/id/access/AccessTabs';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { momentQuery } from '@/backend/loyalty/queries/moments';
 import { MomentCard } from '@/screens/id/Moments/MomentCard';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useStoreRecord } from '../useStoreRecord';
 
 /** The portal where the member can check in at the store that they are in. */

@@ -4,8 +4,8 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { isBefore, subtract } from '@/core/dates/operations';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { PortalSection } from '../PortalSection';
 import { OrderCardPortal } from './OrderCardPortal';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The portal with the punch card of a member who has one. */
 export default function NibbetPunchCardPortal() {

@@ -4,7 +4,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
 import { renderInline } from '@/screens/discover/lists/renderInline';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The story for members who wear only menswear or only womenswear, or else the one for everybody. */
 function chooseStory(tags: readonly string[] | null | undefined): string {

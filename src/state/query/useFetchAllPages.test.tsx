@@ -4,8 +4,8 @@ import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
+import { useCustomInfiniteQuery } from './definePagedQuery';
 import { infiniteDataToData } from './infiniteDataToData';
-import { useCustomInfiniteQuery } from './useCustomInfiniteQuery';
 import { useFetchAllPages } from './useFetchAllPages';
 
 jest.useFakeTimers();

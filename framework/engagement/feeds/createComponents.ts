@@ -11,16 +11,16 @@ import { initEngagement } from '../service/initEngagement';
 import type { Reporters } from '../service/Reporters';
 import type { Service } from '../service/TarvikService';
 import { toRendererHandlers } from './appHandlers';
-import { Feed, type FeedKind, type FeedProps } from './Feed';
+import type { TarvikParts } from './TarvikContent';
 import { TarvikDeeplink, type TarvikDeeplinkProps } from './TarvikDeeplink';
+import { TarvikFeed, type TarvikFeedProps } from './TarvikFeed';
 import { TarvikStory, type TarvikStoryProps } from './TarvikStory';
 import { TarvikTikTok, type TarvikTikTokProps } from './TarvikTikTok';
 
-const posts: FeedKind = { messageTypeId: 1, private_type: 'feed' };
-const pages: FeedKind = { messageTypeId: 2, private_type: 'stacked-feed' };
+type Parts = { parts: TarvikParts };
 
-/** Makes the components and services of all feeds, when the first feed is shown. */
-export function createFeeds(config: FeedConfig, service: Service, reporters: Reporters) {
+/** Makes the components of all feeds and stories, and their services, when the first of them is shown. */
+export function createComponents(config: FeedConfig, service: Service, reporters: Reporters) {
   const { appId = '', createAppId, createEnvironment, handleModalOpen } = config;
   const { baseURL } = env.engagementFeeds;
   removeOldPictures().catch(console.error);
@@ -48,7 +48,7 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
   service.loadProfile = (userID) => void engagementService.getProfile(userID, true);
   // The shopper may have signed in to the feed before any feed was shown.
   if (service.userID) service.loadProfile(service.userID);
-  const parts = {
+  const parts: TarvikParts = {
     EngagementComp,
     fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
     fonts: new FontLoaderService(settings, createEnvironment, createAppId),
@@ -68,13 +68,16 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
       trackConversion: plausibleService.trackConversionEvent.bind(plausibleService),
       trackEvent: engagementService.trackEvent.bind(engagementService),
     },
-    TarvikDeeplink: bindProps<{ parts: typeof parts }, TarvikDeeplinkProps>(TarvikDeeplink, { parts }),
-    TarvikFeed: bindProps<{ kind: FeedKind; parts: typeof parts }, FeedProps>(Feed, { kind: posts, parts }),
-    TarvikStacked: bindProps<{ kind: FeedKind; parts: typeof parts }, FeedProps>(Feed, {
-      kind: pages,
+    TarvikDeeplink: bindProps<Parts, TarvikDeeplinkProps>(TarvikDeeplink, { parts }),
+    TarvikFeed: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
       parts,
+      stacked: false,
     }),
-    TarvikTikTok: bindProps<{ parts: typeof parts }, TarvikTikTokProps>(TarvikTikTok, { parts }),
-    TarvikStory: bindProps<{ parts: typeof parts }, TarvikStoryProps>(TarvikStory, { parts }),
+    TarvikStacked: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
+      parts,
+      stacked: true,
+    }),
+    TarvikTikTok: bindProps<Parts, TarvikTikTokProps>(TarvikTikTok, { parts }),
+    TarvikStory: bindProps<Parts, TarvikStoryProps>(TarvikStory, { parts }),
   };
 }

@@ -1,0 +1,113 @@
+import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
+import { FeedContext, type FeedContextValue } from '@framework/engagement/containers/FeedContext';
+import type { EngagementProps } from '@framework/engagement/render/rendererProps';
+import { useWait } from '@platform/layout/waits';
+import { type ComponentType, type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { FontLoaderService } from '../extensions/FontLoaderService';
+import type { GlobalAppSettingsService } from '../extensions/GlobalAppSettingsService';
+import type { PlausibleService } from '../extensions/PlausibleService';
+import type { FeedConfig } from '../FeedConfig';
+import { subscribe } from '../service/deviceEvents';
+import type { FeedFetches } from '../service/FeedFetches';
+import type { FeedAnalyticsRecord, Reporters } from '../service/Reporters';
+import type { TarvikErrorCode } from '../service/TarvikError';
+import type { Service } from '../service/TarvikService';
+import { type AppHandlers, useRendererHandlers } from './appHandlers';
+
+/** The renderer and the services that all feeds and stories of an app share. */
+export type TarvikParts = Pick<FeedConfig, 'isReaderComing'> & {
+  EngagementComp: ComponentType<EngagementProps>;
+  fetches: FeedFetches;
+  fonts: FontLoaderService;
+  plausibleService: PlausibleService;
+  reporters: Reporters;
+  service: Service;
+  settings: GlobalAppSettingsService;
+};
+
+/** The handlers that a screen gives a feed or a story of its own. */
+export type OwnHandlers = AppHandlers & {
+  handleAnalytics?: (record: FeedAnalyticsRecord) => void;
+  handleError?: (code: TarvikErrorCode) => void;
+};
+
+type Props = {
+  content: EngagementProps;
+  /** The screen's settings for the lists in the content. */
+  context: FeedContextValue;
+  /** Drawn in place of content that could not be loaded. */
+  failure?: ReactNode;
+  handlers: OwnHandlers;
+  isLoading: boolean;
+  kind: 'feed' | 'story';
+  parts: TarvikParts;
+  renderGhost?: () => ReactNode;
+  /** True for posts from the last time, which are drawn at once, also without their fonts. */
+  isKept?: boolean;
+  /** The button that leaves a story, drawn over the outline, so that the shopper can leave while it loads. */
+  wayOut?: ReactNode;
+};
+
+/** Draws the posts of a feed, or a story. Until they are there, it draws an outline. */
+export function TarvikContent({ content, context, failure, handlers, kind, parts, ...props }: Props) {
+  const { EngagementComp, plausibleService, reporters, service } = parts;
+  const { handleAnalytics, handleError } = handlers;
+  // The screen's handlers replace those before them, and stay when the screen has gone.
+  useEffect(
+    () => reporters.replace(kind, handleAnalytics, handleError),
+    [reporters, kind, handleAnalytics, handleError],
+  );
+  const isReady = useFonts(parts);
+  const dynamicData = useSyncExternalStore(followDynamicData, () => service.localDynamicData);
+  const rendererHandlers = useRendererHandlers(plausibleService, handlers);
+  const isLoading = !failure && !props.isKept && (props.isLoading || !isReady);
+  useWait({ isLoading });
+  if (failure) return failure;
+  if (isLoading) {
+    return (
+      <>
+        {props.renderGhost ? props.renderGhost() : <Ghost />}
+        {props.wayOut}
+      </>
+    );
+  }
+  return (
+    <FeedContext value={context}>
+      <View style={styles.frame}>
+        <EngagementComp {...content} {...rendererHandlers} dynamicData={dynamicData} />
+      </View>
+    </FeedContext>
+  );
+}
+
+const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
+
+/** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
+function useFonts({ fonts, settings }: TarvikParts): boolean {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    const end = () => setReady(true);
+    const timer = setTimeout(end, PATIENCE_MS);
+    settings
+      .getGlobalAppSettings()
+      .then(() => fonts.loadFonts())
+      // Without its fonts, content is set in the platform's own.
+      .catch(() => undefined)
+      .then(end);
+    return () => clearTimeout(timer);
+  }, [fonts, settings]);
+  return isReady;
+}
+
+/** The longest that content waits for its fonts. */
+const PATIENCE_MS = 2000;
+
+const Ghost = () => (
+  <SafeAreaView style={styles.frame}>
+    <EngagementCompGhost />
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({ frame: { flex: 1, justifyContent: 'center' } });

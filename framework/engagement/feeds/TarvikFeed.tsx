@@ -1,0 +1,64 @@
+import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
+import type { EngagementProps } from '@framework/engagement/render/rendererProps';
+import type { ReactNode } from 'react';
+import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikContent';
+import { type FeedSource, useFeed } from './useFeed';
+
+export type TarvikFeedProps = OwnHandlers &
+  FeedSource &
+  Pick<FeedContextValue, 'renderFeed' | 'scrollToTop'> &
+  Pick<
+    EngagementProps,
+    | 'containerStyle'
+    | 'contentContainerStyle'
+    | 'handleVideoModalOpen'
+    | 'onPressTag'
+    | 'renderTagNavigationItem'
+    | 'showAllFilter'
+    | 'showTagsNav'
+    | 'tagContainerStyle'
+    | 'tagNavigationType'
+    | 'touchableActiveOpacity'
+  > & {
+    /** False for a feed inside something that scrolls already. */
+    scroll?: boolean;
+    /** Stops the films of all pages. */
+    videoPaused?: boolean;
+    /** Drawn until the feed is there. */
+    renderLoader?: () => ReactNode;
+    renderGhost?: () => ReactNode;
+  };
+
+type Props = TarvikFeedProps & {
+  parts: TarvikParts;
+  /** True for a feed of pages that fill the screen, in place of a list of posts. */
+  stacked: boolean;
+};
+
+/** A feed, of the posts that the service has for lists or of those for pages. */
+export function TarvikFeed({ parts, stacked, ...props }: Props) {
+  const { isOnShow, onRefresh, renderFeed, scroll = true, scrollToTop, videoPaused, ...more } = props;
+  const feed = useFeed(parts, stacked ? 2 : 1, { ...more, isOnShow, onRefresh });
+  return (
+    <TarvikContent
+      content={{
+        ...more,
+        availableTags: feed.availableTags,
+        hideEmptyMessage: true,
+        initialTag: feed.initialTag,
+        isLoading: feed.isRefreshing,
+        json: { private_blocks: feed.posts, private_type: stacked ? 'stacked-feed' : 'feed' },
+        noScrollView: !scroll,
+        refreshControl: feed.refresh,
+        stacked,
+      }}
+      context={{ isPaused: videoPaused, refresh: feed.refresh, renderFeed, scrollToTop }}
+      handlers={props}
+      isKept={feed.isKept}
+      isLoading={feed.isLoading}
+      kind="feed"
+      parts={parts}
+      renderGhost={props.renderLoader ?? props.renderGhost}
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import { createRequire } from 'node:module';
+import { passGate } from '../passGate.mjs';
+import { TRIED_APP } from '../setup.mjs';
+import { takeInHand } from './frames.mjs';
+import { prepare, press } from './page.mjs';
+import { createPhone, median, withApp } from './shoppers.mjs';
+
+/** Measures whether the app stays as quick, and as small, as a shopper goes on and on without turning back. */
+
+const ROUNDS = TRIED_APP ? 2 : 15;
+const PRODUCTS = TRIED_APP ? 2 : 40;
+const SLOWNESS = TRIED_APP ? 1 : 6;
+/** The first and the last times are the median of this many rounds. */
+const COMPARED = TRIED_APP ? 1 : 3;
+/** The parts of a page that come after its first screenful get this time. */
+const LOOK_MS = TRIED_APP ? 0 : 500;
+
+/** Products of one size. With two of them the bag stays as long as it is. */
+const ADDED = ['umber-mug-ink', 'linden-tote-mustard'];
+
+const require = createRequire(import.meta.url);
+const { catalogue } = require('tsx/cjs/api').require('../../services/seed/catalogue.ts', import.meta.url);
+const handles = catalogue.filter(({ isSoldOut }) => !isSoldOut).map(({ handle }) => handle);
+
+// Runs in the page.
+const showsConfirmation = () =>
+  [...document.querySelectorAll('[role=button]')].some(
+    (button) => /^View My Bag/i.test(button.textContent) && button.checkVisibility(),
+  );
+
+const getButton = (page, name) => page.getByRole('button', { name }).filter({ visible: true }).last();
+
+/** Opens a product over the page on show, like a link in a message. */
+async function openProduct(page, handle) {
+  const link = `corla://shop/PDP/${handle}`;
+  await page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), link);
+  await page.waitForURL(`**/PDP/${handle}*`);
+  await getButton(page, /^(Add to Bag|Select a Size|Coming Soon)$/i).waitFor();
+  await page.waitForLoadState('networkidle');
+  await page.waitForTimeout(LOOK_MS);
+}
+
+/** Adds a product, goes to the bag, and gives the time from the press to the confirmation. */
+async function addProduct(page, handle) {
+  await openProduct(page, handle);
+  const { ms } = await press(page, getButton(page, /^Add to Bag$/i), showsConfirmation);
+  await getButton(page, /^View My Bag/i).click();
+  await page.getByRole('heading', { name: /^My Bag/ }).filter({ visible: true }).waitFor();
+  return ms;
+}
+
+async function goOn(page, go) {
+  await prepare(page);
+  await go();
+  await passGate(page);
+  const { readMemory } = await takeInHand(page);
+  // The bag is made, and the code of its page loaded, before the first round.
+  for (const handle of ADDED) await addProduct(page, handle);
+  const times = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    times.push(await addProduct(page, ADDED[round % ADDED.length]));
+  }
+  const before = await readMemory();
+  for (const handle of handles.slice(0, PRODUCTS)) await openProduct(page, handle);
+  return { times, before, after: await readMemory() };
+}
+
+export const benchLongVisit = () =>
+  withApp(async ({ address, browser }) => {
+    const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
+    const { after, before, times } = await phone.open(`${address}/shop`, goOn);
+    const first = median(times.slice(0, COMPARED));
+    const last = median(times.slice(-COMPARED));
+    console.log(`\nA long visit, on a processor ${SLOWNESS} times slower`);
+    console.log(`  "Add to Bag", at first: ${first.toFixed(0)} ms`);
+    console.log(`  after ${ROUNDS} rounds of product and bag: ${last.toFixed(0)} ms`);
+    console.log(`  memory then: ${before}`);
+    console.log(`  after ${PRODUCTS} more products: ${after}`);
+  });

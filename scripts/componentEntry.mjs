@@ -1,0 +1,21 @@
+import { writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+/**
+ * Writes a module that draws the default export of a file. Named in `CORLA_LOOK`, it takes the place of the app in
+ * whatever the bundler makes. Gives its path.
+ */
+export function writeComponentEntry(file, entry) {
+  const source = JSON.stringify(path.resolve(file).replace(/\.tsx?$/, ''));
+  writeFileSync(
+    entry,
+    `import { AppRegistry } from 'react-native';
+import { runRegisteredApp } from '@platform/device/host';
+import Component from ${source};
+
+AppRegistry.registerComponent('app', () => Component);
+runRegisteredApp('app');
+`,
+  );
+  return entry;
+}

@@ -1,0 +1,28 @@
+import '@tests/phone/renderer';
+import { Pressable } from '@platform/controls/pressable';
+import { drawOnPhone, listStops } from '@tests/phone/renderer';
+import { Animated } from 'react-native';
+import { Pager } from './Pager';
+
+const position = new Animated.Value(0);
+
+async function turnTo(index: number): Promise<void> {
+  drawOnPhone(
+    <Pager
+      data={[{ id: 'Front' }, { id: 'Back' }]}
+      height={100}
+      index={index}
+      position={position}
+      renderItem={({ item }) => <Pressable accessibilityLabel={item.id} />}
+      width={100}
+    />,
+  );
+  await new Promise(requestAnimationFrame);
+}
+
+test('a keyboard comes to the page on show, and to no other', async () => {
+  await turnTo(0);
+  expect(listStops()).toEqual(['Front']);
+  await turnTo(1);
+  expect(listStops()).toEqual(['Back']);
+});

@@ -1,0 +1,29 @@
+import { useSelector } from 'react-redux';
+import { accountSelector } from '@/state/selectors/account';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
+import type { AuthState } from '@/state/slices/auth';
+
+/** Keeps queries for customers closed until somebody is signed in. */
+
+/** Whether the customer has given a first name. The gate at the start, in `useGates.ts`, also asks for the last name. */
+export const hasNameConfigured = (customer?: { firstName?: string | null } | null): boolean =>
+  Boolean(customer?.firstName?.trim());
+
+/** For screens: whether a customer is signed in and has given a name. */
+export function useIsLoggedIn(): boolean {
+  const isAuthenticated = useSelector(isAuthenticatedSelector);
+  return hasNameConfigured(useSelector(accountSelector)) && isAuthenticated;
+}
+
+type AuthStore = { getState: () => { auth: AuthState } };
+
+/** For code outside of screens, which gets the store when the app starts. */
+export function createLoginGate() {
+  let store: AuthStore | undefined;
+  return {
+    injectStore: (given: AuthStore): void => {
+      store = given;
+    },
+    isOpen: (): boolean => store !== undefined && isAuthenticatedSelector(store.getState()),
+  };
+}

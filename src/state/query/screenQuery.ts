@@ -1,0 +1,78 @@
+import { useWait } from '@platform/layout/waits';
+import type { QueryKey } from '@tanstack/react-query';
+import { use } from 'react';
+import { OnShowContext } from '@/core/query/returns';
+import { useStoreFlag } from '@/core/store/flags';
+import type { Result } from './answer';
+import { useIsLoggedIn } from './loginGate';
+import { logQueryFn } from './logQueryFn';
+import { mutexQueryFn } from './mutexQueryFn';
+
+/** What queries and paged queries have in common when a screen reads them. */
+
+type Reading<C, T> = {
+  queryFn: (context: C) => Result<T> | Promise<Result<T>>;
+  queryKey: QueryKey;
+  /** Whether signed-out shoppers may read it too. Otherwise it waits until somebody is signed in. */
+  allowUnauthenticated?: boolean;
+  enabled?: boolean;
+  hideLog?: boolean;
+};
+
+/** The options for the cache. Remote configuration may make equal calls share one request. */
+export function useReading<C, T>(reading: Reading<C, T>) {
+  const { allowUnauthenticated = false, enabled = true, queryKey } = reading;
+  const isLoggedIn = useIsLoggedIn();
+  const { mutex_enabled } = useStoreFlag('remoteConfig');
+  const queryFn = logQueryFn(reading);
+  return {
+    enabled: (allowUnauthenticated || isLoggedIn) && enabled,
+    queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
+    queryKey,
+    refetchOnWindowFocus: use(OnShowContext),
+  };
+}
+
+type State = {
+  readonly isError: boolean;
+  readonly isFetchedAfterMount: boolean;
+  readonly isLoading: boolean;
+};
+
+/** The state of a query, for its screen. */
+export function useSteadyState<S extends State>(query: S) {
+  const state = extendState(query, steadyFailure(query));
+  useWait(state);
+  return state;
+}
+
+/**
+ * Keeps a failed query marked as failed while it is fetched again, so that the notice of the failure stays and the
+ * screen doesn't jump.
+ */
+function steadyFailure(query: State) {
+  const isAskedAnew = () => query.isLoading && query.isFetchedAfterMount;
+  return {
+    get isError(): boolean {
+      return query.isError || isAskedAnew();
+    },
+    get isLoading(): boolean {
+      return query.isLoading && !isAskedAnew();
+    },
+  };
+}
+
+/**
+ * Adds members to a query's state without reading it. Reading a member subscribes the screen to it, so a copy would
+ * draw the screen again for every change.
+ */
+export function extendState<S extends object, M extends object>(state: S, more: M): S & M {
+  const getSource = (name: PropertyKey) => (Object.hasOwn(more, name) ? more : state);
+  const extended = new Proxy(state, {
+    get: (_state, name) => Reflect.get(getSource(name), name),
+    has: (_state, name) => name in getSource(name),
+    ownKeys: () => [...new Set([...Reflect.ownKeys(state), ...Reflect.ownKeys(more)])],
+    getOwnPropertyDescriptor: (_state, name) => Reflect.getOwnPropertyDescriptor(getSource(name), name),
+  });
+  return extended as S & M;
+}
