@@ -63,7 +63,7 @@ const android = {
   moduleFileExtensions: preset.moduleFileExtensions,
   transform: { ...preset.transform, ...components.transform },
   transformIgnorePatterns: [
-    '/node_modules/(?![^/]*(react-native|navigation|expo|datadog|noble|sentry|shopify))',
+    '/node_modules/(?![^/]*(react-native|navigation|expo|datadog|noble|sentry|shopify|yoga))',
   ],
   moduleNameMapper: {
     // The bundler alone can gather the files of a folder.

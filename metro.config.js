@@ -9,6 +9,8 @@ const replaced = {
   // The deployment record is made from its settings each time a bundle is built.
   '@deployment': writeBundledDeployment(),
   'expo/internal/async-require-module': path.join(__dirname, 'config/bundle/asyncRequire.js'),
+  // The bundler takes some imports of this package for calls of `require`, and would bring both of its forms.
+  '@sentry/core': path.join(__dirname, 'node_modules/@sentry/core/build/esm/index.js'),
 };
 // `npm run look` shows one component in place of the app.
 if (process.env.CORLA_LOOK) replaced['@/app/launch/start'] = path.resolve(process.env.CORLA_LOOK);

@@ -1,34 +1,53 @@
 import { Picker } from '@react-native-picker/picker';
-import { StyleSheet } from 'react-native';
+import { useImperativeHandle, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import type { ChoicePickerProps } from './choicePicker.types';
+import { takeFocus } from './takeFocus';
+
+const isView = (element?: object | null): element is HostInstance => !!element && 'measure' in element;
 
 export function ChoicePicker({
   choices,
+  error,
   label,
   onChoose,
   onClose,
   onOpen,
+  ref,
+  required,
   selectedValue,
 }: ChoicePickerProps) {
+  const frame = useRef<View>(null);
+  useImperativeHandle(ref, () => ({
+    // The package's own `focus` would open the list.
+    focus() {
+      const picker = frame.current?.firstElementChild;
+      if (isView(picker)) takeFocus(picker);
+    },
+  }));
+  const chosen = choices.find(({ value }) => value === selectedValue)?.label;
   return (
-    <Picker
-      accessibilityLabel={label}
-      mode="dialog"
-      onBlur={onClose}
-      onFocus={onOpen}
-      onValueChange={(value) => onChoose(value)}
-      prompt={label}
-      selectedValue={selectedValue}
-      style={styles.unseen}
-    >
-      {choices.map((choice) => (
-        <Picker.Item color="#000000" key={choice.value} label={choice.label} value={choice.value} />
-      ))}
-    </Picker>
+    <View ref={frame} style={StyleSheet.absoluteFill}>
+      <Picker
+        // Android's screen reader tells it in place of the choice.
+        accessibilityLabel={[label, chosen, required, error].filter(Boolean).join(', ')}
+        mode="dialog"
+        onBlur={onClose}
+        onFocus={onOpen}
+        onValueChange={(value) => onChoose(value)}
+        prompt={label}
+        selectedValue={selectedValue}
+        style={styles.unseen}
+      >
+        {choices.map((choice) => (
+          <Picker.Item color="#000000" key={choice.value} label={choice.label} value={choice.value} />
+        ))}
+      </Picker>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   // Almost transparent, since Android's screen reader skips views that are completely so.
-  unseen: { height: '100%', left: 0, opacity: 0.01, position: 'absolute', top: 0, width: '100%' },
+  unseen: { height: '100%', opacity: 0.01, width: '100%' },
 });

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { ChoicePickerProps } from './choicePicker.types';
+import { getFieldHints } from './fieldHints';
 
 export function ChoicePicker({
   choices,
@@ -7,15 +8,19 @@ export function ChoicePicker({
   onChoose,
   onClose,
   onOpen,
+  ref,
   selectedValue,
+  ...facts
 }: ChoicePickerProps) {
   const isChosen = choices.some(({ value }) => value === selectedValue);
   return (
     <select
+      {...getFieldHints(facts)}
       aria-label={label}
       onBlur={onClose}
       onChange={({ target }) => onChoose(target.value)}
       onFocus={onOpen}
+      ref={ref}
       style={unseen}
       value={isChosen ? selectedValue : ''}
     >

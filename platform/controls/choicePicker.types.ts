@@ -1,7 +1,10 @@
+import type { RefCallback } from 'react';
+import type { FieldFacts, Focusable } from './fieldHints.types';
+
 export type Choice = { label: string; value: string };
 
 /** The system's own list of choices. It lies invisibly over the field that it fills, and opens at a tap. */
-export type ChoicePickerProps = {
+export type ChoicePickerProps = Pick<FieldFacts, 'error' | 'errorId' | 'required'> & {
   choices: readonly Choice[];
   selectedValue?: string;
   /** The name of the field. */
@@ -10,4 +13,5 @@ export type ChoicePickerProps = {
   /** Called when the list opens, or when the keyboard's focus reaches the field. */
   onOpen: () => void;
   onClose: () => void;
+  ref?: RefCallback<Focusable>;
 };

@@ -1,9 +1,22 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { StyleSheet } from 'react-native';
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet, type View } from 'react-native';
 import type { DatePickerProps } from './datePicker.types';
 import { Pressable } from './pressable';
+import { takeFocus } from './takeFocus';
 
-export function DatePicker({ clearLabel, date, label, onEvent, onOpen, startsAt }: DatePickerProps) {
+export function DatePicker({
+  clearLabel,
+  date,
+  error,
+  label,
+  onEvent,
+  onOpen,
+  ref,
+  startsAt,
+}: DatePickerProps) {
+  const button = useRef<View>(null);
+  useImperativeHandle(ref, () => ({ focus: () => takeFocus(button.current) }));
   const dismiss = () => onEvent({ type: 'dismissed' });
   const open = () => {
     onOpen();
@@ -20,11 +33,13 @@ export function DatePicker({ clearLabel, date, label, onEvent, onOpen, startsAt 
   };
   return (
     <Pressable
+      accessibilityHint={error}
       accessibilityLabel={label}
       accessibilityRole="button"
       // Without a text, the phone would go on telling a date that was cleared.
       accessibilityValue={{ text: date?.toLocaleDateString() ?? '' }}
       onPress={open}
+      ref={button}
       style={StyleSheet.absoluteFill}
     />
   );

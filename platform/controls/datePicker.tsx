@@ -1,5 +1,6 @@
 import { type CSSProperties, useState } from 'react';
 import type { DatePickerProps } from './datePicker.types';
+import { getFieldHints } from './fieldHints';
 
 /** Writes a date as the browser's field takes it. */
 const toText = (date: Date) =>
@@ -11,10 +12,11 @@ const toText = (date: Date) =>
  * The browser's date field, which has its own "Clear". Its calendar can't open at another date, so `startsAt` is
  * unused.
  */
-export function DatePicker({ date, label, onEvent, onOpen }: DatePickerProps) {
+export function DatePicker({ date, label, onEvent, onOpen, ref, ...facts }: DatePickerProps) {
   const [typed, setTyped] = useState<string>();
   return (
     <input
+      {...getFieldHints(facts)}
       aria-label={label}
       max={toText(new Date())}
       // Excludes dates such as 0199, which the field has while the shopper types 1990.
@@ -34,6 +36,7 @@ export function DatePicker({ date, label, onEvent, onOpen }: DatePickerProps) {
         currentTarget.showPicker();
       }}
       onFocus={onOpen}
+      ref={ref}
       style={unseen}
       type="date"
       value={typed ?? (date ? toText(date) : '')}

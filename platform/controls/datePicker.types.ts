@@ -1,7 +1,10 @@
+import type { RefCallback } from 'react';
+import type { FieldFacts, Focusable } from './fieldHints.types';
+
 export type DatePickerEvent = { type: 'set'; date: Date } | { type: 'cleared' } | { type: 'dismissed' };
 
 /** The system's own calendar, up to today. It lies invisibly over the field that it fills, and opens at a tap. */
-export type DatePickerProps = {
+export type DatePickerProps = Pick<FieldFacts, 'error' | 'errorId'> & {
   /** The selected date, at midnight. */
   date?: Date;
   /** The date at which the calendar opens if none is selected. */
@@ -12,4 +15,5 @@ export type DatePickerProps = {
   clearLabel: string;
   onEvent: (event: DatePickerEvent) => void;
   onOpen: () => void;
+  ref?: RefCallback<Focusable>;
 };

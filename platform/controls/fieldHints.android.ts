@@ -1,9 +1,9 @@
 import type { FieldFacts } from './fieldHints.types';
 
 /**
- * Puts errors and "required" into the hint after the field's name, since Android's screen reader has no other place for
- * them.
+ * Puts errors and "required" into the hint, since Android's screen reader has no other place for them; and the field's
+ * name, since the reader leaves that out once there is a text.
  */
-export const getFieldHints = ({ error, required }: FieldFacts): object => ({
-  accessibilityHint: [required, error].filter(Boolean).join('. ') || undefined,
+export const getFieldHints = ({ error, name, required, value }: FieldFacts): object => ({
+  accessibilityHint: [value && name, required, error].filter(Boolean).join('. ') || undefined,
 });

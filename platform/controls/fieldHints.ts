@@ -12,8 +12,9 @@ const autofill: { [K in NonNullable<FieldFacts['contentType']>]?: string } = {
   telephoneNumber: 'tel',
 };
 
-export const getFieldHints = ({ contentType, error, required }: FieldFacts): object => ({
+export const getFieldHints = ({ contentType, error, errorId, required }: FieldFacts): object => ({
   ...(contentType && autofill[contentType] && { autoComplete: autofill[contentType] }),
+  'aria-describedby': error && errorId,
   'aria-invalid': Boolean(error),
   'aria-required': Boolean(required),
 });

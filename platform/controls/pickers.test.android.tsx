@@ -4,6 +4,7 @@ import { ChoicePicker } from './choicePicker';
 import type { ChoicePickerProps } from './choicePicker.types';
 import { DatePicker } from './datePicker';
 import type { DatePickerEvent, DatePickerProps } from './datePicker.types';
+import { getFieldHints } from './fieldHints';
 
 test('the first choice can be selected when there was no selection', () => {
   const chosen: string[] = [];
@@ -18,6 +19,30 @@ test('the first choice can be selected when there was no selection', () => {
   render(<ChoicePicker {...props} />);
   fireEvent(screen.getByLabelText('Size'), 'select', { nativeEvent: { position: 0 } });
   expect(chosen).toEqual(['S']);
+});
+
+test('a screen reader tells what is chosen, and what is wrong with it', () => {
+  const props: ChoicePickerProps = {
+    choices: [{ label: 'Canada', value: 'CA' }],
+    label: 'Country',
+    onChoose: () => {},
+    onClose: () => {},
+    onOpen: () => {},
+    required: 'Required',
+    selectedValue: 'CA',
+  };
+  const { rerender } = render(<ChoicePicker {...props} />);
+  expect(screen.getByLabelText('Country, Canada, Required')).toBeVisible();
+  rerender(<ChoicePicker {...props} error="We don’t ship there" selectedValue="" />);
+  expect(screen.getByLabelText('Country, Required, We don’t ship there')).toBeVisible();
+});
+
+test('a filled-in field is told with its name, since its text is told in place of the label', () => {
+  const facts = { name: 'First Name', required: 'Required' };
+  const tell = (value: string, error?: string) => getFieldHints({ ...facts, error, value });
+  expect(tell('')).toEqual({ accessibilityHint: 'Required' });
+  expect(tell('June')).toEqual({ accessibilityHint: 'First Name. Required' });
+  expect(tell('', 'is required')).toEqual({ accessibilityHint: 'Required. is required' });
 });
 
 test("the calendar opens at the selected date, ends today, and reports the shopper's action", async () => {

@@ -1,7 +1,7 @@
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, type HostInstance } from 'react-native';
 
 /** For the `ref` of a control that replaces a removed one: a screen reader goes on from it. */
-export function takeFocus(view: View | null): void {
+export function takeFocus(view: HostInstance | null): void {
   // The system does not have the control before its next frame.
   if (view) requestAnimationFrame(() => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'));
 }

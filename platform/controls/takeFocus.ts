@@ -1,10 +1,10 @@
-import type { View } from 'react-native';
+import type { HostInstance } from 'react-native';
 
 /**
  * For the `ref` of a control that replaces a removed one: it takes over the focus, so that a shopper who uses the
  * keyboard keeps their place.
  */
-export function takeFocus(view: View | null): void {
+export function takeFocus(view: HostInstance | null): void {
   const control: unknown = view;
   // Tests of components have no page.
   if (typeof HTMLElement === 'undefined' || !(control instanceof HTMLElement)) return;

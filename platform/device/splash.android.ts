@@ -1,13 +1,15 @@
-import { hide, preventAutoHideAsync } from 'expo-splash-screen';
+import { hide, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 
 /** The longest time for the splash picture. After that, even a failed start shows its error. */
 const LONGEST_MS = 8000;
+const FADING_MS = 100;
 
 let lateScreens = 0;
 
 /** Keeps the splash picture. Otherwise it would disappear with the first view, which is still empty. */
 export function keepSplash(): void {
   preventAutoHideAsync().catch(() => undefined);
+  setOptions({ duration: FADING_MS });
   setTimeout(hide, LONGEST_MS);
 }
 

@@ -1,7 +1,8 @@
 import 'react-native-gesture-handler/jestSetup';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { cleanup, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { marketing } from '@tests/phone/marketing';
 import { AppRegistry } from 'react-native';
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
@@ -30,6 +31,10 @@ test('the app starts on a phone, and can be used as a guest', async () => {
   expect(AppRegistry.getAppKeys()).toContain('main');
   const { App }: typeof import('@/app/App') = require('@/app/App');
   render(<App />);
-  fireEvent.press(await screen.findByText('Continue As Guest'));
+  const goOn = await screen.findByText('Continue As Guest');
+  await waitFor(() => expect(marketing.isStarted).toBe(true));
+  expect(marketing.hasBrowser).toBe(false);
+  fireEvent.press(goOn);
   await screen.findByText('SHOP');
+  await waitFor(() => expect(marketing.hasBrowser).toBe(true));
 });

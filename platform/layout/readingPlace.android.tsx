@@ -1,6 +1,6 @@
 import { requireNativeModule } from 'expo';
 import { useRef } from 'react';
-import { findNodeHandle, StyleSheet, View } from 'react-native';
+import { findNodeHandle, View } from 'react-native';
 import type { PlaceProps, ReadAtProps } from './readingPlace.types';
 
 /** See `native/ReadingOrder.kt`. */
@@ -9,8 +9,11 @@ type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
 /** The props that keep an empty view known to the system. */
 const KNOWN = { collapsable: false, importantForAccessibility: 'yes' } as const;
 
-/** The place in the reading order at which a screen reader reaches the part that `ReadAt` draws elsewhere. */
-export const ReadingPlace = ({ ref }: PlaceProps) => <View {...KNOWN} ref={ref} style={styles.place} />;
+/**
+ * The place in the reading order at which a screen reader reaches the part that `ReadAt` draws elsewhere. It lies between
+ * the parts around it, since Android sorts them by where they lie; so in a column with a gap, it belongs into one of them.
+ */
+export const ReadingPlace = (props: PlaceProps) => <View {...KNOWN} {...props} />;
 
 export function ReadAt({ children, place, style }: ReadAtProps) {
   const part = useRef<View>(null);
@@ -26,5 +29,3 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ place: { left: 0, position: 'absolute', top: 0 } });

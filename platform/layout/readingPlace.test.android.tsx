@@ -1,30 +1,73 @@
 import '@tests/phone/renderer';
-import { readAfter } from '@tests/phone/reading';
-import { drawOnPhone, layOut } from '@tests/phone/renderer';
-import { createRef } from 'react';
-import { AccessibilityInfo, findNodeHandle, Text, View } from 'react-native';
+import { HalfScreenSheet } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
+import { drawOnPhone, layOut, listHeard } from '@tests/phone/renderer';
+import { createRef, type ReactElement } from 'react';
+import { AccessibilityInfo, Text, View } from 'react-native';
+import { ChoicePicker } from '../controls/choicePicker';
+import type { Focusable } from '../controls/fieldHints.types';
 import { takeFocus } from '../controls/takeFocus';
 import { ReadAt, ReadingPlace } from './readingPlace';
+
+// The package's own view is made as the app is built.
+jest.mock('@react-native-picker/picker', () => ({ Picker: 'RCTView' }));
+
+afterEach(() => jest.clearAllMocks());
 
 /** A view that is drawn by a script reaches the system with its next frame. */
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-test('a screen reader reaches a bar at its `ReadingPlace`, before the content that is drawn above the bar', async () => {
+async function listAsRead(element: ReactElement): Promise<string[]> {
+  drawOnPhone(element);
+  layOut();
+  await nextFrame();
+  return listHeard();
+}
+
+test('a screen reader comes to a bar at its `ReadingPlace`, between what lies above and below it', async () => {
   const place = createRef<View>();
-  drawOnPhone(
+  const heard = await listAsRead(
     <>
-      <ReadingPlace ref={place} />
-      <Text>More</Text>
+      <View style={{ padding: 20 }}>
+        <Text>Sizes</Text>
+        <ReadingPlace ref={place} />
+        <Text>Description</Text>
+      </View>
       <ReadAt place={place}>
-        <Text>Pay</Text>
+        <Text>Add to Bag</Text>
       </ReadAt>
     </>,
   );
-  layOut();
-  expect(readAfter.size).toBe(0);
+  expect(heard).toEqual(['Sizes', 'Add to Bag', 'Description']);
+});
+
+test('a sheet is heard before the way out of it, which lies behind and above it', async () => {
+  const heard = await listAsRead(
+    <HalfScreenSheet visible Window={({ children }) => <View style={{ height: 800 }}>{children}</View>}>
+      <Text>Sort by</Text>
+      <Text>Price</Text>
+    </HalfScreenSheet>,
+  );
+  expect(heard).toEqual(['Sort by', 'Price', 'Close the modal!']);
+});
+
+test('a screen reader is led to a list of choices with a fault', async () => {
+  const list = createRef<Focusable>();
+  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
+  drawOnPhone(
+    <ChoicePicker
+      choices={[]}
+      onChoose={() => {}}
+      onClose={() => {}}
+      onOpen={() => {}}
+      ref={(control) => {
+        list.current = control;
+      }}
+    />,
+  );
+  list.current?.focus();
   await nextFrame();
-  expect([...readAfter.values()]).toEqual([findNodeHandle(place.current)]);
-  expect(readAfter.has(Number(findNodeHandle(place.current)))).toBe(false);
+  // The list itself, not the frame around it.
+  expect(lead.mock.calls.map(([view]) => view.childElementCount)).toEqual([0]);
 });
 
 test('a screen reader is led to a control that the system has by then', async () => {

@@ -1,11 +1,11 @@
 import { useEffect, useId, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { PlaceProps, ReadAtProps } from './readingPlace.types';
 
 /**
  * The place in the reading order at which the Tab key and a screen reader reach the part that `ReadAt` draws elsewhere.
  */
-export const ReadingPlace = ({ ref }: PlaceProps) => <View ref={ref} style={styles.place} />;
+export const ReadingPlace = (props: PlaceProps) => <View {...props} />;
 
 const STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
 
@@ -24,8 +24,8 @@ function findNext(stops: readonly HTMLElement[], step: 1 | -1): HTMLElement | un
 function listStops(place: Element, part: Element): [stops: HTMLElement[], order: HTMLElement[]] {
   const stops = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(isStop);
   const others = stops.filter((stop) => !part.contains(stop));
-  const isBelow = (stop: Element) =>
-    Boolean(place.compareDocumentPosition(stop) & Node.DOCUMENT_POSITION_FOLLOWING);
+  // What lies within the place also follows it, but has a second mark.
+  const isBelow = (stop: Element) => place.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
   const first = others.findIndex(isBelow);
   const own = stops.filter((stop) => part.contains(stop));
   return [stops, others.toSpliced(first < 0 ? others.length : first, 0, ...own)];
@@ -55,5 +55,3 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ place: { left: 0, position: 'absolute', top: 0 } });

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { mayLoad } from '../network/mayLoad';
+import { isWebAddress, mayLoad } from '../network/mayLoad';
 import { toReachableAddress } from '../network/reachableAddress';
 import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
@@ -37,7 +37,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
 
   const actions: PageActions = {
     request(url) {
-      const isAllowed = mayLoad(url, shouldLoad);
+      const isAllowed = mayLoad(url, shouldLoad) && isWebAddress(url);
       if (isAllowed) {
         begin([...visited.current, url]);
         show(url);
@@ -54,7 +54,8 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
   useEffect(() => showWebView(actions));
 
   const arrive = (url: string) => {
-    if (url === visited.current.at(-1)) return;
+    // An address of another kind could run code in the app when "back" leads to it.
+    if (url === visited.current.at(-1) || !isWebAddress(url)) return;
     // If the page was still loading, it has redirected; otherwise it has sent a form.
     if (isLoading.current) visited.current = [...visited.current.slice(0, -1), url];
     else begin([...visited.current, url]);

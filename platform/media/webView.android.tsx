@@ -46,6 +46,8 @@ export function WebView({
     <NativeWebView
       allowsFullscreenVideo
       cacheEnabled={!isPrivate}
+      // Without a question, a page would get the location that the shopper has allowed to the app.
+      geolocationEnabled={false}
       // Removes all cookies, but a page that is opened again needs its own.
       incognito={isPrivate && !isRestored}
       injectedJavaScript={scriptAfterLoad}

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { act, render } from '@testing-library/react-native';
 import { fail, follow, getView, show, takeMemory } from '@tests/phone/webPage';
 import { AppState, Linking } from 'react-native';
@@ -19,6 +20,26 @@ test('a page loads only allowed addresses, and those of phones and other apps ar
   expect(links.map(follow)).toEqual([true, false, false, false]);
   expect(asked).toEqual(links);
   expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['tel:123'], ['shop.1.app://callback']]);
+});
+
+test('a link to another app opens the address that it stands for, or else its web page', async () => {
+  const opened: string[] = [];
+  jest.mocked(Linking.openURL).mockImplementation(async (url) => {
+    if (url.startsWith('unknown:')) throw new Error('No Activity found to handle Intent');
+    opened.push(url);
+  });
+  render(<WebView address={address} />);
+  const page = 'S.browser_fallback_url=https%3A%2F%2Fmaps.test%2F%3Fto%3Dsoho';
+  const links = [
+    `intent://maps.test/to?q=1#Intent;scheme=https;package=test.maps;component=test.maps/.Pay;${page};end`,
+    `intent:0,0?q=soho#Intent;scheme=geo;end`,
+    `intent://to/soho#Intent;scheme=unknown;${page};end`,
+    `intent:#Intent;action=test.PAY;S.browser_fallback_url=file%3A%2F%2F%2Fsecret;end`,
+    'intent:nothing',
+  ];
+  expect(links.map(follow)).toEqual(links.map(() => false));
+  await new Promise(setImmediate);
+  expect(opened).toEqual(['https://maps.test/to?q=1', 'geo:0,0?q=soho', 'https://maps.test/?to=soho']);
 });
 
 test('only the first request has the headers, with the app’s own user agent', () => {
@@ -60,4 +81,14 @@ test('a page’s film is not heard when the shopper has left the app', () => {
   const run = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
   for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('background');
   expect(run).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
+});
+
+test('a page gets neither the location nor the camera that the shopper has allowed to the app', () => {
+  render(<WebView address={address} />);
+  expect(getView().geolocationEnabled).toBe(false);
+  // The package answers a page's question for the camera by itself: see its patch.
+  const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
+  const client = readFileSync(`${folder}/RNCWebChromeClient.java`, 'utf8');
+  expect(client).toContain('void onPermissionRequest(');
+  expect(client).not.toMatch(/androidPermission = Manifest/);
 });

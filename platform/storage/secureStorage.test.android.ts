@@ -1,3 +1,4 @@
+import { work } from '@tests/phone/secrets';
 import { secureStorage } from './secureStorage';
 
 test('a service finds its own secrets, with any names', async () => {
@@ -13,4 +14,25 @@ test('a service finds its own secrets, with any names', async () => {
   expect(await customers.get('session/shop.test')).toBeNull();
   expect(await customers.keys()).toEqual(['session_shop.test']);
   expect(await secureStorage().get('salt')).toBe('three');
+});
+
+/** Starts the app once more. */
+async function restart(): Promise<typeof secureStorage> {
+  jest.resetModules();
+  work.length = 0;
+  return (await import('./secureStorage')).secureStorage;
+}
+
+test('a phone is asked once for each secret, and writes only what has changed', async () => {
+  await secureStorage('members').set('token', 'one');
+  const open = await restart();
+  const readTwice = () => Promise.all([open('members').get('token'), open('members').get('token')]);
+  expect(await readTwice()).toEqual(['one', 'one']);
+  await open('members').set('token', 'one');
+  expect(work).toEqual(['read item.token']);
+  await Promise.all([open('members').set('token', 'two'), open('members').set('token', 'one')]);
+  expect(work.slice(1)).toEqual(['write item.token', 'write item.token']);
+  await open('members').remove('token');
+  expect(await readTwice()).toEqual([null, null]);
+  expect(await (await restart())('members').get('token')).toBeNull();
 });

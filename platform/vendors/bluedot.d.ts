@@ -9,8 +9,6 @@ declare module 'bluedot-react-native' {
     isGeoTriggeringRunning(): Promise<boolean>;
     stopGeoTriggering(onSuccess: OnSuccess, onFailure: OnFailure): void;
     GeoTriggeringBuilder: new () => { start(onSuccess: OnSuccess, onFailure: OnFailure): void };
-    on(event: string, listener: (details: unknown) => void): void;
-    unsubscribe(event: string): void;
     setCustomEventMetaData(metadata: Record<string, string>): void;
   };
   export default service;

@@ -1,3 +1,4 @@
+import { DeviceEventEmitter } from 'react-native';
 import type { ZoneEvent } from './geofencing.types';
 
 const open = async () => (await import('bluedot-react-native')).default;
@@ -31,12 +32,9 @@ function nameZone(details: unknown): unknown {
   return zoneInfo ? { ...rest, zoneInfo: { ID: zoneInfo.id, ...zoneInfo } } : details;
 }
 
-export async function subscribe(event: ZoneEvent, listener: (details: unknown) => void): Promise<void> {
-  (await open()).on(event, (details) => listener(nameZone(details)));
-}
-
-export async function unsubscribe(event: ZoneEvent): Promise<void> {
-  (await open()).unsubscribe(event);
+/** Listens without the package, which loads later: what happened while the app was closed is told as the app starts. */
+export function onZone(event: ZoneEvent, listener: (details: unknown) => void): void {
+  DeviceEventEmitter.addListener(event, (details) => listener(nameZone(details)));
 }
 
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {

@@ -1,11 +1,12 @@
 import { enterZone, exitZone } from '@tests/phone/zones';
-import { startGeoTriggering, subscribe } from './geofencing';
+import { onZone, startGeoTriggering } from './geofencing';
 
 test('a zone has the same id when it is entered and left', async () => {
-  const heard: unknown[] = [];
-  await subscribe('enterZone', (event) => heard.push(event));
-  await subscribe('exitZone', (event) => heard.push(event));
   await startGeoTriggering();
+  const heard: unknown[] = [];
+  onZone('enterZone', (event) => heard.push(event));
+  onZone('exitZone', (event) => heard.push(event));
+  // Told at once, like the events from before the app's start.
   const soho = { id: 'soho', name: 'Soho', customData: { store: 'soho' } };
   enterZone(soho);
   exitZone(soho);

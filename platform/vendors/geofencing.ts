@@ -28,14 +28,10 @@ export async function stopGeoTriggering(): Promise<void> {
   zones.areWatched = false;
 }
 
-export async function subscribe(event: ZoneEvent, listener: ZoneListener): Promise<void> {
-  record('geofencing', 'subscribe', event);
+/** Listens to one of the service's events. Call it as the app starts, or the first of them are lost. */
+export function onZone(event: ZoneEvent, listener: ZoneListener): void {
+  record('geofencing', 'onZone', event);
   zones[event].push(listener);
-}
-
-export async function unsubscribe(event: ZoneEvent): Promise<void> {
-  record('geofencing', 'unsubscribe', event);
-  zones[event] = [];
 }
 
 /** Sets the data that the service's reports contain, in place of the former data. */

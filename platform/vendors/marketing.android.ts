@@ -2,10 +2,12 @@ import type { MarketingEvent, MarketingProfile } from './marketing.types';
 
 const open = () => import('klaviyo-react-native-sdk');
 
-export async function startMarketing(siteId: string, formSessionSeconds: number): Promise<void> {
-  const { Klaviyo } = await open();
-  Klaviyo.initialize(siteId);
-  Klaviyo.registerForInAppForms({ sessionTimeoutDuration: formSessionSeconds });
+export async function startMarketing(siteId: string): Promise<void> {
+  (await open()).Klaviyo.initialize(siteId);
+}
+
+export async function allowForms(sessionSeconds: number): Promise<void> {
+  (await open()).Klaviyo.registerForInAppForms({ sessionTimeoutDuration: sessionSeconds });
 }
 
 export async function setProfile(profile: MarketingProfile): Promise<void> {

@@ -3,8 +3,16 @@ import { record } from './recorded';
 
 /** The marketing service, which learns who the shopper is and what they do, and shows them forms. */
 
-export async function startMarketing(siteId: string, formSessionSeconds: number): Promise<void> {
-  record('marketing', 'startMarketing', siteId, formSessionSeconds);
+export async function startMarketing(siteId: string): Promise<void> {
+  record('marketing', 'startMarketing', siteId);
+}
+
+/**
+ * Lets the service show its forms. A phone loads its whole browser for them at once, and does nothing else for up to a
+ * second.
+ */
+export async function allowForms(sessionSeconds: number): Promise<void> {
+  record('marketing', 'allowForms', sessionSeconds);
 }
 
 export async function setProfile(profile: MarketingProfile): Promise<void> {

@@ -13,7 +13,8 @@ export function findProduct(country: string, language: Language, handle: string)
   if (!product) return undefined;
   const currency = currencyOf(country, 'USD');
   const price = new Intl.NumberFormat(language, { style: 'currency', currency });
-  const url = pictureOf(product);
+  // Posts show products in frames that are higher than wide.
+  const url = pictureOf(product)?.replace('.jpg', '-75x100.jpg');
   return {
     name: titleOf(product, language).split(' - ')[0],
     price: { formattedValue: price.format(priceIn(currency, product.price) / 100) },

@@ -52,7 +52,7 @@ function stage(pen: Pen, seed: number, height: number) {
 type Arrangement = (pen: Pen, things: readonly Thing[], seed: number, height: number) => Promise<string>;
 
 /** In a high picture, the products stay above the text at its bottom. */
-const depthOf = (height: number) => Math.min(height, 1340);
+const depthOf = (height: number) => (height > 1300 ? height * 0.62 : height);
 
 const turned = (things: readonly Thing[], index: number) => things[index % things.length];
 

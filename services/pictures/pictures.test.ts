@@ -28,6 +28,7 @@ test.each([
   [sized('_9000x9000'), { format: 'jpeg', width: 1600, height: 1600 }],
   [sized('_90x60_crop_center'), { format: 'jpeg', width: 90, height: 60 }],
   [sized('_3200x1600_crop_center'), { format: 'jpeg', width: 1600, height: 800 }],
+  [sized('-75x100_90x'), { format: 'jpeg', width: 90, height: 120 }],
   ['/slides/1_100x400.jpg', { format: 'jpeg', width: 100, height: 216 }],
   ['/screens/look-low-tide/36_100x.jpg', { format: 'jpeg', width: 100, height: 216 }],
   ['/screens/nothing/1.jpg', 404],

@@ -2,7 +2,7 @@ import { path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { lighten, mix } from './draw/tone';
 import type { ShapeName } from './shapes/shapes';
-import { lay, type Thing } from './thing';
+import { lay, type Place, type Thing } from './thing';
 
 const shoes: ReadonlySet<ShapeName> = new Set([
   'runner',
@@ -64,50 +64,65 @@ export function viewsOf(things: readonly Thing[]): View[] {
   return plainBacks.has(thing.shape) ? ['front', 'detail', 'scene'] : ['front', 'back', 'detail', 'scene'];
 }
 
-const wall = (pen: Pen, color: string) =>
-  path('M0 0H1000V1000H0Z', `fill="${pen.linear([0, 0, 0.3, 1], [0, lighten(color, 0.35)], [1, color])}"`);
+const wall = (pen: Pen, color: string, height: number) =>
+  path(
+    `M0 0H1000V${height}H0Z`,
+    `fill="${pen.linear([0, 0, 0.3, 1], [0, lighten(color, 0.35)], [1, color])}"`,
+  );
 
 /** Daylight from a window on the wall. */
-const daylight = path(
-  'M-60 620L420 -40H620L40 960ZM130 1000L700 -40H900L400 1000Z',
-  'fill="#fffaf0" fill-opacity=".2"',
-);
+const daylight = (height: number) =>
+  path(
+    'M-60 620L420 -40H620L40 960ZM130 1000L700 -40H900L400 1000Z',
+    `fill="#fffaf0" fill-opacity=".2" transform="scale(1 ${height / 1000})"`,
+  );
 
-async function outfit(pen: Pen, [first, second, third, fourth]: readonly Thing[]): Promise<string> {
+async function outfit(pen: Pen, things: readonly Thing[], height: number): Promise<string> {
+  const [first, second, third, fourth] = things;
+  const scale = height / 1000;
+  const put = (thing: Thing | undefined, place: Place) =>
+    thing && lay(pen, thing, { ...place, y: place.y * scale, height: place.height * scale });
   const parts = await Promise.all([
-    second && lay(pen, second, { x: 610, y: 600, width: 400, height: 600, turn: 4 }),
-    first && lay(pen, first, { x: 370, y: 350, width: 540, height: 560, turn: -5 }),
-    third && lay(pen, third, { x: 300, y: 810, width: 400, height: 220, turn: -4 }),
-    fourth && lay(pen, fourth, { x: 780, y: 190, width: 230, height: 230, turn: 8 }),
+    put(second, { x: 610, y: 600, width: 400, height: 600, turn: 4 }),
+    put(first, { x: 370, y: 350, width: 540, height: 560, turn: -5 }),
+    put(third, { x: 300, y: 810, width: 400, height: 220, turn: -4 }),
+    put(fourth, { x: 780, y: 190, width: 230, height: 230, turn: 8 }),
   ]);
-  return wall(pen, '#efede8') + parts.filter(Boolean).join('');
+  return wall(pen, '#efede8', height) + parts.filter(Boolean).join('');
 }
 
-/** Draws one view of a product, in a field of 1000 by 1000. */
-export async function drawProduct(pen: Pen, things: readonly Thing[], view: View): Promise<string> {
+/** Draws one view of a product, in a field that is 1000 wide. */
+export async function drawProduct(
+  pen: Pen,
+  things: readonly Thing[],
+  view: View,
+  height = 1000,
+): Promise<string> {
   const [thing] = things;
-  if (!thing) return wall(pen, '#f1efeb');
+  const plain = wall(pen, '#f1efeb', height);
+  if (!thing) return plain;
   const { paint } = thing;
   const isShoe = shoes.has(thing.shape);
   const reach = smallThings.has(thing.shape) ? 620 : 790;
-  const middle = { x: 500, y: 500, width: isShoe ? 830 : reach, height: reach };
+  const tallest = reach * Math.min(1, height / 1000);
+  const middle = { x: 500, y: height / 2, width: isShoe ? 830 : reach, height: tallest };
   switch (view) {
     case 'outfit':
-      return outfit(pen, things);
+      return outfit(pen, things, height);
     case 'back':
-      return wall(pen, '#f1efeb') + (await lay(pen, thing, { ...middle, isBack: true }));
+      return plain + (await lay(pen, thing, { ...middle, isBack: true }));
     case 'pair':
       return [
-        wall(pen, '#f1efeb'),
-        await lay(pen, thing, { ...middle, x: 540, y: 350, width: 680, turn: -7 }),
-        await lay(pen, thing, { ...middle, x: 450, y: 660, width: 740, turn: 5, isFlipped: true }),
+        plain,
+        await lay(pen, thing, { ...middle, x: 540, y: height * 0.35, width: 680, turn: -7 }),
+        await lay(pen, thing, { ...middle, x: 450, y: height * 0.66, width: 740, turn: 5, isFlipped: true }),
       ].join('');
     case 'detail':
       return (
-        wall(pen, '#f1efeb') +
+        plain +
         (await lay(pen, thing, {
           x: isShoe ? 640 : 500,
-          y: isShoe ? 520 : 860,
+          y: height * (isShoe ? 0.52 : 0.86),
           width: 1750,
           height: 1900,
           turn: isShoe ? -8 : 0,
@@ -116,19 +131,22 @@ export async function drawProduct(pen: Pen, things: readonly Thing[], view: View
     case 'scene': {
       const tone = mix(mix(paint.accent, paint.second, 0.56), '#efe9df', 0.36);
       return [
-        wall(pen, tone),
-        path('M210 1000V470a290 290 0 0 1 580 0V1000Z', `fill="${lighten(tone, 0.42)}" fill-opacity=".75"`),
-        daylight,
+        wall(pen, tone, height),
+        path(
+          `M210 ${height}V${height * 0.47}a290 290 0 0 1 580 0V${height}Z`,
+          `fill="${lighten(tone, 0.42)}" fill-opacity=".75"`,
+        ),
+        daylight(height),
         await lay(pen, thing, {
           ...middle,
-          y: 540,
+          y: height * 0.54,
           width: isShoe ? 760 : reach * 0.82,
-          height: reach * 0.86,
+          height: tallest * 0.86,
           turn: isShoe ? -10 : -3,
         }),
       ].join('');
     }
     case 'front':
-      return wall(pen, '#f1efeb') + (await lay(pen, thing, middle));
+      return plain + (await lay(pen, thing, middle));
   }
 }

@@ -29,19 +29,22 @@ function assortment({ products }: Collection, from: number): Thing[] {
 
 const slides = ['featured-footwear', 'earth-tones', 'the-linen-edit', 'gifts'];
 
-const makers: Readonly<Record<string, (name: string, variant: string) => Subject | undefined>> = {
-  products(handle, name) {
+/** Finds a picture. If a frame is given, as its height divided by its width, most pictures are drawn to fill it. */
+type Maker = (name: string, variant: string, frame?: number) => Subject | undefined;
+
+const makers: Readonly<Record<string, Maker>> = {
+  products(handle, name, ratio = 1) {
     const product = findProduct(handle);
     const things = product ? thingsOf(product) : [];
     const view = viewsOf(things).find((candidate) => candidate === name);
-    return view && { draw: (pen) => drawProduct(pen, things, view), ratio: 1, width: 1600 };
+    return view && { draw: (pen) => drawProduct(pen, things, view, 1000 * ratio), ratio, width: 1600 };
   },
-  collections(handle, number) {
+  collections(handle, number, ratio = 1) {
     const collection = findCollection(handle);
     if (!collection?.products.length || !/^[1-9]$/.test(number)) return undefined;
     const things = assortment(collection, (Number(number) - 1) * 5);
     const seed = (hashOf(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
-    return { draw: (pen) => drawEditorial(pen, things, seed, 1000), ratio: 1, width: 1400 };
+    return { draw: (pen) => drawEditorial(pen, things, seed, 1000 * ratio), ratio, width: 1400 };
   },
   places(name) {
     const draw = findPlace(name);
@@ -58,12 +61,11 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
     };
   },
   /** The picture of a collection or an outfit on a full screen, in front of the background with this number. */
-  screens(handle, set) {
+  screens(handle, set, ratio = 2532 / 1170) {
     const collection = findCollection(handle);
     const product = findProduct(handle);
     const things = collection ? assortment(collection, 0) : product && thingsOf(product);
     if (!things?.length || !/^\d+$/.test(set)) return undefined;
-    const ratio = 2532 / 1170;
     return {
       draw: (pen) => drawFullScreen(pen, things, Number(set) % EDITORIAL_VARIANTS, 1000 * ratio),
       ratio,
@@ -102,8 +104,16 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
   },
 };
 
-/** Finds the picture for a path: "/<folder>/<name>" or "/<folder>/<name>/<variant>". */
+/** The width and the height of a frame at the end of a path, such as "-80x100". */
+const FRAME = /-(\d+)x(\d+)$/;
+
+/**
+ * Finds the picture for a path: "/<folder>/<name>" or "/<folder>/<name>/<variant>", either with the frame for which it is
+ * drawn.
+ */
 export function findSubject(path: string): Subject | undefined {
-  const [, folder = '', name = '', variant = ''] = path.split('/');
-  return Object.hasOwn(makers, folder) ? makers[folder]?.(name, variant) : undefined;
+  const [, width, height] = FRAME.exec(path) ?? [];
+  const [, folder = '', name = '', variant = ''] = path.replace(FRAME, '').split('/');
+  const frame = width && Number(height) / Number(width);
+  return Object.hasOwn(makers, folder) ? makers[folder]?.(name, variant, frame || undefined) : undefined;
 }

@@ -220,7 +220,7 @@ describe('a cart', () => {
     expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
   });
 
-  test('is not changed by a product that is sold out or limited', async () => {
+  test('refuses a product that is limited, and keeps one that is sold out as a line that blocks the checkout', async () => {
     const limited = find('limit-quantity', ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId: limited.merchandiseId }]);
     const again = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
@@ -237,10 +237,11 @@ describe('a cart', () => {
 
     const gone = find(undefined, ({ availableForSale }) => !availableForSale);
     expect(await add(cart?.id, [{ merchandiseId: gone.merchandiseId }])).toMatchObject({
-      cart: { totalQuantity: 1 },
+      cart: { totalQuantity: 1, lines: { nodes: [{ quantity: 0 }, { quantity: 1 }] } },
       userErrors: [],
       warnings: [{ code: 'MERCHANDISE_OUT_OF_STOCK' }],
     });
+    expect(await (await running.ask(cart?.checkoutUrl ?? '')).text()).toContain('invalid_cart');
   });
 
   test('cannot be read once one of its products has been withdrawn', async () => {
@@ -284,7 +285,7 @@ describe('a cart', () => {
       /action="([^"]+)"/.exec(checkout)?.[1]?.replaceAll('&#38;', '&') ?? '',
       cart?.checkoutUrl,
     );
-    expect(next.pathname).toMatch(/thank_you$/);
+    expect(next.pathname).toMatch(/^\/checkouts\/cn\/\w+\/thank-you$/);
     expect(await open(next.href, 'POST')).toContain('"type":"completed"');
     expect(await ask('query ($id: ID!) { cart(id: $id) { id } }', { id: cart?.id })).toEqual({
       data: { cart: null },

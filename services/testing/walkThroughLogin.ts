@@ -1,24 +1,37 @@
+import { JSDOM } from 'jsdom';
 import type { Running } from './startServices';
 
-/** Signs a customer in on the login page, and returns the address that leads back to the app. */
+/** Reads a page that only sends its form, as the one does which ends another customer's session. */
+function readForm(page: string): [address: string, options: RequestInit] {
+  const [form] = new JSDOM(page).window.document.forms;
+  if (!form?.action) throw new Error(`The login page did not lead on: ${page}`);
+  const inputs = [...form.querySelectorAll('input')];
+  const body = new URLSearchParams(inputs.map(({ name, value }) => [name, value]));
+  return [form.action, { method: 'POST', body }];
+}
+
+/**
+ * Signs a customer in on the login page, and returns the address that leads back to the app. The cookies are those of the
+ * browser that shows the page, in which somebody may still be signed in.
+ */
 export async function walkThroughLogin(
   { ask, setValue }: Running,
   loginPage: string,
   email: string,
+  cookies = new Map<string, string>(),
 ): Promise<string> {
   await setValue('customer', email);
-  const cookies = new Map<string, string>();
   let address = loginPage;
+  let options: RequestInit = {};
   while (address.startsWith('http')) {
     const cookie = [...cookies].map((pair) => pair.join('=')).join('; ');
-    const response = await ask(address, { headers: { cookie } });
+    const response = await ask(address, { ...options, headers: { cookie } });
     for (const line of response.headers.getSetCookie()) {
       const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
       cookies.set(name, value);
     }
     const next = response.headers.get('location');
-    if (!next) throw new Error(`The login page did not lead on: ${await response.text()}`);
-    address = new URL(next, address).href;
+    [address, options] = next ? [new URL(next, address).href, {}] : readForm(await response.text());
   }
   return address;
 }

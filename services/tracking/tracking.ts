@@ -36,7 +36,8 @@ function findOrder({ headers, url }: ServiceRequest, shop: Store): Order | undef
   const { email, query } = readSearch(url.searchParams.get('t'));
   const customer = knownCustomers.find((candidate) => candidate.email === email);
   if (!customer || query !== number) return undefined;
-  const scope = { shop, drawingStore: shop, member: findMember(sessionIdOf(headers), customer) };
+  const member = findMember(sessionIdOf(headers), customer);
+  const scope = { shop, drawingStore: shop, language: 'en', member } as const;
   return ordersOf(scope).find((order) => order.number === number);
 }
 

@@ -1,6 +1,7 @@
 import { achievements, tiers } from '@services/seed/data/loyalty.data';
 import { titleOf } from '@services/seed/descriptions';
 import { pictureOf } from '@services/seed/pictures';
+import { text } from '@services/storefront/scope';
 import { idOf } from '@services/storefront/store';
 import { achievementRows } from './data/achievements.data';
 import { momentRows } from './data/moments.data';
@@ -49,8 +50,8 @@ function offerActivities(scope: Scope): Activity[] {
       eventAt: (row.code && member.redeemed.get(row.code)) || dayAt(row.created, 9),
       eventType: linked[row.kind],
       source: { __typename: 'CustomerOffer', id: row.id, kind: row.kind },
-      title: row.title,
-      description: row.kind === 'Icon' ? row.key : row.description,
+      title: text(scope, row.title),
+      description: row.kind === 'Icon' ? row.key : row.description && text(scope, row.description),
       mobileAppResourceId: product ? encode(idOf(shop, 'Product', product.number)) : row.id,
       primaryImageUrl: row.picture && pictureAt(row.picture),
     };
@@ -64,8 +65,8 @@ const outcomes = {
   COLLECTED: ['DRAWING_ENTRY_WON', 'DRAWING_ENTRY_RESULT'],
 } as const;
 
-function entryActivities({ member }: Scope): Activity[] {
-  return member.entries.flatMap((entry) => {
+function entryActivities(scope: Scope): Activity[] {
+  return scope.member.entries.flatMap((entry) => {
     const drawing = drawings.find(({ number }) => number === entry.drawing);
     if (!drawing) return [];
     const happened = ['DRAWING_ENTRY_ENTERED', ...outcomes[entry.status]];
@@ -74,7 +75,7 @@ function entryActivities({ member }: Scope): Activity[] {
       eventAt: index === 0 ? dayAt(Math.min(drawing.from, 0), 12) : dayAt(drawing.to + index * 2 - 1, 13),
       eventType,
       source: { __typename: 'DrawingEntry', id: entry.id },
-      title: titleOf(drawing.product, 'en'),
+      title: titleOf(drawing.product, scope.language),
       mobileAppResourceId: drawing.id,
       primaryImageUrl: pictureOf(drawing.product),
     }));
@@ -87,22 +88,22 @@ const orderActivities = (scope: Scope): Activity[] =>
     eventAt: dayAt(-order.ago, 14),
     eventType: 'ORDER_CREATED',
     source: { __typename: 'Order', id: order.id },
-    title: order.store ? 'In-Store Purchase' : null,
+    title: order.store ? text(scope, ['In-Store Purchase', '店舗でのお買い物']) : null,
     loyaltyPoints: pointsOf(order),
     mobileAppResourceId: order.id,
     secondaryImageUrls: order.lines.map(({ product }) => pictureOf(product)),
   }));
 
-const momentActivities = ({ member }: Scope): Activity[] =>
+const momentActivities = (scope: Scope): Activity[] =>
   momentRows.flatMap(({ id, pictures, points, title }) => {
-    const eventAt = member.moments.get(id);
+    const eventAt = scope.member.moments.get(id);
     if (!eventAt) return [];
     return {
       id: `moment-${id}`,
       eventAt,
       eventType: 'MOMENT_REDEEMED',
       source: { __typename: 'Moment', id },
-      title,
+      title: text(scope, title),
       loyaltyPoints: points,
       mobileAppResourceId: id,
       primaryImageUrl: pictureAt(pictures[0]),
@@ -117,13 +118,14 @@ const achievementActivities = (scope: Scope): Activity[] =>
       eventAt: achievedAt(scope, achievement),
       eventType: 'ACHIEVEMENT_ACHIEVED',
       source: { __typename: 'Achievement', id: achievement.handle },
-      title: achievement.name[0],
-      description: achievement.about[0],
+      title: text(scope, achievement.name),
+      description: text(scope, achievement.about),
       loyaltyPoints: achievementRows[achievement.handle].points,
     }));
 
 /** Points for a birthday, corrections of the points by hand, and the tiers that the member has reached. */
-function pointActivities({ member }: Scope): Activity[] {
+function pointActivities(scope: Scope): Activity[] {
+  const { member } = scope;
   const points = (id: string, ago: number, rest: Partial<Activity>): Activity[] =>
     ago > member.enrolled
       ? []
@@ -142,20 +144,20 @@ function pointActivities({ member }: Scope): Activity[] {
       ? points('birthday', 158, { eventType: 'POINT_BIRTHDATE', loyaltyPoints: 100 })
       : []),
     ...points('courtesy', 57, {
-      title: 'With Our Apologies',
-      description: 'Your parcel took the scenic route.',
+      title: text(scope, ['With Our Apologies', 'お詫びの印に']),
+      description: text(scope, ['Your parcel took the scenic route.', 'お荷物が寄り道をしてしまいました。']),
       loyaltyPoints: 50,
     }),
     ...points('correction', 49, {
-      title: 'Correction',
-      description: 'Points of a returned item.',
+      title: text(scope, ['Correction', 'ポイントの修正']),
+      description: text(scope, ['Points of a returned item.', '返品された商品のポイントです。']),
       loyaltyPoints: -35,
     }),
     ...reached.flatMap(({ handle, main, name }, index) =>
       points(handle, Math.round(member.enrolled / (index * 2 + 2)), {
         eventType: 'TIER_UPDATED',
         source: { __typename: 'Tier', id: handle },
-        title: name[0],
+        title: text(scope, name),
         description: main,
       }),
     ),

@@ -108,12 +108,12 @@ export function createMutations(scope: Scope) {
     wishlistAddProduct({ productId }: { productId: string }) {
       const product = findProduct(productId);
       if (!member.wishlist.includes(product)) member.wishlist.unshift(product);
-      return { product: productNode(shop, product) };
+      return { product: productNode(scope, shop, product) };
     },
     wishlistRemoveProduct({ productId }: { productId: string }) {
       const product = findProduct(productId);
       member.wishlist = member.wishlist.filter((other) => other !== product);
-      return { product: productNode(shop, product) };
+      return { product: productNode(scope, shop, product) };
     },
 
     drawingEntryInStoreCreate({

@@ -8,6 +8,8 @@ import type { Position } from './places';
 export type Scope = {
   shop: Store;
   drawingStore: Store;
+  /** The language of the texts, except for those of achievements: the app translates them by itself. */
+  language: 'en' | 'ja';
   member: Member;
   position?: Position;
   /** The address at which the back-end was called. */

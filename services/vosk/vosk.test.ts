@@ -3,6 +3,7 @@ import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { decodeId } from '@framework/storefront-api/ids';
 import { findOrAddCustomer, knownCustomers } from '@services/seed/customers';
 import { tiers } from '@services/seed/data/loyalty.data';
+import { isJapanese } from '@services/seed/words';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
@@ -113,11 +114,25 @@ test("products have the ids of the region's own stores", async () => {
       method: 'POST',
       headers: { [STOREFRONT_TOKEN_HEADER]: token },
       body: JSON.stringify({
-        query: `query @inContext(language: EN) { product(id: "${decodeId(id)}") { title } }`,
+        query: `query @inContext(language: JA) { product(id: "${decodeId(id)}") { title } }`,
       }),
     });
     expect(await response.json()).toEqual({ data: { product: { title } } });
   }
+});
+
+test("in Japan, offers, moments and drawings have texts in the device's language", async () => {
+  const node = 'edges { node { title description } }';
+  const query = `{ customerOffers { ${node} } moments(near: false) { ${node} } drawings { edges { node { title } } } }`;
+  const textsIn = async (language: string) => {
+    const headers = { 'Corla-Shop-Domain': 'shop-jp.localhost', 'Accept-Language': language };
+    const { text } = await ask(query, headers);
+    return Array.from(text.matchAll(/"(?:title|description)":"(.*?)"/g), ([, found]) => found);
+  };
+  const japanese = await textsIn('ja-JP,ja;q=0.9');
+  expect(japanese.length).toBeGreaterThan(60);
+  expect(japanese.filter((text) => !isJapanese(text))).toEqual([]);
+  expect((await textsIn('en-US,en;q=0.9')).filter(isJapanese)).toEqual([]);
 });
 
 test('a change is visible in its own session only', async () => {

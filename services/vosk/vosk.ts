@@ -12,6 +12,7 @@ import type { Position } from './places';
 import { createQueries } from './queries';
 import { toFault } from './refuse';
 import { currentSchema } from './schema';
+import type { Scope } from './scope';
 import { createTokenMutations, findByAccessToken } from './tokens';
 
 const API_PATH = '/api/graphql';
@@ -47,6 +48,10 @@ function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefin
   const drawing = stores.find(({ kind, region }) => kind === 'drawing' && region === shop?.region);
   return shop && drawing && { shop, drawing };
 }
+
+/** The language in which the region's editors write. On devices in English, Japan's texts are English, too. */
+const readLanguage = (request: ServiceRequest, { region }: Store) =>
+  region === 'JP' && !headerOf(request, 'accept-language').startsWith('en') ? 'ja' : 'en';
 
 const OPEN_TO_ALL = ['accessTokenCreateV2', 'accessTokenRefresh'];
 
@@ -104,9 +109,10 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     if (!customer) return refuse(401, 'UNAUTHORIZED');
     const member = findMember(sessionId, customer);
     drawLots(sessionId, member);
-    const scope = {
+    const scope: Scope = {
       shop: region.shop,
       drawingStore: region.drawing,
+      language: readLanguage(request, region.shop),
       member,
       position: readPosition(request),
       origin: request.url.origin,

@@ -18,7 +18,7 @@ import { markNavigationReady } from './deepLinks/readiness';
 import { trackCurrentScreen } from './deepLinks/trackCurrentScreen';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { followMoves } from './followMoves';
-import { linking } from './linking/linking';
+import { linking } from './linking/destination';
 import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
@@ -10,10 +11,12 @@ type Props = { message: string; onRetry: () => void };
 /** The notice in place of a screen that cannot be drawn. */
 export const ScreenFault = ({ message, onRetry }: Props) => (
   <StandInGround>
-    <View accessibilityLiveRegion="polite" style={styles.column}>
-      <Text textAlign="center" type="proxima-regular-md">
-        {message}
-      </Text>
+    <View style={styles.column}>
+      <Announcement>
+        <Text textAlign="center" type="proxima-regular-md">
+          {message}
+        </Text>
+      </Announcement>
       <CTAButton
         handleOnPress={onRetry}
         style={styles.button}

@@ -2,8 +2,9 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { type PropsWithChildren, useContext } from 'react';
 import { View } from 'react-native';
 import { getPalette } from '@/theme/styles';
-import { ThemeProvider } from '@/theme/ThemeProvider';
-import { isDarkRoute } from './tabBar/routeStyling';
+import { ScreenThemeContext, ThemeProvider } from '@/theme/ThemeProvider';
+import { getFeedIndex } from './feedIndex';
+import { ROUTES } from './routes';
 
 /**
  * The background of a screen's stand-in. It is dark or light like the screen itself, so that the tab bar stays
@@ -11,7 +12,10 @@ import { isDarkRoute } from './tabBar/routeStyling';
  */
 export function StandInGround({ children }: PropsWithChildren) {
   const route = useContext(NavigationRouteContext);
-  const theme = route && isDarkRoute(route) ? 'dark' : 'light';
+  const screenTheme = useContext(ScreenThemeContext);
+  // The magazine is the dark half of a light screen.
+  const isMagazine = route?.name === ROUTES.DISCOVER && getFeedIndex(route.params) === 0;
+  const theme = isMagazine ? 'dark' : screenTheme;
   return (
     <ThemeProvider themeName={theme}>
       <View

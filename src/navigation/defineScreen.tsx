@@ -2,39 +2,52 @@ import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import type { Test } from '@/core/guards/g';
 import { NotFound } from '@/screens/web/NotFound/NotFound';
+import type { ScreenTheme } from '@/theme/ThemeProvider';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
-import type { RouteOptions } from './screenOptions';
+import { createTopBarScreenOptions, type RouteOptions } from './screenOptions';
 
 /** A screen as the stacks take it, from the `route.ts` in its folder. */
 export type Screen = {
   component: LazyScreen;
   /** Gives title and header. Called each time, since the language may change. */
   options: RouteOptions;
+  /** The look of the screen, and of the bars and the stand-ins around it. */
+  theme: ScreenTheme;
 };
 
-type Definition<P> = { options: RouteOptions } & (
+type Definition<P> = { options: RouteOptions; theme?: ScreenTheme } & (
   | { load: () => Promise<{ default: ComponentType }>; params?: undefined }
   | { load: () => Promise<{ default: ComponentType<{ params: P }> }>; params: Test<P> }
 );
+
+const withDarkTopBar =
+  (getOptions: RouteOptions): RouteOptions =>
+  (scene) => {
+    const options = getOptions(scene);
+    return options.headerShown ? { ...options, ...createTopBarScreenOptions('darkMode') } : options;
+  };
 
 /**
  * Defines the screen of a route; the default export of `route.ts` in the screen's folder.
  *
  *     export default defineScreen({
  *       load: () => import('./MomentDetails'),       // loaded when the screen is first opened
+ *       theme: 'dark',                               // light without it
  *       params: g.object({ momentId: g.string() }),  // checked once; the screen gets them as `params`
  *       options: titled(() => keys.id_v2.loyalty.moments.title),  // `withTopBar` adds a header
  *     });
  *
  * Links from outside may carry anything: with parameters that fail the guard, the screen shows "not found".
  */
-export function defineScreen<P extends object>({ load, options, params: isExpected }: Definition<P>): Screen {
-  if (!isExpected) return { component: lazyScreen(load), options };
+export function defineScreen<P extends object>(definition: Definition<P>): Screen {
+  const { load, params: isExpected, theme = 'light' } = definition;
+  const options = theme === 'dark' ? withDarkTopBar(definition.options) : definition.options;
+  if (!isExpected) return { component: lazyScreen(load), options, theme };
   const Loaded = lazyScreen(load);
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as modules load.
   function CheckedScreen() {
     const { params = {} } = useRoute();
     return isExpected?.(params) ? <Loaded params={params} /> : <NotFound />;
   }
-  return { component: Object.assign(CheckedScreen, { prefetch: Loaded.prefetch }), options };
+  return { component: Object.assign(CheckedScreen, { prefetch: Loaded.prefetch }), options, theme };
 }

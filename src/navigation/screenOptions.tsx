@@ -42,8 +42,8 @@ export const modalScreenOptions: Options = { presentation: 'modal', headerShown:
 
 export const withRouteTitle = (title: string): Options => ({ title });
 
-export const withTopBarTitle = (title: string, theme?: ScreenTheme): Options => ({
-  ...createTopBarScreenOptions(theme),
+export const withTopBarTitle = (title: string): Options => ({
+  ...createTopBarScreenOptions(),
   title,
 });
 
@@ -54,8 +54,8 @@ const hasTitle = g.object({ title: g.string() });
 
 /** Titles a screen by its route's parameter, or by the fallback. */
 export const withRouteParamTitle =
-  (fallback: string, { useTopBar, theme }: { useTopBar?: boolean; theme?: ScreenTheme } = {}): RouteOptions =>
+  (fallback: string, { useTopBar }: { useTopBar?: boolean } = {}): RouteOptions =>
   ({ route }) => {
     const title = validate(route.params, hasTitle)?.title ?? fallback;
-    return useTopBar ? withTopBarTitle(title, theme) : withRouteTitle(title);
+    return useTopBar ? withTopBarTitle(title) : withRouteTitle(title);
   };

@@ -48,7 +48,12 @@ import ShopHome from '@/screens/shop/ShopHome/route';
 import CorlaWebView from '@/screens/web/CorlaWebView/route';
 import ExternalWebView from '@/screens/web/ExternalWebView/route';
 import type { Screen } from './defineScreen';
-import type { SharedRouteName, SharedScreenName, StackRouteName } from './routes';
+import {
+  getSharedScreenName,
+  type SharedRouteName,
+  type SharedScreenName,
+  type StackRouteName,
+} from './routes';
 
 /** The names of the tabs' screens: route names for a tab's own screens, short names for shared ones. */
 type TabScreenName = Exclude<StackRouteName, SharedRouteName> | SharedScreenName;
@@ -109,7 +114,9 @@ const screens: Record<TabScreenName, Screen> = {
   ExternalWebView,
 };
 
-export const getTabScreen = (name: string): Screen => {
+/** The screen of a route. All copies of a shared screen have one row. */
+export const getTabScreen = (routeName: string): Screen => {
+  const name = getSharedScreenName(routeName) ?? routeName;
   if (!hasOwn(screens, name)) throw new Error(`No tab has a screen "${name}".`);
   return screens[name];
 };

@@ -12,6 +12,11 @@ export function ThemeProvider({
   return <ThemeContext value={themeName}>{children}</ThemeContext>;
 }
 
+export type ScreenTheme = 'light' | 'dark';
+
+/** The theme that a screen's `route.ts` gives it. */
+export const ScreenThemeContext = createContext<ScreenTheme>(DEFAULT_THEME);
+
 /** The name of the nearest theme; nothing if it is empty. */
 export function useTheme(): string | undefined {
   return useContext(ThemeContext) || undefined;

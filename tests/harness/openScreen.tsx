@@ -11,10 +11,9 @@ import { onLaunchApp } from '@/app/launch/onLaunchApp';
 import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { logout } from '@/customer/signOut/logout';
+import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
-import { parsePathToTabTarget } from '@/navigation/navigator/parsePath';
-import { getSharedScreenName } from '@/navigation/routes';
 import { getTabScreen } from '@/navigation/tabScreens';
 import { store } from '@/state/store';
 
@@ -66,7 +65,7 @@ afterAll(() => services.close());
  */
 async function loadScreen(path: string): Promise<void> {
   const name = parsePathToTabTarget(path)?.leafRoute?.name;
-  if (name) await getTabScreen(getSharedScreenName(name) ?? name).component.prefetch();
+  if (name) await getTabScreen(name).component.prefetch();
   await getTabScreen('ShopHome').component.prefetch();
 }
 

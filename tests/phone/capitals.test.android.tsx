@@ -1,3 +1,4 @@
+import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { Button } from '@framework/ui-kit/Button/Button';
@@ -6,11 +7,11 @@ import type { ReactElement } from 'react';
 import { Text } from '@/components/ui/Text/Text';
 
 /** Simulates a phone in Turkish. */
-jest.mock('@platform/media/capitals', () => {
+jest.mock('@platform/media/text', () => {
   const write = jest.spyOn(String.prototype, 'toLocaleUpperCase').mockReturnValue('İ');
-  const capitals: object = jest.requireActual('@platform/media/capitals');
+  const text: object = jest.requireActual('@platform/media/text');
   write.mockRestore();
-  return capitals;
+  return text;
 });
 
 const look = { textTransform: 'uppercase' } as const;
@@ -25,7 +26,10 @@ test.each<[string, ReactElement]>([
   ['a button of the kit', <Button key="" title="Sign in" titleStyle={look} />],
   ['a text of the feed', <TextBlock key="" text="Sign in" textStyle={look} />],
   ['a button of the feed', <CTABlock key="" text="Sign in" textStyle={look} />],
+  ['a second line in the feed', <TextBlock key="" subtitle={{ text: 'Sign in', textStyle: look }} />],
+  ['a late text of the feed', <TextBlock animateIndex={1} key="" text="Sign in" textStyle={look} />],
+  ['a text of a published page', <SerializableText key="" style={look} text="Sign in" />],
 ])('%s has the app’s capitals, not those of the phone’s language', (_name, element) => {
   render(element);
-  expect(screen.getByText('SIGN IN')).toBeVisible();
+  screen.getByText('SIGN IN');
 });

@@ -19,7 +19,7 @@ import { DdRum, DdSdk, DdSessionReplay } from './monitoring';
 import { notifications } from './notifications';
 import { ExpoNotificationPermissionsModule, PermissionsAndroid } from './permissions';
 import { ExpoLocation } from './position';
-import { ReadingOrder } from './reading';
+import { KeyboardReach, ReadingOrder } from './reading';
 import { ExpoSecureStore } from './secrets';
 import { RNCAsyncStorage } from './storage';
 import { RNCWebViewModule } from './webPage';
@@ -30,8 +30,9 @@ import { BluedotPointSDK } from './zones';
  * Android forms run unchanged on top of it.
  */
 
-// Node.js has its own `fetch` and URLs.
+// Node.js has its own `fetch` and URLs. Of the rest, only the modules' addresses are asked for.
 jest.mock('expo/src/winter', () => ({}));
+Object.assign(globalThis, { __ExpoImportMetaRegistry: {} });
 jest.mock('expo/src/async-require/messageSocket', () => ({}));
 
 Object.assign(globalThis, { XMLHttpRequest: new JSDOM().window.XMLHttpRequest });
@@ -45,7 +46,7 @@ const keepOwn = (modules: Record<string, object>) =>
 
 Object.assign(globalThis.expo.modules, {
   ...device.facts,
-  ...keepOwn({ LaunchLink, ReadingOrder, WebViewAgent: device.WebViewAgent }),
+  ...keepOwn({ KeyboardReach, LaunchLink, ReadingOrder, WebViewAgent: device.WebViewAgent }),
   ...notifications,
   ExpoAsset,
   ExpoCrypto: {

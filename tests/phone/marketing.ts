@@ -1,5 +1,12 @@
-/** The profile that the simulated marketing service knows. */
-export const marketing: { profile: object } = { profile: {} };
+type Marketing = {
+  isStarted: boolean;
+  /** Whether the service has loaded the phone's browser, in which it shows its forms. */
+  hasBrowser: boolean;
+  profile: object;
+};
+
+/** What the simulated marketing service has done, and whom it knows. */
+export const marketing: Marketing = { isStarted: false, hasBrowser: false, profile: {} };
 
 /** A stand-in for the marketing service. Its names for common events come from the native side. */
 export const KlaviyoReactNativeSdk = {
@@ -14,8 +21,12 @@ export const KlaviyoReactNativeSdk = {
     LOCATION_AVAILABLE: true,
     PROFILE_KEYS: {},
   }),
-  initialize() {},
-  registerForInAppForms() {},
+  initialize() {
+    marketing.isStarted = true;
+  },
+  registerForInAppForms() {
+    marketing.hasBrowser = true;
+  },
   setProfile(profile: object) {
     marketing.profile = profile;
   },

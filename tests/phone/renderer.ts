@@ -1,9 +1,13 @@
+import { applyStyle } from '@tests/browser/phoneLayout/applyStyle';
 import { act, type ReactElement } from 'react';
 import { NativeModules } from 'react-native';
+import { type Node as Frame, loadYoga, MeasureMode, type Yoga } from 'yoga-layout/load';
+import { type Box, compareBoxes, outOfReach, readAfter } from './reading';
 
 /**
  * The toolkit's renderer for phones, with a native side that draws nothing. It decides like a phone which view gets a
- * touch, which other tests can't check. Import it before the components.
+ * touch, and in which order a screen reader comes to the views, which other tests can't check. Import it before the
+ * components.
  */
 
 // The test preset replaces these modules.
@@ -13,7 +17,14 @@ jest.unmock('react-native/Libraries/NativeComponent/NativeComponentRegistry');
 jest.unmock('react-native/Libraries/ReactNative/UIManager');
 jest.unmock('react-native/Libraries/Text/Text');
 
-type Node = { children: Node[]; handle: unknown; props: { text?: string }; tag: number };
+type Props = {
+  accessibilityLabel?: string;
+  accessible?: boolean;
+  focusable?: boolean;
+  importantForAccessibility?: string;
+  text?: string;
+};
+type Node = { children: Node[]; handle: unknown; props: Props; tag: number; view: string };
 export type Point = readonly [x: number, y: number];
 
 let shown: Node[] = [];
@@ -34,11 +45,12 @@ const nativeSide = {
     shown = nodes;
   },
   createChildSet: () => [],
-  createNode: (tag: number, _view: string, _surface: number, props: object, handle: unknown): Node => ({
+  createNode: (tag: number, view: string, _surface: number, props: object, handle: unknown): Node => ({
     children: [],
     handle,
     props,
     tag,
+    view,
   }),
   registerEventHandler(handler: typeof dispatch) {
     dispatch = handler;
@@ -47,6 +59,7 @@ const nativeSide = {
 };
 Object.assign(Reflect.get(globalThis, 'nativeFabricUIManager'), nativeSide);
 NativeModules.NativeDOMCxx = {
+  getChildNodes: ({ children }: Node) => children.map(({ handle }) => handle),
   linkRootNode: () => ({}),
   measure: (_node: unknown, tell: (...box: number[]) => void) => tell(0, 0, 400, 800, 0, 0),
 };
@@ -70,15 +83,75 @@ function findText(text: string, nodes = shown, parent?: Node): Node | undefined 
   return undefined;
 }
 
-/** Tells all views that they have been laid out. */
-export function layOut(nodes = shown): void {
-  const layout = { height: 100, width: 400, x: 0, y: 0 };
-  for (const { children, handle, props } of nodes) {
-    // A bare text has no place of its own.
-    if (props.text === undefined) act(() => dispatch(handle, 'topLayout', { layout }));
-    layOut(children);
+const WINDOW = { height: 800, width: 400 };
+const LETTER = { height: 20, width: 8 };
+
+let yoga: Yoga;
+beforeAll(async () => {
+  yoga = await loadYoga();
+});
+
+const getTexts = ({ children, props }: Node): string[] =>
+  props.text === undefined ? children.flatMap(getTexts) : [props.text];
+
+/** Builds the phone's layout tree. Its letters are all of one size. */
+function toFrame(node: Node): Frame {
+  const frame = yoga.Node.create();
+  applyStyle(frame, node.props);
+  if (node.view !== 'RCTText') {
+    node.children.forEach((child, at) => void frame.insertChild(toFrame(child), at));
+    return frame;
   }
+  frame.setMeasureFunc((room, mode) => {
+    const length = getTexts(node).join('').length * LETTER.width;
+    const width = mode === MeasureMode.Undefined ? length : Math.min(length, room);
+    return { height: Math.ceil(length / width || 1) * LETTER.height, width };
+  });
+  return frame;
 }
+
+const boxes = new Map<number, Box>();
+
+/** Lays out all views, and tells them so. */
+export function layOut(): void {
+  const root = yoga.Node.create();
+  applyStyle(root, WINDOW);
+  const frames = shown.map(toFrame);
+  frames.forEach((frame, at) => void root.insertChild(frame, at));
+  root.calculateLayout(undefined, undefined);
+  const tell = ({ children, handle, tag, view }: Node, frame?: Frame) => {
+    if (!frame) return;
+    const { height, left, top, width } = frame.getComputedLayout();
+    boxes.set(tag, { bottom: top + height, left, right: left + width, top });
+    act(() => dispatch(handle, 'topLayout', { layout: { height, width, x: left, y: top } }));
+    if (view !== 'RCTText') children.forEach((child, at) => void tell(child, frame.getChild(at)));
+  };
+  shown.forEach((node, at) => void tell(node, frames[at]));
+}
+const listAll = (nodes: Node[]): Node[] => nodes.flatMap((node) => [node, ...listAll(node.children)]);
+
+const getBox = ({ tag }: Node): Box => boxes.get(tag) ?? { bottom: 0, left: 0, right: 0, top: 0 };
+
+/** The labels and texts on the screen, in the order in which a screen reader comes to them. */
+export function listHeard(nodes = shown.filter(({ tag }) => !readAfter.has(tag))): string[] {
+  const ordered = nodes.toSorted((a, b) => compareBoxes(getBox(a), getBox(b)));
+  return ordered.flatMap((node) => {
+    const { children, props, tag, view } = node;
+    if (props.importantForAccessibility === 'no-hide-descendants') return [];
+    const followers = listAll(shown).filter((other) => readAfter.get(other.tag) === tag);
+    const own = children.filter((child) => !readAfter.has(child.tag));
+    if (props.accessibilityLabel) return [props.accessibilityLabel, ...listHeard(followers)];
+    return [...(view === 'RCTText' ? [getTexts(node).join('')] : listHeard(own)), ...listHeard(followers)];
+  });
+}
+
+/** The labels of the controls that a keyboard comes to. */
+export const listStops = (nodes = shown): (string | undefined)[] =>
+  nodes.flatMap(({ children, props, tag }) => [
+    // The toolkit makes a view focusable by either.
+    ...(props.accessible || props.focusable ? [props.accessibilityLabel] : []),
+    ...(outOfReach.has(tag) ? [] : listStops(children)),
+  ]);
 
 /** Puts a finger on a text, moves it from point to point, and lifts it at the last one. */
 export function moveFinger(text: string, first: Point, ...way: Point[]): void {

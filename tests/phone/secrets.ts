@@ -1,18 +1,24 @@
 /** A stand-in for the key store, which refuses names with some characters and can't list its items. */
 const items = new Map<string, string>();
 
+/** What the key store was asked to do. */
+export const work: string[] = [];
+
 type Options = { keychainService: string };
 
 const toName = (key: string, { keychainService }: Options) => `${keychainService}-${key}`;
 
 export const ExpoSecureStore = {
   async getValueWithKeyAsync(key: string, options: Options) {
+    work.push(`read ${key}`);
     return items.get(toName(key, options)) ?? null;
   },
   async setValueWithKeyAsync(value: string, key: string, options: Options) {
+    work.push(`write ${key}`);
     items.set(toName(key, options), value);
   },
   async deleteValueWithKeyAsync(key: string, options: Options) {
+    work.push(`delete ${key}`);
     items.delete(toName(key, options));
   },
 };

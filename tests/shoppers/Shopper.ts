@@ -60,6 +60,7 @@ export class Shopper {
     const lines = app.getLines();
     if (isRight && !hasFailed && shown !== show(lines))
       this.#report('bag: shows something else than it holds');
+    if (app.hasShownStrangersBag()) this.#report('bag: that of somebody else is on show');
     this.#report(...told.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
     if (isRight) await this.#checkBelongings();
     if (!(await this.readFeed())) this.#report('the feed is empty, though all works');

@@ -70,6 +70,8 @@ export async function openApp(world: Running, port: number) {
   clocks.clear();
   leaveBag();
   jest.resetModules();
+  // The store's React package keeps a context there for each copy of React, and so the whole closed app.
+  Reflect.deleteProperty(globalThis, Symbol.for('react-redux-context'));
   const { leadAppTo } = await import('@services/testing/leadAppTo');
   leadAppTo(port);
   const { startCrashReporting } = await import('@/core/logging/startCrashReporting');
@@ -79,6 +81,8 @@ export async function openApp(world: Running, port: number) {
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
+  const { holdCheckout } = await import('@/customer/cart/changesUnderWay');
+  const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
   leaveBag = keepCartCurrent(store);
   const { whenSignedOut } = await import('@/core/session/signOut');
@@ -96,7 +100,24 @@ export async function openApp(world: Running, port: number) {
     const { data, error } = await change;
     return data ? 'done' : explain(error);
   }
+  /** A bag of somebody else was on show, even if only for a moment. */
+  let hasShownStrangersBag = false;
+  store.subscribe(() => {
+    const { items = [], customer } = getBag().value ?? {};
+    const isStrangers = Boolean(customer) !== (getState().auth.status === 'authenticated');
+    if (items.length && isStrangers) hasShownStrangersBag = true;
+  });
   const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
+
+  async function wish(action: 'add' | 'remove', productId: string): Promise<Answer> {
+    const { runHook } = await import('@tests/harness/runHook');
+    const { useSetInWishlist } = await import('@/backend/loyalty/wishlist/useSetInWishlist');
+    const list = runHook(() => useSetInWishlist());
+    const { setInWishlist } = await list.until(Boolean);
+    const answer = await attempt(setInWishlist(action, productId));
+    list.close();
+    return answer;
+  }
 
   const feed = await openFeed(world);
 
@@ -110,6 +131,7 @@ export async function openApp(world: Running, port: number) {
     hasFailed: () => getBag().loading || Boolean(getBag().error),
     /** The quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
+    hasShownStrangersBag: () => hasShownStrangersBag,
     readBag: () => bag.fetchCart(dispatch),
     /** All data that is visible or cached. */
     getMemory: () => [
@@ -153,18 +175,19 @@ export async function openApp(world: Running, port: number) {
     },
 
     /**
-     * Pays for the bag, and gives whether there was one. Without a connection the app only learns that the checkout was
-     * closed.
+     * Presses "Checkout" and pays, if the checkout opens: gives the pieces that the bag shows, and those that are paid
+     * for. Without a connection the app only learns that the checkout was closed.
      */
-    async pay(isHeard: boolean): Promise<boolean> {
-      const { id, items, webviewCheckoutUrl = '' } = getBag().value ?? { items: [] };
-      if (!items.length) return false;
-      const address = new URL(webviewCheckoutUrl);
+    async pay(isHeard: boolean): Promise<{ shown: number; paid: number } | undefined> {
+      const opened = await prepareCheckout(store).catch(() => undefined);
+      if (!opened?.items.length) return undefined;
+      const address = new URL(opened.webviewCheckoutUrl ?? '');
       address.port = world.port;
-      await payAt(world, address.href);
-      if (isHeard) await bag.endCart(dispatch, id);
+      const page = await payAt(world, address.href);
+      const paid = [...page.matchAll(/ × (\d+)</g)].reduce((sum, [, count]) => sum + Number(count), 0);
+      if (isHeard) await bag.endCart(dispatch, opened.id);
       await bag.fetchCart(dispatch);
-      return true;
+      return { shown: opened.itemCount ?? 0, paid };
     },
 
     /** Lets the bag expire, and gives whether the shopper is told that its contents are in another one. */
@@ -173,17 +196,21 @@ export async function openApp(world: Running, port: number) {
       if (!expired?.id) return 'done';
       await world.setValue('expiredCarts', [expired.id]);
       await bag.refillCart(dispatch, expired);
-      return getState().cart.notices.some(({ lineId }) => lineId === expired.id) ? 'done' : 'unknown';
+      return getState().cart.notices.some(({ reason }) => reason === 'refilled') ? 'done' : 'unknown';
     },
 
-    async wish(action: 'add' | 'remove', productId: string): Promise<Answer> {
-      const { runHook } = await import('@tests/harness/runHook');
-      const { useSetInWishlist } = await import('@/backend/loyalty/wishlist/useSetInWishlist');
-      const list = runHook(() => useSetInWishlist());
-      const { setInWishlist } = await list.until(Boolean);
-      const answer = await attempt(setInWishlist(action, productId));
-      list.close();
-      return answer;
+    wish,
+    /** Moves a line to the favourites. Gives both answers; the second one is missing if the line had to stay. */
+    async move(variantId: string, productId: string): Promise<Answer[]> {
+      const line = findLine(variantId);
+      if (!line) return [];
+      const move = async () => {
+        const answer = await wish('add', productId);
+        return answer === 'done'
+          ? [answer, await changeBag(bag.updateCartItemQty(dispatch, line, 0))]
+          : [answer];
+      };
+      return holdCheckout(move());
     },
     async readWishes(): Promise<string[]> {
       if (!getState().account.data.value) {

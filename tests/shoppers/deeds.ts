@@ -68,11 +68,25 @@ export const deeds: Record<Act, Deed> = {
     const answer = await app.remove(variantId);
     return () => bag.tell(variantId, 0, answer);
   },
-  async pay({ app, told }, { pick }) {
+  async move({ app, told }, { productId, variantId }) {
+    const [bag, list] = [told.of('bag line'), told.of('favourite')];
+    const [isWished, isRemoved] = await app.move(variantId, productId);
+    return () => {
+      if (isWished) list.tell(productId, 1, isWished);
+      if (isRemoved) bag.tell(variantId, 0, isRemoved);
+    };
+  },
+  async pay({ app, problems, told }, { pick }) {
     const bag = told.of('bag line');
-    const isPaid = await app.pay(pick === 0);
-    const goods = isPaid ? await app.findGoods(told.region) : [];
-    return () => goods.forEach(({ variantId }) => void bag.tell(variantId, 0, 'done'));
+    const order = await app.pay(pick === 0);
+    const goods = order ? await app.findGoods(told.region) : [];
+    return () => {
+      // A change whose outcome is unknown may be made at any time.
+      if (order && order.paid !== order.shown && !bag.isOpen()) {
+        problems.add('checkout: sells something else than the bag shows');
+      }
+      for (const { variantId } of goods) bag.tell(variantId, 0, 'done');
+    };
   },
   async expire({ app, told }) {
     const bag = told.of('bag line');

@@ -4,6 +4,8 @@ import { PRODUCT_SERVICE } from '../products';
 import type { Words } from '../words';
 import { buttons, disc, ink, quiet, row, sides, type } from './looks';
 
+import { fitted } from './pictures';
+
 /** Builds the blocks of which the magazine's posts consist. */
 
 type Picture = { uri: string };
@@ -24,7 +26,7 @@ export const text = (
 
 export const image = (source: Picture, ratio = 1, altText?: Words): Block => ({
   private_type: 'Image',
-  source,
+  source: fitted(source, ratio),
   altText,
   useRatio: true,
   ratio,

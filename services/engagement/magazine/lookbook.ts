@@ -14,12 +14,12 @@ import {
   text,
 } from './blocks';
 import { paper, sides, type, white } from './looks';
-import { nothing, product, scene, screen } from './pictures';
+import { fitted, nothing, product, scene, screen } from './pictures';
 
 /** Posts about outfits and the products in them. */
 
 const outfit = (handle: string, header: Words, more: Words) => ({
-  source: product(handle, 'outfit'),
+  source: fitted(product(handle, 'outfit'), 0.8),
   ratio: 0.8,
   showText: true,
   link: `/shop/PDP/${handle}`,
@@ -235,7 +235,7 @@ export const lookbook: readonly Post[] = [
       { path: '/shop/pindex/all-black' },
       {
         private_type: 'ImageWithOverlay',
-        source: { uri: screen('all-black', 18) },
+        source: fitted({ uri: screen('all-black', 18) }, 0.72),
         useRatio: true,
         ratio: 0.72,
         containerStyle: sides,

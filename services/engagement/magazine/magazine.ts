@@ -4,6 +4,7 @@ import { covers } from './covers';
 import { fabrics } from './fabrics';
 import { lookbook } from './lookbook';
 import { members } from './members';
+import { orders } from './orders';
 import { shopFloor } from './shopFloor';
 import { stores } from './stores';
 import { today } from './today';
@@ -18,7 +19,12 @@ const takeTurns = (...themes: readonly (readonly Post[])[]): Post[] =>
 
 /** All posts in their editors' order, by the kind of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
 export const magazine: Readonly<Record<number, readonly Post[]>> = {
-  1: [...takeTurns(yours, today), ...shopWindow, ...takeTurns(lookbook, stores, fabrics, shopFloor, members)],
+  1: [
+    ...takeTurns(yours, today),
+    ...shopWindow,
+    ...takeTurns(lookbook, stores, fabrics, shopFloor, members),
+    ...orders,
+  ],
   2: covers,
 };
 

@@ -2,6 +2,11 @@ import { IMAGE_CDN_HOST } from '@config/local';
 
 const at = (path: string) => ({ uri: `https://${IMAGE_CDN_HOST}${path}` });
 
+/** A picture that is drawn for a frame with this ratio of width to height, so that nothing is cut off. */
+export const fitted = ({ uri }: { uri: string }, ratio: number) => ({
+  uri: uri.replace('.jpg', `-${Math.round(ratio * 100)}x100.jpg`),
+});
+
 /** A picture of a collection or an outfit, as high as a screen. The backgrounds have the numbers 0 to 39. */
 export const screen = (handle: string, set: number) => at(`/screens/${handle}/${set}.jpg`).uri;
 

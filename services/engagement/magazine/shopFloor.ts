@@ -3,7 +3,7 @@ import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
 import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
-import { film, nothing, card as pattern, place, product, scene } from './pictures';
+import { film, fitted, nothing, card as pattern, place, product, scene } from './pictures';
 
 /** Posts by the staff of the retailer's stores, with their clothes, notes and films. */
 
@@ -41,7 +41,7 @@ const note = (id: string, name: string, from: Words, avatar: string, words: Word
 
 const reel = (name: string, picture: { uri: string }, title: Words) => ({
   private_type: 'ImageWithOverlay',
-  source: picture,
+  source: fitted(picture, 0.75),
   useRatio: true,
   ratio: 0.75,
   video: { source: { src: film(name) }, closeIcon: { color: 'light', position: 'right' } },

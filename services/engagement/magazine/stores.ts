@@ -4,7 +4,7 @@ import { say, type Words } from '../words';
 import { button, card, cover, head, image, open, story, text } from './blocks';
 import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
 import { page } from './page';
-import { card as pattern, product, scene, screen } from './pictures';
+import { fitted, card as pattern, scene, screen } from './pictures';
 
 /** Posts about the retailer's stores: an event in each region, and a welcome for shoppers who enter a store. */
 
@@ -154,7 +154,7 @@ const toPost = (evening: Evening): Post => {
           actions: { type: 'story' },
         },
         Image: {
-          source: picture,
+          source: fitted(picture, 100 / 130),
           imageStyle: { height: 130, width: 100 },
           link: `/discover/${getId(evening)}`,
         },
@@ -257,29 +257,5 @@ export const stores: readonly Post[] = [
     say('At the back: candles', '奥へ：キャンドル'),
     say('Follow your nose.', '香りのするほうへ。'),
     'candles',
-  ),
-  inside(
-    'after-the-order',
-    'order-details',
-    onGround(
-      { path: '/shop/pindex/gifts' },
-      cover(product('willow-mug-sage'), 1.4),
-      ...head(
-        say('WHILE YOU WAIT', 'お待ちのあいだに'),
-        say('Put the kettle on', 'お湯をわかして'),
-        say('Your parcel walks faster than you think.', '荷物は、思うより早足です。'),
-      ),
-    ),
-    say('Put the kettle on', 'お湯をわかして'),
-  ),
-  inside(
-    'after-the-first-order',
-    'order-details_no-recently-viewed',
-    onGround(
-      { path: '/shop/pindex/new-arrivals' },
-      cover(scene('new-arrivals', 2), 1.2),
-      ...head(say('NEXT', '次は'), say('New since you ordered', 'ご注文のあとに届いた新作')),
-    ),
-    say('New since you ordered', 'ご注文のあとに届いた新作'),
   ),
 ];

@@ -1,6 +1,6 @@
 import type { Post } from '../post';
 import { say } from '../words';
-import { button, card, door, head, open, publishedPage, text } from './blocks';
+import { button, card, door, head, image, open, publishedPage, text } from './blocks';
 import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
 import { product, scene, swatch } from './pictures';
 
@@ -210,19 +210,11 @@ export const today: readonly Post[] = [
         containerStyle: sides,
         items: [
           {
-            private_type: 'Image',
-            source: product('look-garden-wall', 'outfit'),
-            altText: say('Women', 'ウィメンズ'),
-            useRatio: true,
-            ratio: 0.8,
+            ...image(product('look-garden-wall', 'outfit'), 0.8, say('Women', 'ウィメンズ')),
             link: '/shop/pindex/womens',
           },
           {
-            private_type: 'Image',
-            source: product('look-field-notes', 'outfit'),
-            altText: say('Men', 'メンズ'),
-            useRatio: true,
-            ratio: 0.8,
+            ...image(product('look-field-notes', 'outfit'), 0.8, say('Men', 'メンズ')),
             link: '/shop/pindex/mens',
           },
         ],

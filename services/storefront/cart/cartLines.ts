@@ -18,7 +18,10 @@ const isSame = (one: Omit<CartLine, 'id' | 'quantity'>, other: Omit<CartLine, 'i
   one.sellingPlanId === other.sellingPlanId &&
   JSON.stringify(one.attributes) === JSON.stringify(other.attributes);
 
-/** Refuses products that are not for sale. If too few are in stock, all of them are given, with a warning. */
+/**
+ * Refuses products that the store doesn't have. If too few are in stock, all of them are given, with a warning; a line
+ * whose product has sold out stays, with a quantity of 0.
+ */
 function check(
   scope: Scope,
   lines: readonly CartLine[],
@@ -27,7 +30,9 @@ function check(
   warnings: Warning[],
 ): readonly CartLine[] {
   const found = findVariant(scope, changed.variant);
-  if (!found) throw new Refusal('The merchandise does not exist.', ['lines', place, 'merchandiseId']);
+  if (!found) {
+    throw new Refusal('The merchandise cannot be purchased.', ['lines', place], 'MERCHANDISE_NOT_APPLICABLE');
+  }
   const { product, variant } = found;
   const name = `${titleOf(product, scope.language)} - ${variant.size}`;
   const [, most] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
@@ -42,7 +47,7 @@ function check(
       target: changed.id,
       message: `The product '${name}' is already sold out.`,
     });
-    return lines.filter((line) => line !== changed);
+    return lines.map((line) => (line === changed ? { ...line, quantity: 0 } : line));
   }
   if (changed.quantity <= variant.stock || isPreOrder(product)) return lines;
   warnings.push({

@@ -5,10 +5,10 @@ import { hearOfCheckout } from '@services/vosk/checkouts';
 import { closeCart, findCart, isPaid } from '../cart/carts';
 import { currencyOfCart, priceLines } from '../cart/pricing';
 import type { Store } from '../store';
-import { checkoutPage, completedPage, expiredPage, thankYouPage } from './pages';
+import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage } from './pages';
 
 /** The paths of the checkout's pages: the first for a cart, and the last for its order. */
-export const checkoutPaths = ['/cart/c/', '/checkouts/c/'];
+export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
 
 /**
  * Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the address contains a key and needs no sign-in.
@@ -27,10 +27,11 @@ export function answerCheckout(
   const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
+  if (lines.some(({ line }) => !line.quantity)) return send(soldOutPage(language));
 
   const checkout = { cart, lines, store, currency: currencyOfCart(cart), language } as const;
   if (method !== 'POST') {
-    const next = `/checkouts/c/${token}/thank_you${url.search}`;
+    const next = `/checkouts/cn/${token}/thank-you${url.search}`;
     return send(checkoutPage(checkout, next, origin.replace(store.host, 'cdn')));
   }
   closeCart(cart);

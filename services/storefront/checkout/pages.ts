@@ -22,6 +22,7 @@ const texts = {
   thanks: ['Thank you', 'ありがとうございます'],
   confirmed: ['Your order is confirmed.', 'ご注文を承りました。'],
   expired: ['This cart has expired', 'カートの有効期限が切れました'],
+  soldOut: ['Some items are no longer available', '在庫切れの商品があります'],
   completed: ['This cart has been paid for', 'このカートは決済済みです'],
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, Text>;
@@ -108,4 +109,6 @@ const endedPage =
     });
 
 export const expiredPage = endedPage('expired', 'back', 'cart_expired');
+/** Blocks the checkout until the buyer has removed what has sold out. */
+export const soldOutPage = endedPage('soldOut', 'back', 'invalid_cart');
 export const completedPage = endedPage('completed', 'confirmed', 'cart_completed');

@@ -18,7 +18,7 @@ export function listOrders(store: Store, sessionId: string, account: Account): W
   const drawingStore = stores.find(({ kind, region }) => kind === 'drawing' && region === store.region);
   if (store.kind === 'drawing' || !drawingStore) return [];
   const member = findMember(sessionId, findCustomerById(account.id) ?? account);
-  const scope = { shop: store, drawingStore, member };
+  const scope: VoskScope = { shop: store, drawingStore, language: 'en', member };
   return ordersOf(scope)
     .filter(({ shopifyId }) => shopifyId)
     .toSorted((one, other) => other.ago - one.ago)

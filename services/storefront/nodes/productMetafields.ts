@@ -1,7 +1,7 @@
 import { catalogue, type Product } from '@services/seed/catalogue';
 import { hashOf, pick } from '@services/seed/chance';
 import { colors } from '@services/seed/data/colors.data';
-import { kinds } from '@services/seed/data/kinds.data';
+import { type Family, kinds } from '@services/seed/data/kinds.data';
 import { cuts, editorsNotes, fits } from '@services/seed/data/sentences.data';
 import { titleOf } from '@services/seed/descriptions';
 import { richText } from '@services/seed/metaobjects';
@@ -17,32 +17,51 @@ for (const product of catalogue) {
   siblings.set(key, [...(siblings.get(key) ?? []), product]);
 }
 
-/** The products that can be recommended, by department, and by department and family. */
+/** The products that can be recommended, by department and family. */
 const shelves = new Map<string, Product[]>();
 for (const product of catalogue) {
   if (product.isSoldOut || product.isPlaceholder || product.tags.some((tag) => tag.startsWith('ll-')))
     continue;
-  for (const key of [product.audience, `${product.audience}/${kinds[product.shape].family}`]) {
-    shelves.set(key, [...(shelves.get(key) ?? []), product]);
-  }
+  const key = `${product.audience}/${kinds[product.shape].family}`;
+  shelves.set(key, [...(shelves.get(key) ?? []), product]);
 }
 
 const STRIDE = 7;
 
-/** Returns products that go with another one: more of its family, or other products of its department. */
-function companions(product: Product, count: number, isSameFamily: boolean): Product[] {
-  const { family } = kinds[product.shape];
-  const shelf = shelves.get(isSameFamily ? `${product.audience}/${family}` : product.audience) ?? [];
+/** Returns other styles of a product's family. */
+function relatedTo(product: Product, count: number): Product[] {
+  const shelf = shelves.get(`${product.audience}/${kinds[product.shape].family}`) ?? [];
   const from = hashOf(product.handle);
   const chosen = new Set<Product>();
   for (let step = 0; step < shelf.length && chosen.size < count; step += 1) {
     const other = shelf[(from + step * STRIDE) % shelf.length];
-    const fits = isSameFamily
-      ? other?.style !== product.style
-      : other && kinds[other.shape].family !== family;
-    if (other && fits) chosen.add(other);
+    if (other && other.style !== product.style) chosen.add(other);
   }
   return [...chosen];
+}
+
+const RELATED = 6;
+const PIECES = 3;
+
+/** The families that make an outfit, the most important first. */
+const outfit: readonly Family[] = ['tops', 'bottoms', 'footwear', 'outerwear', 'headwear', 'accessories'];
+const replaced: { readonly [family in Family]?: readonly Family[] } = {
+  dress: ['tops', 'bottoms'],
+  tees: ['tops'],
+};
+
+/** Returns what is worn with a product, one piece of each kind. Things for the home go with one another. */
+function wornWith(product: Product): Product[] {
+  const { family } = kinds[product.shape];
+  if (family === 'home') return relatedTo(product, RELATED + PIECES).slice(RELATED);
+  const department = product.audience === 'unisex' ? 'mens' : product.audience;
+  return outfit
+    .filter((other) => other !== family && !replaced[family]?.includes(other))
+    .flatMap((other) => {
+      const shelf = shelves.get(`${department}/${other}`);
+      return shelf ? pick(shelf, product.handle) : [];
+    })
+    .slice(0, PIECES);
 }
 
 const plain = (value: string, type = 'single_line_text_field') => ({ type, value });
@@ -58,8 +77,8 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
     other ? plain(idOf(store, 'Product', other.number), 'product_reference') : undefined;
   const { pieces, number, brand, style, color } = product;
   const colorways = pieces ? [] : (siblings.get(`${brand.key}/${style}`) ?? []);
-  const related = pieces ? [] : companions(product, 6, true);
-  const looksWith = pieces ?? companions(product, 3, false);
+  const related = pieces ? [] : relatedTo(product, RELATED);
+  const looksWith = pieces ?? wornWith(product);
   const { family } = kinds[product.shape];
   const discounts = describeDiscounts(product);
   return {

@@ -238,7 +238,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     ],
     orders: [
       { ago: 2, store: 'west-terrace', items: [['mens-apparel-shirts', 0]] },
-      { ago: 9, items: [['looks', 0]], shipping: 'SHIPMENT_STALLED' },
+      { ago: 9, items: [['mens-apparel-outerwear', 1]], shipping: 'SHIPMENT_STALLED' },
       { ago: 11, items: [['bags', 1]], shipping: 'ATTEMPTED_DELIVERY' },
       { ago: 14, items: [['candles', 1]], shipping: 'READY_FOR_PICKUP' },
       { ago: 33, items: [['kids-footwear', 0]], shipping: 'DELIVERED' },

@@ -1,3 +1,4 @@
+import type { Text } from '@services/seed/data/collections.data';
 import type { TierHandle } from '@services/seed/data/customers.data';
 import { icons } from '@services/seed/data/icons.data';
 import type { CardHandle } from '@services/seed/data/loyalty.data';
@@ -5,11 +6,11 @@ import type { StoreHandle } from './stores.data';
 
 type Common = {
   id: string;
-  title: string;
-  description?: string;
-  cta?: string;
+  title: Text;
+  description?: Text;
+  cta?: Text;
   picture?: string;
-  regulations?: readonly string[];
+  regulations?: readonly Text[];
   status?: 'CLAIMED' | 'EXPIRED';
   isPurchaseable?: boolean;
   /** The days on which the offer begins and ends, counted from today. */
@@ -30,41 +31,50 @@ export type OfferRow = Common &
     | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
     /** The path of a picture or file, or a complete address. One of the files no longer exists. */
     | { kind: 'ExclusiveContent'; asset?: string }
-    | { kind: 'FreeForm'; to: string; subtitle: string }
+    | { kind: 'FreeForm'; to: string; subtitle: Text }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
-    | { kind: 'Icon'; key: string; body: string; gallery?: readonly string[] }
+    | { kind: 'Icon'; key: string; body: Text; gallery?: readonly string[] }
     | { kind: 'LoyaltyCard'; card: CardHandle }
     | { kind: 'Workshop' }
   );
 
-const once = ['One order per member', 'No returns', 'While it lasts'];
+const once: readonly Text[] = [
+  ['One order per member', 'お一人様1回のご注文まで'],
+  ['No returns', '返品不可'],
+  ['While it lasts', 'なくなり次第終了'],
+];
 
 /** Enough old offers to need a second page. */
-const pastPreviews = [
-  ['Knitwear Weather', 'mens-apparel-knitwear'],
-  ['Small Shoes, Large Feelings', 'kids-footwear'],
-  ['Shades of Shade', 'eyewear'],
-  ['A Seat at the Table', 'tableware'],
-  ['Eight Bags for Eight Days', 'bags'],
-  ['Tops, from the Top', 'womens-apparel-tops'],
-  ['Boots, Again', 'mens-boots'],
-  ['Something to Read', 'books'],
-  ['By Candlelight', 'candles'],
-  ['Dresses for Nowhere', 'womens-dresses'],
-  ['Shirts With Opinions', 'mens-apparel-shirts'],
-] as const;
+const pastPreviews: readonly (readonly [title: Text, collection: string])[] = [
+  [['Knitwear Weather', 'ニット日和'], 'mens-apparel-knitwear'],
+  [['Small Shoes, Large Feelings', '小さな靴、大きな気持ち'], 'kids-footwear'],
+  [['Shades of Shade', '日陰いろいろ'], 'eyewear'],
+  [['A Seat at the Table', '食卓に一席'], 'tableware'],
+  [['Eight Bags for Eight Days', '8日間、8つのバッグ'], 'bags'],
+  [['Tops, from the Top', 'トップスを、上から順に'], 'womens-apparel-tops'],
+  [['Boots, Again', 'ブーツ、ふたたび'], 'mens-boots'],
+  [['Something to Read', '読むものを、何か'], 'books'],
+  [['By Candlelight', 'キャンドルの灯りで'], 'candles'],
+  [['Dresses for Nowhere', '行くあてのないドレス'], 'womens-dresses'],
+  [['Shirts With Opinions', '主張のあるシャツ'], 'mens-apparel-shirts'],
+];
 
 /** The offers of the loyalty program, in the order in which the app shows them. */
 export const offerRows: readonly OfferRow[] = [
   {
     kind: 'EarlyAccess',
     id: '20101',
-    title: 'Spring Preview',
-    description: 'The season, a week before everybody else.',
+    title: ['Spring Preview', 'スプリングプレビュー'],
+    description: ['The season, a week before everybody else.', '新しい季節を、誰よりも1週間早く。'],
     collection: 'early-access',
     menu: 'related-new',
-    picture: 'collections/early-access/1',
-    regulations: ['Members only', 'Two pairs per style', 'Ships on release day', 'No price adjustments'],
+    picture: 'collections/early-access/1-85x100',
+    regulations: [
+      ['Members only', '会員様限定'],
+      ['Two pairs per style', '1スタイルにつき2足まで'],
+      ['Ships on release day', '発売日に発送'],
+      ['No price adjustments', '値下げ時の差額返金なし'],
+    ],
     isPurchaseable: true,
     created: -3,
     expires: 4,
@@ -73,12 +83,15 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'EarlyAccess',
     id: '20102',
-    title: 'Court Shoes, First Pick',
-    description: 'Eight colours, and your size still there.',
+    title: ['Court Shoes, First Pick', 'コートシューズを、いちばんに'],
+    description: ['Eight colours, and your size still there.', '全8色。あなたのサイズも、まだあります。'],
     collection: 'mens-sneakers',
     menu: 'related-footwear',
-    picture: 'collections/mens-sneakers/2',
-    regulations: ['One pair per member', 'Ships within a week'],
+    picture: 'collections/mens-sneakers/2-85x100',
+    regulations: [
+      ['One pair per member', 'お一人様1足まで'],
+      ['Ships within a week', '1週間以内に発送'],
+    ],
     isPurchaseable: true,
     created: -1,
     expires: 2,
@@ -86,8 +99,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'EarlyAccess',
     id: '20103',
-    title: 'The Linen Edit',
-    description: 'Light cloth for long days.',
+    title: ['The Linen Edit', 'リネンセレクション'],
+    description: ['Light cloth for long days.', '長い一日に、軽やかな布を。'],
     collection: 'the-linen-edit',
     picture: 'collections/the-linen-edit/1',
     status: 'EXPIRED',
@@ -97,8 +110,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'EarlyAccess',
     id: '20104',
-    title: 'Coats Before the Cold',
-    description: 'You were early. It shows.',
+    title: ['Coats Before the Cold', '寒くなる前のコート'],
+    description: ['You were early. It shows.', 'お早いご注文、さすがです。'],
     collection: 'mens-apparel-outerwear',
     picture: 'collections/mens-apparel-outerwear/1',
     status: 'CLAIMED',
@@ -108,11 +121,14 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveAccess',
     id: '20111',
-    title: 'The Archive',
-    description: 'Past seasons, well rested.',
+    title: ['The Archive', 'アーカイブ'],
+    description: ['Past seasons, well rested.', '過ぎた季節を、ゆっくり寝かせて。'],
     collection: 'archive-access',
-    picture: 'collections/archive-access/1',
-    regulations: ['Final sale', 'Members of Ember and above'],
+    picture: 'collections/archive-access/1-85x100',
+    regulations: [
+      ['Final sale', 'ファイナルセール'],
+      ['Members of Ember and above', 'エンバー以上の会員様限定'],
+    ],
     isPurchaseable: true,
     created: -20,
     expires: 40,
@@ -121,10 +137,10 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveAccess',
     id: '20112',
-    title: 'All Black',
-    description: 'Nothing louder than midnight.',
+    title: ['All Black', 'オールブラック'],
+    description: ['Nothing louder than midnight.', '真夜中より静かな色だけ。'],
     collection: 'all-black',
-    picture: 'collections/all-black/1',
+    picture: 'collections/all-black/1-85x100',
     isPurchaseable: true,
     created: -6,
     expires: 21,
@@ -132,8 +148,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveAccess',
     id: '20113',
-    title: 'Rain Ready',
-    description: 'It did rain.',
+    title: ['Rain Ready', '雨の日に'],
+    description: ['It did rain.', 'やっぱり、降りました。'],
     collection: 'rain-ready',
     picture: 'collections/rain-ready/1',
     status: 'EXPIRED',
@@ -143,8 +159,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveAccess',
     id: '20115',
-    title: 'Friends of the House',
-    description: 'Dinner was lovely. So was the discount.',
+    title: ['Friends of the House', 'お店の友だちへ'],
+    description: ['Dinner was lovely. So was the discount.', '夕食も割引も、すてきでした。'],
     collection: 'tableware',
     picture: 'collections/tableware/5',
     status: 'CLAIMED',
@@ -154,8 +170,11 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveAccess',
     id: '20114',
-    title: 'Shop Floor Sample Sale',
-    description: 'Samples, singles and one very large boot.',
+    title: ['Shop Floor Sample Sale', '店頭サンプルセール'],
+    description: [
+      'Samples, singles and one very large boot.',
+      'サンプル品と一点もの、それにとても大きなブーツ。',
+    ],
     collection: 'sale',
     picture: 'collections/sale/2',
     created: -2,
@@ -166,11 +185,11 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'CleanOut',
     id: '20121',
-    title: 'Last of the Denim',
-    description: 'Odd sizes, honest prices.',
+    title: ['Last of the Denim', '最後のデニム'],
+    description: ['Odd sizes, honest prices.', '残りわずかなサイズを、正直な価格で。'],
     collection: 'denim',
     menu: 'related-clean-out',
-    picture: 'collections/denim/1',
+    picture: 'collections/denim/1-85x100',
     regulations: once,
     isPurchaseable: true,
     created: -5,
@@ -179,8 +198,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'CleanOut',
     id: '20122',
-    title: 'Summer, Swept Up',
-    description: 'Gone by the weekend, as promised.',
+    title: ['Summer, Swept Up', '夏の大掃除'],
+    description: ['Gone by the weekend, as promised.', 'お約束どおり、週末までに完売。'],
     collection: 'slides-and-clogs',
     picture: 'collections/slides-and-clogs/1',
     regulations: once,
@@ -191,8 +210,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'CleanOut',
     id: '20123',
-    title: 'The Bag Room',
-    description: 'You found the one you came for.',
+    title: ['The Bag Room', 'バッグの部屋'],
+    description: ['You found the one you came for.', 'お目当てのバッグ、見つかりましたね。'],
     collection: 'bags',
     picture: 'collections/bags/1',
     regulations: once,
@@ -203,8 +222,11 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveContent',
     id: '20131',
-    title: 'How a Clog Is Carved',
-    description: 'Four days, one block of alder and a great deal of sawdust.',
+    title: ['How a Clog Is Carved', 'クロッグができるまで'],
+    description: [
+      'Four days, one block of alder and a great deal of sawdust.',
+      '4日間と、ハンノキのかたまりひとつ。そして山ほどのおがくず。',
+    ],
     picture: 'collections/slides-and-clogs/3',
     asset: 'collections/slides-and-clogs/3',
     created: -18,
@@ -212,8 +234,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveContent',
     id: '20132',
-    title: 'Colour Notes: Indigo',
-    description: 'A wallpaper for your phone, dyed by hand.',
+    title: ['Colour Notes: Indigo', '色の手帖：藍'],
+    description: ['A wallpaper for your phone, dyed by hand.', '手染めの藍を、スマートフォンの壁紙に。'],
     picture: 'collections/denim/5',
     asset: 'collections/denim/5',
     created: -33,
@@ -221,8 +243,11 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveContent',
     id: '20133',
-    title: 'A Morning at Canal Yard',
-    description: 'Coffee, boxes, and the first customer of the day.',
+    title: ['A Morning at Canal Yard', 'Canal Yardの朝'],
+    description: [
+      'Coffee, boxes, and the first customer of the day.',
+      'コーヒーと箱の山、そして最初のお客様。',
+    ],
     picture: 'places/boat',
     asset: 'places/boat',
     created: -51,
@@ -230,8 +255,11 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveContent',
     id: '20136',
-    title: 'Ninety-Nine Lanterns',
-    description: 'Eight seconds of a Thursday evening in Lantern Lane.',
+    title: ['Ninety-Nine Lanterns', '99のランタン'],
+    description: [
+      'Eight seconds of a Thursday evening in Lantern Lane.',
+      '木曜の夕暮れ、Lantern Laneの8秒間。',
+    ],
     picture: 'places/lanterns',
     asset: 'files/lanterns.mp4',
     created: -12,
@@ -239,8 +267,11 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveContent',
     id: '20137',
-    title: 'How to Keep a Clog',
-    description: 'One page from the workshop. Keep it by the stove, but not on it.',
+    title: ['How to Keep a Clog', 'クロッグのお手入れ'],
+    description: [
+      'One page from the workshop. Keep it by the stove, but not on it.',
+      '工房からの1ページ。ストーブのそばにどうぞ。上には置かないでください。',
+    ],
     picture: 'collections/slides-and-clogs/5',
     asset: 'files/keeping-a-clog.pdf',
     created: -15,
@@ -248,8 +279,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveContent',
     id: '20134',
-    title: 'Lacing, Seven Ways',
-    description: 'A page to keep by the door.',
+    title: ['Lacing, Seven Ways', '靴ひもの結び方、7通り'],
+    description: ['A page to keep by the door.', '玄関に置いておきたい1ページ。'],
     picture: 'collections/mens-sneakers/4',
     asset: 'https://www.corla.test/pages/lacing',
     created: -64,
@@ -257,18 +288,21 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'ExclusiveContent',
     id: '20135',
-    title: 'The Lost Reel',
-    description: 'It was here a minute ago.',
+    title: ['The Lost Reel', '消えたフィルム'],
+    description: ['It was here a minute ago.', 'さっきまで、ここにあったのですが。'],
     picture: 'collections/all-black/4',
     created: -77,
   },
   {
     kind: 'FreeForm',
     id: '20141',
-    title: 'Bring a Friend',
-    subtitle: 'Both of you get the early list.',
-    description: 'Come by any store this month with somebody who has never been.',
-    cta: 'Find a Store',
+    title: ['Bring a Friend', 'お友だちと一緒に'],
+    subtitle: ['Both of you get the early list.', 'おふたりに、先行販売のご案内を。'],
+    description: [
+      'Come by any store this month with somebody who has never been.',
+      '今月、初めての方と一緒に、お近くの店舗へお越しください。',
+    ],
+    cta: ['Find a Store', '店舗を探す'],
     picture: 'collections/gifts/1',
     to: 'corla://corla-webview/locations',
     created: -8,
@@ -277,9 +311,9 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'FreeForm',
     id: '20142',
-    title: 'The Size Guide, in Person',
-    subtitle: 'Fifteen minutes, both feet.',
-    cta: 'Read More',
+    title: ['The Size Guide, in Person', 'サイズガイドを、店頭で'],
+    subtitle: ['Fifteen minutes, both feet.', '両足で15分。'],
+    cta: ['Read More', '続きを読む'],
     picture: 'collections/featured-footwear/2',
     to: 'https://www.corla.test/pages/size-guide',
     created: -24,
@@ -287,8 +321,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'Gift',
     id: '20151',
-    title: 'Something for the Kitchen',
-    description: 'A mug, on us. It holds tea as well.',
+    title: ['Something for the Kitchen', 'キッチンに、ひとつ'],
+    description: ['A mug, on us. It holds tea as well.', 'マグカップをプレゼント。お茶も入ります。'],
     picture: 'collections/tableware/1',
     product: ['tableware', 0],
     status: 'CLAIMED',
@@ -297,8 +331,8 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'Gift',
     id: '20152',
-    title: 'Socks, Obviously',
-    description: 'For your birthday.',
+    title: ['Socks, Obviously', 'やっぱり、靴下'],
+    description: ['For your birthday.', 'お誕生日に。'],
     picture: 'collections/gifts/3',
     product: ['gifts', 0],
     created: -4,
@@ -308,8 +342,11 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'Workshop',
     id: '20181',
-    title: 'Carve Your Own',
-    description: 'An evening at the bench, a block of alder and somebody who knows how.',
+    title: ['Carve Your Own', '自分で彫る一足'],
+    description: [
+      'An evening at the bench, a block of alder and somebody who knows how.',
+      '作業台で過ごす夜。ハンノキのかたまりと、彫り方を知る人と。',
+    ],
     picture: 'collections/slides-and-clogs/3',
     created: -2,
     expires: 12,
@@ -320,10 +357,10 @@ export const offerRows: readonly OfferRow[] = [
       ? [
           {
             kind: 'Icon',
-            title: name[0],
-            description: 'A new icon for your home screen.',
+            title: name,
+            description: ['A new icon for your home screen.', 'ホーム画面の新しいアイコン。'],
             key,
-            body: about[0],
+            body: about,
             gallery,
             status: offer.code ? undefined : 'CLAIMED',
             ...offer,
@@ -334,7 +371,7 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'LoyaltyCard',
     id: '20203',
-    title: 'Night Line Card',
+    title: ['Night Line Card', 'ナイトラインカード'],
     card: 'night',
     status: 'CLAIMED',
     created: -20,
@@ -342,7 +379,7 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'LoyaltyCard',
     id: '20204',
-    title: 'Reef Card',
+    title: ['Reef Card', 'リーフカード'],
     card: 'reef',
     status: 'CLAIMED',
     created: -60,
@@ -351,7 +388,7 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'LoyaltyCard',
     id: '20201',
-    title: 'First Morning Card',
+    title: ['First Morning Card', 'はじめての朝カード'],
     card: 'dawn',
     status: 'CLAIMED',
     created: -300,
@@ -359,7 +396,7 @@ export const offerRows: readonly OfferRow[] = [
   {
     kind: 'LoyaltyCard',
     id: '20202',
-    title: 'Founding Year Card',
+    title: ['Founding Year Card', '創業記念カード'],
     card: 'bond',
     status: 'CLAIMED',
     created: -410,
@@ -369,7 +406,7 @@ export const offerRows: readonly OfferRow[] = [
       kind: 'EarlyAccess',
       id: String(20301 + index),
       title,
-      description: 'Sold out before breakfast.',
+      description: ['Sold out before breakfast.', '朝食の前に完売しました。'],
       collection,
       picture: `collections/${collection}/5`,
       status: 'EXPIRED',

@@ -80,7 +80,7 @@ export function customerNode(scope: Scope) {
       return list(
         listed,
         ({ handle }) => handle,
-        (product) => productNode(shop, product),
+        (product) => productNode(scope, shop, product),
         page,
       );
     },

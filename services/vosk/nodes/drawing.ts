@@ -1,6 +1,7 @@
 import { titleOf } from '@services/seed/descriptions';
 import { raffled } from '@services/seed/goods';
 import { variantsOf } from '@services/seed/variants';
+import { text } from '@services/storefront/scope';
 import { idOf } from '@services/storefront/store';
 import { drawingRows } from '../data/drawings.data';
 import { dayAt } from '../days';
@@ -36,9 +37,12 @@ export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object 
     drawing: () => drawingNode(scope, drawing),
     pickupDate: isPickup ? dayAt(drawing.to + 7).slice(0, 10) : null,
     pickupInstructions: isPickup
-      ? 'Bring the phone you entered with, and something with your name on it.'
+      ? text(scope, [
+          'Bring the phone you entered with, and something with your name on it.',
+          '応募に使ったスマートフォンと、お名前のわかるものをお持ちください。',
+        ])
       : null,
-    pickupTimeWindow: isPickup ? '12 PM – 6 PM' : null,
+    pickupTimeWindow: isPickup ? text(scope, ['12 PM – 6 PM', '12:00〜18:00']) : null,
     status: entry.status,
     store: store && storeNode(store),
     variant: findVariant(scope, drawing, entry.variantId),
@@ -55,12 +59,12 @@ export function drawingNode(scope: Scope, drawing: Drawing): object {
     drawingEntry: entry ? entryNode(scope, drawing, entry) : null,
     endAt: endOf(drawing),
     international: drawing.isInternational ?? false,
-    product: productNode(drawingStore, drawing.product),
+    product: productNode(scope, drawingStore, drawing.product),
     sellingPlan: drawing.how === 'IN_STORE' ? null : { id: idOf(drawingStore, 'SellingPlan', 1) },
     sizeChartUrl: `${serviceAt(scope, drawingStore.host)}/collections/corla/products/${drawing.product.handle}`,
     startAt: startOf(drawing),
     stores: { nodes: stores, edges: stores.map((node) => ({ cursor: encode(node.id), node })) },
     tier: tierNode(drawing.tier),
-    title: titleOf(drawing.product, 'en'),
+    title: titleOf(drawing.product, scope.language),
   };
 }

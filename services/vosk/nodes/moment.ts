@@ -1,3 +1,4 @@
+import { text } from '@services/storefront/scope';
 import type { Address, MomentRow } from '../data/moments.data';
 import { dayAt } from '../days';
 import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../places';
@@ -25,7 +26,7 @@ export function momentNode(scope: Scope, moment: MomentRow) {
     __typename: 'Moment',
     id,
     createdAt: dayAt(-400 + Number(id)),
-    description: about,
+    description: text(scope, about),
     distance:
       miles === undefined
         ? null
@@ -37,7 +38,7 @@ export function momentNode(scope: Scope, moment: MomentRow) {
     loyaltyPoints: points,
     redeemable: !isUnlocked && isNear(scope, moment),
     secondaryImageUrl: cover ? pictureAt(cover) : null,
-    title,
+    title: text(scope, title),
     unlocked: isUnlocked,
   };
 }

@@ -1,6 +1,7 @@
 import { findCollection } from '@services/seed/collections';
 import { cards } from '@services/seed/data/loyalty.data';
 import { addressOf, cardPicture } from '@services/seed/pictures';
+import { text } from '@services/storefront/scope';
 import { idOf } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dayAt } from '../days';
@@ -28,12 +29,13 @@ export function statusOf({ member }: Scope, { code, expires, status }: OfferRow)
 const addressOfAsset = (asset: string | undefined) =>
   asset && !asset.startsWith('https:') ? pictureAt(asset) : asset;
 
-function contentOf({ shop }: Scope, row: OfferRow): object {
+function contentOf(scope: Scope, row: OfferRow): object {
+  const { shop } = scope;
   const common = {
     __typename: row.kind,
     id: `9${row.id}`,
-    title: row.title,
-    description: row.description,
+    title: text(scope, row.title),
+    description: row.description && text(scope, row.description),
     imageUrl: row.picture && pictureAt(row.picture),
   };
   switch (row.kind) {
@@ -43,16 +45,21 @@ function contentOf({ shop }: Scope, row: OfferRow): object {
       return {
         ...common,
         contentUrl: row.to,
-        ctaText: row.cta,
+        ctaText: row.cta && text(scope, row.cta),
         imageUrls: [common.imageUrl],
-        subtitle: row.subtitle,
+        subtitle: text(scope, row.subtitle),
       };
     case 'Gift': {
       const product = findItem(row.product);
-      return { ...common, product: product && productNode(shop, product) };
+      return { ...common, product: product && productNode(scope, shop, product) };
     }
     case 'Icon':
-      return { ...common, body: row.body, fileKey: row.key, galleryUrls: row.gallery?.map(pictureAt) ?? [] };
+      return {
+        ...common,
+        body: text(scope, row.body),
+        fileKey: row.key,
+        galleryUrls: row.gallery?.map(pictureAt) ?? [],
+      };
     case 'LoyaltyCard': {
       const card = cards.find(({ handle }) => handle === row.card);
       return {
@@ -79,13 +86,13 @@ export const offerNode = (scope: Scope, row: OfferRow) => ({
   __typename: 'CustomerOffer',
   id: row.id,
   createdAt: dayAt(row.created),
-  cta: row.cta,
-  description: row.description,
+  cta: row.cta && text(scope, row.cta),
+  description: row.description && text(scope, row.description),
   expiresAt: row.expires === undefined ? null : dayAt(row.expires),
   imageUrl: row.picture && pictureAt(row.picture),
   offer: contentOf(scope, row),
   purchaseable: row.isPurchaseable ?? false,
-  regulations: row.regulations ?? [],
+  regulations: row.regulations?.map((regulation) => text(scope, regulation)) ?? [],
   status: statusOf(scope, row),
-  title: row.title,
+  title: text(scope, row.title),
 });

@@ -66,7 +66,7 @@ const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => (
   quantity: line.quantity,
   refundedQuantity,
   size: line.size,
-  title: titleOf(line.product, 'en'),
+  title: titleOf(line.product, scope.language),
   unitAmount: money(scope, line.price),
   unitLoyaltyPoints: line.price,
   vendor: line.product.brand.name,
@@ -87,7 +87,7 @@ function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtL
     returnLineItems: [
       {
         price: money(scope, price),
-        product: productNode(scope.shop, product),
+        product: productNode(scope, scope.shop, product),
         returnCause: returned,
         sku,
       },

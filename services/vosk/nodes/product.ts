@@ -5,6 +5,7 @@ import { amountText, priceIn } from '@services/seed/prices';
 import { type Variant, variantsOf } from '@services/seed/variants';
 import { variantNumber } from '@services/storefront/nodes/product';
 import { findByNumber, idOf, readId, type Store } from '@services/storefront/store';
+import type { Scope } from '../scope';
 
 export const encode = (id: string) => Buffer.from(id).toString('base64');
 
@@ -22,15 +23,15 @@ export const variantNode = (store: Store, product: Product, variant: Variant) =>
 });
 
 /** A product in the back-end's schema, with the id that it has in the region's shop or drawings store. */
-export function productNode(store: Store, product: Product) {
+export function productNode({ language }: Pick<Scope, 'language'>, store: Store, product: Product) {
   const images = productPictures(product).map((picture) => ({ src: addressOf(picture) }));
   return {
     id: encode(idOf(store, 'Product', product.number)),
-    bodyHtml: `<p>${describe(product, 'en').text}</p>`,
+    bodyHtml: `<p>${describe(product, language).text}</p>`,
     handle: product.handle,
     image: images[0],
     images,
-    title: titleOf(product, 'en'),
+    title: titleOf(product, language),
     variants: ({ first }: { first?: number | null }) => ({
       nodes: variantsOf(product, store.region)
         .slice(0, first ?? undefined)

@@ -1,14 +1,14 @@
 import { injectStoreToVoskDataSource } from '@/backend/client/appStore';
-import { injectStoreToAppCheck } from '@/commerce/attestation';
-import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/buyerIdentity';
+import { injectStoreToAppCheck } from '@/commerce/appCheckToken';
+import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/storedBags';
 import { injectStoreToGetLocale } from '@/core/locale/access';
 import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
 import { injectStoreToLogging } from '@/core/logging/crashReports';
 import { injectStoreToSentry } from '@/core/logging/filters';
 import { injectSignOut } from '@/core/session/signOut';
 import { injectStoreToBluedot } from '@/reports/geofencing/zones';
-import { injectStoreToFetchInfiniteQuery } from '@/state/query/fetchInfiniteQuery';
-import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
+import { injectStoreToFetchInfiniteQuery } from '@/state/query/definePagedQuery';
+import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 

@@ -1,6 +1,6 @@
 import { restartApp } from '@platform/device/restart';
 import { onToldByTab } from '@platform/device/tabs';
-import { forgetKnownBag } from '@/commerce/storefront/cart/forgetKnownBag';
+import { noteMissedChange } from '@/commerce/storefront/cart/rememberedBag';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
@@ -15,7 +15,7 @@ onToldByTab('customer', () => {
   restartApp();
 });
 
-onToldByTab('bag', forgetKnownBag);
+onToldByTab('bag', noteMissedChange);
 
 // All of these run in the background, and none may stop the first screen.
 prefetchFirstScreen(store).catch(logError);

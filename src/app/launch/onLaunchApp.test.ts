@@ -1,5 +1,9 @@
+import { createHttpClient } from '@framework/http/createHttpClient';
+import { startGeoTriggering } from '@platform/vendors/geofencing';
+import { zoneControl } from '@platform/vendors/zoneControl';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { changeSession } from '@/core/session/session';
+import { setExpirationStorageValue } from '@/core/storage/expiration';
 import { getUserAgent } from '@/core/utilities/device';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
@@ -63,6 +67,33 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   expect(getStatus()).toBe(status);
   expect(fetchAccount).toHaveBeenCalledTimes(calls.account);
   expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
+});
+
+test('the first screen does not wait for the user agent, and requests no longer than a second', async () => {
+  jest.mocked(getUserAgent).mockReturnValue(new Promise(() => {}));
+  await onLaunchApp(store);
+  expect(getStatus()).toBe('unauthenticated');
+  const send = jest.fn(async (config) => ({ config, data: '', headers: {}, status: 200, statusText: 'OK' }));
+  const answer = createHttpClient({ adapter: send }).get('/');
+  await new Promise(setImmediate);
+  expect(send).not.toHaveBeenCalled();
+  await answer;
+});
+
+test('from the start, the app knows which store the shopper is in, and hears what happened while it was closed', async () => {
+  const getZone = () => store.getState().flags.lastZoneInfo?.ID;
+  const [soho, ginza] = ['soho', 'ginza'].map((name) => ({ ID: name, customData: { store: name } }));
+  await setExpirationStorageValue('lastZoneInfo', soho, [1, 'hours']);
+  await onLaunchApp(store);
+  expect(getZone()).toBe('soho');
+
+  await startGeoTriggering();
+  const launch = onLaunchApp(store);
+  zoneControl.exit({ ...soho });
+  zoneControl.enter({ ...ginza });
+  await launch;
+  await new Promise(setImmediate);
+  expect(getZone()).toBe('ginza');
 });
 
 test('a customer who is signed out while their account is loaded stays signed out', async () => {

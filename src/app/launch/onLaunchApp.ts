@@ -1,14 +1,17 @@
+import { holdRequests } from '@framework/http/createHttpClient';
 import { setUserAgent } from '@platform/network/httpStack';
-import { isAndroid } from '@/core/constants';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
-import { startAttestation } from '@/core/network/attestation';
+import { startAttestation } from '@/core/network/appCheck';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getUserAgent } from '@/core/utilities/device';
+import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState, takeForGuest } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart } from '@/customer/cart/cart';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
-import { initBluedot } from '@/reports/geofencing/geofencing';
+import { initBluedot, watchOnceAllowed } from '@/reports/geofencing/geofencing';
+import { followZones } from '@/reports/geofencing/zones';
 import { initKlaviyo } from '@/reports/marketing/marketing';
 import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
@@ -17,7 +20,13 @@ import { handOverStore } from './handOverStore';
 const logSessionError = (error: unknown) => logError('[LAUNCH APP] ERROR AT UPDATE SESSION TOKEN:', error);
 
 async function nameUserAgent(): Promise<void> {
-  if (isAndroid) setUserAgent(await getUserAgent());
+  setUserAgent(await getUserAgent());
+}
+
+/** A phone has to load its browser for the user agent after an update, and then only the first requests wait for it. */
+function nameRequests(): void {
+  const naming = nameUserAgent().catch(logSessionError);
+  holdRequests(Promise.race([naming, delay(ONE_SECOND_IN_MS)]));
 }
 
 /** Finds out whether somebody is signed in. Screens wait for this, so after a failure the shopper counts as a guest. */
@@ -34,7 +43,7 @@ async function restoreSession(dispatch: Dispatch): Promise<void> {
 /** Starts the outside services. A failure of one does not affect the others. */
 async function startServices(): Promise<void> {
   await navigationReady;
-  const services = [startAttestation, initBluedot, initKlaviyo, fetchAndSyncRemoteConfig];
+  const services = [startAttestation, initBluedot, watchOnceAllowed, initKlaviyo, fetchAndSyncRemoteConfig];
   for (const start of services) start().catch(logError);
 }
 
@@ -44,8 +53,10 @@ async function startServices(): Promise<void> {
  */
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
+  followZones();
   startServices().catch(logError);
+  nameRequests();
   // Awaited, so that the first screen is in the shopper's language.
-  await Promise.all([getLocale().catch(logError), nameUserAgent().catch(logSessionError)]);
+  await getLocale().catch(logError);
   await restoreSession(store.dispatch).catch(logSessionError);
 }

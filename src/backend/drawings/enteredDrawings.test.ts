@@ -1,3 +1,4 @@
+import { ONE_DAY_IN_MS } from '@/core/constants';
 import { toISOString } from '@/core/dates/operations';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -36,6 +37,18 @@ test('an entry counts until its drawing is over, even after restarts of the app'
   expect(await list('june')).toEqual([]);
 });
 
+test('an entry that the back-end doesn’t list within a day locks nobody out', async () => {
+  const { addEnteredDrawing, keepEntryCart, keepPayment, list } = await openApp();
+  const later = toISOString(START + 7 * ONE_DAY_IN_MS);
+  await addEnteredDrawing('june', 'coat', '', later);
+  await keepEntryCart(owner, cart, later);
+  await keepPayment(owner);
+  jest.setSystemTime(START + ONE_DAY_IN_MS - 1);
+  expect(await list('june')).toEqual(['coat', 'shoes']);
+  jest.setSystemTime(START + ONE_DAY_IN_MS);
+  expect(await list('june')).toEqual([]);
+});
+
 test('an entry belongs only to the member who made it', async () => {
   const { addEnteredDrawing, list } = await openApp();
   await addEnteredDrawing('june', 'shoes', '', endAt);
@@ -50,6 +63,21 @@ test('a cart counts as an entry only once it is paid for, and cannot be paid for
   const reopened = await openApp();
   await reopened.keepPayment(owner);
   expect([await reopened.list('june'), await reopened.getEntryCart(owner)]).toEqual([['shoes'], undefined]);
+});
+
+test('only the entries that are paid for stay on the device after a sign-out, in whichever region', async () => {
+  const device = await openApp();
+  const enter = async (region: string) => {
+    await setStorageValue(AsyncStorageKeys.Region, region);
+    return openApp();
+  };
+  await device.keepEntryCart(owner, cart, endAt);
+  const abroad = await enter('JP');
+  await abroad.addEnteredDrawing('june', 'coat', '', endAt);
+  await abroad.keepEntryCart(owner, cart, endAt);
+  await abroad.forgetEntryCarts();
+  expect(await abroad.list('june')).toEqual(['coat']);
+  expect(await (await enter('US')).getEntryCart(owner)).toBeUndefined();
 });
 
 test('changes that overlap lose no entry', async () => {

@@ -1,6 +1,7 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { DRAWING_VALID_TIME } from '@/core/constants';
+import { DRAWING_VALID_TIME, ONE_DAY_IN_MS } from '@/core/constants';
 import { isBefore, toISOString } from '@/core/dates/operations';
+import { REGION } from '@/core/enums/regions';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
@@ -12,8 +13,8 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /**
  * Remembers on the device which drawings its members have entered, since the back-end may take long to list an entry.
- * This keeps members from paying for a second one. A record is kept until the back-end lists the entry, or the drawing
- * is over.
+ * This keeps members from paying for a second one. A record is kept until the back-end lists the entry, for a day at
+ * most: an entry that is not listed by then was never made. That of a cart is kept until the drawing is over.
  */
 
 export type EntryOwner = { voskCustomerId: string; drawingId: string };
@@ -22,7 +23,6 @@ export type EntryCart = { id: string; checkoutUrl: string };
 
 export type EnteredDrawingRecord = EntryOwner & {
   sizeName: string;
-  /** The end of the drawing. */
   expiresAt: string;
   /** The cart of an entry that is not paid for yet, as far as the app knows. */
   cart?: EntryCart;
@@ -43,29 +43,35 @@ type Records = readonly EnteredDrawingRecord[];
 const { EnteredDrawings } = AsyncStorageKeys;
 
 /** Each region has a back-end and a drawings store of its own. */
-const getKey = async () => `${EnteredDrawings}-${(await getLocale()).region}`;
+const toKey = (region: REGION) => `${EnteredDrawings}-${region}`;
+const getKey = async () => toKey((await getLocale()).region);
 
-/** The records that the device could not write. They count while the app runs. */
-let unwritten: Records | undefined;
+/** The records that the device could not write, by key. They count while the app runs. */
+const unwritten = new Map<string, Records>();
 
 /** Looks on the device each time, since another tab may have noted an entry. */
-async function readCurrent(): Promise<Records> {
+async function read(key: string): Promise<Records> {
   const stored =
-    unwritten ?? parseJSON(await getStorageValue(await getKey()), isRecordList, { ignoreError: true });
+    unwritten.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
   const now = new Date();
   return (stored ?? []).filter(({ expiresAt }) => isBefore(now, expiresAt));
 }
 
-const readRecords = () => runExclusive(EnteredDrawings, readCurrent);
+async function write(key: string, records: Records): Promise<void> {
+  const text = JSON.stringify(records);
+  await setStorageValue(key, text);
+  if ((await getStorageValue(key)) === text) unwritten.delete(key);
+  else unwritten.set(key, records);
+}
+
+const readRecords = () => runExclusive(EnteredDrawings, async () => read(await getKey()));
 
 const ENTERED_HERE = ['vosk', 'drawings', 'entered-here'];
 
 async function change(edit: (records: Records) => Records): Promise<void> {
   await runExclusive(EnteredDrawings, async () => {
-    const [key, records] = [await getKey(), edit(await readCurrent())];
-    const text = JSON.stringify(records);
-    await setStorageValue(key, text);
-    unwritten = (await getStorageValue(key)) === text ? undefined : records;
+    const key = await getKey();
+    await write(key, edit(await read(key)));
   });
   await invalidateQueries(ENTERED_HERE);
 }
@@ -77,10 +83,15 @@ const isOf =
 
 const without = (records: Records, owner: EntryOwner) => records.filter((record) => !isOf(owner)(record));
 
-const keep = (record: Omit<EnteredDrawingRecord, 'expiresAt'>, endAt: string | null | undefined) => {
-  const expiresAt = endAt ?? toISOString(new Date(Date.now() + DRAWING_VALID_TIME));
-  return change((records) => [...without(records, record), { ...record, expiresAt }]);
-};
+const keep = (record: EnteredDrawingRecord) => change((records) => [...without(records, record), record]);
+
+const getDateIn = (milliseconds: number): string => toISOString(new Date(Date.now() + milliseconds));
+
+/** The time until which an entry counts that the back-end doesn't list. */
+function getPatience(endAt: string | null | undefined): string {
+  const tomorrow = getDateIn(ONE_DAY_IN_MS);
+  return endAt && isBefore(endAt, tomorrow) ? endAt : tomorrow;
+}
 
 /** The drawings that a member has entered on this device; none without a member. */
 export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
@@ -92,7 +103,7 @@ export const addEnteredDrawing = (
   drawingId: string,
   sizeName: string,
   endAt?: string | null,
-): Promise<void> => keep({ voskCustomerId, drawingId, sizeName }, endAt);
+): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getPatience(endAt) });
 
 export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
   const owner = { voskCustomerId, drawingId };
@@ -112,11 +123,30 @@ export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undef
   (await readRecords()).find(isOf(owner))?.cart;
 
 export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
-  keep({ ...owner, sizeName: '', cart }, endAt);
+  keep({ ...owner, sizeName: '', cart, expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME) });
 
 /** Notes that the entry in the member's cart was paid for. */
 export const keepPayment = (owner: EntryOwner): Promise<void> =>
-  change((records) => records.map((record) => (isOf(owner)(record) ? omitKeys(record, ['cart']) : record)));
+  change((records) =>
+    records.map((record) =>
+      isOf(owner)(record)
+        ? { ...omitKeys(record, ['cart']), expiresAt: getPatience(record.expiresAt) }
+        : record,
+    ),
+  );
+
+/**
+ * Removes the carts of entries that are not paid for, in all regions. Whoever has the address of a checkout can open it,
+ * so it must not outlast the member's session.
+ */
+export const forgetEntryCarts = (): Promise<void> =>
+  runExclusive(EnteredDrawings, async () => {
+    for (const key of Object.values(REGION).map(toKey)) {
+      const records = await read(key);
+      const entered = records.filter(({ cart }) => !cart);
+      if (entered.length < records.length) await write(key, entered);
+    }
+  });
 
 /** The ids of the drawings that a member has entered on this device. */
 export const enteredHereQuery = defineQuery((voskCustomerId: string | undefined) => ({

@@ -30,7 +30,7 @@ export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undef
 function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: string): EntryCart {
   const { cart, userErrors } = answer?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
-  if (cart?.lines.nodes.some(({ merchandise }) => merchandise.id === id)) return cart;
+  if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;
   if (cart || (userErrors && new ShopifyError(userErrors).reason)) {
     throw new Refusal(i18n.string(keys.pdp.soldOutError));
   }

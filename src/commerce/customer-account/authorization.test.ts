@@ -11,6 +11,7 @@ import {
   isAwaitedCallback,
   startCustomerAccountAuthorization,
 } from './authorization';
+import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
 import { getCodeChallenge } from './pkce';
 import {
@@ -152,11 +153,12 @@ describe('an ID token', () => {
 
   /** Finishes a sign-in with a changed ID token. */
   async function signInWith({ header, payload, signer = privateKey, keys = [key], ahead = 0 }: Changes) {
+    const { shopDomain } = await getCustomerAccountConfig();
     await startCustomerAccountAuthorization();
     const { nonce, state = '' } = (await getPkceTransaction()) ?? {};
     const now = Math.floor(Date.now() / 1000);
     const claims = {
-      iss: discoveryService.openIdConfig?.issuer,
+      iss: (await discoveryService.getOpenIdConfig(shopDomain)).issuer,
       aud: oauthClientId,
       exp: now,
       iat: now,

@@ -1,4 +1,5 @@
 import type { RegionCode } from '@framework/env/config';
+import { clearWebPageData } from '@platform/media/webPageData';
 import { REGION } from '@/core/enums/regions';
 import { withTimeout } from '@/core/utilities/timing';
 import { getCustomerAccountConfig } from './config';
@@ -38,7 +39,12 @@ export const endFormerSessions = (): Promise<unknown> =>
     'Logout timeout.',
   );
 
-/** Signs the customer out on the device at once, and then at the identity services. */
+/** Signs the customer out on the device at once, and then at the identity services and on web pages. */
 export async function logoutCustomerAccount(): Promise<void> {
-  if (await clearCustomerAccountSessionState()) await endFormerSessions();
+  if (!(await clearCustomerAccountSessionState())) return;
+  try {
+    await endFormerSessions();
+  } finally {
+    await clearWebPageData();
+  }
 }

@@ -1,11 +1,15 @@
+import { recorded } from '@platform/vendors/recorded';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { changeSession, SessionOver } from '@/core/session/session';
 import { injectSignOut } from '@/core/session/signOut';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
-import { startCustomerAccountAuthorization } from './authorization';
+import { finalizeCustomerAccountAuthorization, startCustomerAccountAuthorization } from './authorization';
 import * as constants from './constants';
 import { logoutCustomerAccount } from './logoutCustomerAccount';
 import {
@@ -175,14 +179,46 @@ test('only a customer whom the service refuses is signed out', async () => {
   expect(signOut).toHaveBeenCalledTimes(1);
 });
 
-test('signing out also ends the session at the identity service', async () => {
+test('signing out also ends the session at the identity service and on web pages', async () => {
   const { idToken } = await signInFor(3_600_000);
   await startCustomerAccountAuthorization();
   await logoutCustomerAccount();
   expect(await countRequests(`/authentication/logout?id_token_hint=${idToken}`)).toBe(1);
+  expect(recorded).toContainEqual({ module: 'webView', call: 'clearData', args: [] });
   expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
   expect(await getCustomerAccountSession()).toBeUndefined();
   expect(await getPkceTransaction()).toBeUndefined();
+});
+
+test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
+  'the next customer has to say who they are, even if the identity service answers the sign-out with %j',
+  async (answer) => {
+    const cookies = new Map<string, string>();
+    const signIn = async (email: string) => {
+      const { url } = await startCustomerAccountAuthorization();
+      await finalizeCustomerAccountAuthorization(await walkThroughLogin(running, url, email, cookies));
+      return getCustomerSubject();
+    };
+    expect(await signIn('june@corla.test')).toBe(id);
+    await running.order({ service: 'identity', match: 'id_token_hint', ...answer });
+    await expect(logoutCustomerAccount()).rejects.toThrow();
+    expect(await signIn('theo@corla.test')).toBe(findOrAddCustomer('theo@corla.test').id);
+  },
+);
+
+test('signing out ends the sessions of all regions', async () => {
+  const enter = async (region: string) => {
+    await setStorageValue(AsyncStorageKeys.Region, region);
+    restart();
+  };
+  const worldwide = await signInToApp(running, 'june@corla.test');
+  await enter('JP');
+  const japanese = await signInToApp(running, 'june@corla.test');
+  await logoutCustomerAccount();
+  await enter('US');
+  expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
+  expect(await countRequests(`id_token_hint=${worldwide.idToken}`)).toBe(1);
+  expect(await countRequests(`id_token_hint=${japanese.idToken}`)).toBe(1);
 });
 
 test('signing out as a guest sends no requests', async () => {

@@ -2,12 +2,13 @@ import type { Documents } from './drawings.generated';
 
 /** The queries for the drawings store: a cart with one entry, and data of the products. */
 
-/** The store may answer with a cart that lacks the entry. */
+/** The store may answer with a cart that lacks the entry, or has none of it. */
 const cartAnswer = `cart {
       id
       checkoutUrl
       lines(first: 1) {
         nodes {
+          quantity
           merchandise {
             ... on ProductVariant {
               id
@@ -17,6 +18,7 @@ const cartAnswer = `cart {
       }
     }
     userErrors {
+      code
       field
       message
     }`;

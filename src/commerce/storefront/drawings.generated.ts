@@ -9,8 +9,8 @@ export type CartCreateMutationVariables = {
 };
 
 export type CartCreateMutation = { cartCreate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<
-          | { merchandise: { id: string } }
-        > } } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
+          | { quantity: number, merchandise: { id: string } }
+        > } } | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
 
 export type CartLinesUpdateMutationVariables = {
   cartId: string;
@@ -19,8 +19,8 @@ export type CartLinesUpdateMutationVariables = {
 };
 
 export type CartLinesUpdateMutation = { cartBuyerIdentityUpdate: { userErrors: Array<{ message: string }> } | null, cartLinesUpdate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<
-          | { merchandise: { id: string } }
-        > } } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
+          | { quantity: number, merchandise: { id: string } }
+        > } } | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
 
 export type CartQueryVariables = {
   id: string;

@@ -12,9 +12,9 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue } from '@/core/storage/storage';
-import { delay } from '@/core/utilities/timing';
-import { fetchCart } from '@/customer/cart/cart';
-import { logout } from '@/customer/signOut/logout';
+import { delay, withTimeout } from '@/core/utilities/timing';
+import { addToCart, fetchCart } from '@/customer/cart/cart';
+import { endLostSession, logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
@@ -72,11 +72,30 @@ test('after a sign-in the customer is in the store and on the device', async () 
 });
 
 test('a customer whose record can’t be read stays signed in, and is loaded when the bag is read again', async () => {
-  await running.order({ service: 'customerAccount', status: 500, times: 4 });
+  await running.order({ service: 'customerAccount', status: 500 });
   expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
   expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
+  await running.reset();
   await fetchCart(dispatch);
+  while (getAccount().loading) await delay(5);
   expect(getAccount().value).toMatchObject({ firstName: 'June' });
+});
+
+test('a silent loyalty back-end keeps no member from their bag', async () => {
+  await signIn('june@corla.test');
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
+  const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
+  await addToCart(dispatch, size?.id ?? '');
+  await endLostSession(dispatch);
+
+  await running.order({ service: 'vosk', hang: true });
+  void signIn('june@corla.test');
+  const getBag = () => store.getState().cart.data.value;
+  const isThere = async () => {
+    while (getBag()?.itemCount !== 1) await delay(5);
+  };
+  await withTimeout(isThere(), 3000, 'The bag is not there.');
 });
 
 test("a failure during the last customer's sign-out is not shown to the next one", async () => {

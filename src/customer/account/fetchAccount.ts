@@ -39,13 +39,15 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
 }
 
 /**
- * Loads the signed-in customer into the store, and then their bag. Gives nothing when that fails, and never throws. The
+ * Loads the signed-in customer and their bag into the store. Gives nothing when that fails, and never throws. The
  * customer stays signed in as long as the device has their session.
  */
 export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
   const session = getSession();
-  const customer = await bringIn(dispatch);
-  // The sign-out has loaded the guest's bag already.
-  await (session.isOver ? whenSignedOut() : fetchCart(dispatch));
-  return session.isOver ? undefined : customer;
+  // The bag doesn't need the record, which can take long.
+  const [customer] = await Promise.all([bringIn(dispatch), fetchCart(dispatch)]);
+  if (!session.isOver) return customer;
+  // The sign-out loads the guest's bag.
+  await whenSignedOut();
+  return undefined;
 }

@@ -10,6 +10,7 @@ import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { getStatus } from '@/reports/attributes/attributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
+import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
 import { fetchAccount } from './fetchAccount';
@@ -43,6 +44,8 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   // The customer's record is not there yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) await attempt(forgetContent);
+  // The guest's bag stays theirs: it has no member's prices, and its order would be nobody's.
+  if (wasGuest) dispatch({ type: cartActions.destroy.done });
   setAuthStatus(dispatch, 'authenticated');
   if (wasGuest) await removeCustomerQueries();
   const account = await fetchAccount(dispatch);

@@ -388,6 +388,27 @@ test('a shopper who wants more than there is gets the rest, and is told', async 
   await running.setValue('stock', {});
 });
 
+test('what has sold out leaves no line in the bag that would block the checkout', async () => {
+  const soldOut = await openProduct('web-exclusive', false);
+  const { product, variant } = await openProduct('online-only');
+  const refused = { data: undefined, reason: 'soldOut' };
+  expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
+  await addToCart(dispatch, variant, product);
+  expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
+  await payAt(running, getBag().value?.webviewCheckoutUrl ?? '');
+  expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
+  dismissCartNotices(dispatch);
+
+  // The same happens to a line whose last piece another shopper has bought.
+  const { data } = await addToCart(dispatch, variant, product);
+  await running.setValue('stock', { [product.slug]: 0 });
+  await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 2);
+  await running.setValue('stock', {});
+  expect([getLines(), getNotices()]).toMatchObject([[], [{ reason: 'soldOut', title: product.title }]]);
+  await fetchCart(dispatch);
+  expect(getLines()).toEqual([]);
+});
+
 test.each([
   ['is an odd one', { status: 200, body: { errors: [{ message: 'Something went wrong' }] } }],
   ['refuses without saying what', refuse(undefined)],

@@ -6,7 +6,7 @@ import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, awaitableAsyncActionWithError } from '@/core/store/asyncActions';
 import { bringInMissing } from '@/customer/account/missingCustomer';
-import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { cartActions } from '@/state/slices/cartActions';
 import { holdCheckout } from './changesUnderWay';
@@ -99,5 +99,6 @@ export function updateCartItemQty(dispatch: Dispatch, itemId: string, qty: numbe
 export const updateCartItems = (dispatch: Dispatch, lines: CartLineUpdateInput[]): Promise<CartOutcome> =>
   follow((bag) => bag.updateLines(lines), cartActions.update, dispatch, 'updateCartItems', {});
 
-export const dismissCartNotices = (dispatch: Dispatch): unknown =>
-  dispatch({ type: cartActions.dismissNotices });
+/** Removes the notices, except for some that are to stay. */
+export const dismissCartNotices = (dispatch: Dispatch, kept: readonly CartNotice[] = []): unknown =>
+  dispatch({ type: cartActions.dismissNotices, value: kept });

@@ -18,9 +18,8 @@ import {
   getValidCustomerAccountAccessToken,
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
-import { clearSlots } from '@/commerce/storefront/cart/cartSlots';
-import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
-import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
+import { clearSlots, hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
 import { whenSignedOut } from '@/core/session/signOut';
@@ -33,7 +32,7 @@ import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
 import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { switchMonitoring } from '@/reports/monitoring/monitoring';
-import { useCustomQuery } from '@/state/query/useCustomQuery';
+import { useCustomQuery } from '@/state/query/defineQuery';
 import { store } from '@/state/store';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { endLostSession, logout } from './logout';

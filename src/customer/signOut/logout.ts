@@ -1,17 +1,20 @@
+import { forgetEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
-import { clearSlots } from '@/commerce/storefront/cart/cartSlots';
+import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
 import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { deleteStorageValue } from '@/core/storage/storage';
+import { clearSearchHistory } from '@/core/storage/searchHistory';
+import { deleteStorageValue, deleteStorageValues } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
+import { removeQueries } from '@/state/query/removeQueries';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
@@ -20,11 +23,19 @@ import { removeCustomerQueries } from './removeCustomerQueries';
 /** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
 async function forgetBag(dispatch: Dispatch): Promise<void> {
   try {
-    await clearSlots();
+    await clearAllSlots();
     await destroyCart(dispatch);
   } finally {
     dispatch({ type: cartActions.destroy.done });
   }
+}
+
+/** Removes what the customer has looked at, and the e-mail address that the login page would fill in. */
+async function forgetVisit(): Promise<void> {
+  const { RecentlyViewedItems, UserEmail, WonDrawings } = AsyncStorageKeys;
+  await deleteStorageValues(RecentlyViewedItems, UserEmail, WonDrawings);
+  await clearSearchHistory();
+  await removeQueries(['local']);
 }
 
 /** Keeps the customer's bag on the device, for when they sign in again. */
@@ -36,7 +47,10 @@ async function forgetLoyaltyCard(): Promise<void> {
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 }
 
-async function signOut(dispatch: Dispatch, leaveBag: (dispatch: Dispatch) => unknown): Promise<void> {
+type Step = (dispatch: Dispatch) => unknown;
+
+/** Signs the customer out. The given steps decide what stays for their return. */
+async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
   // Without an `await` in between: running requests end, and later ones find nobody signed in.
   const forgotten = clearAuthStatePersistence();
@@ -44,19 +58,20 @@ async function signOut(dispatch: Dispatch, leaveBag: (dispatch: Dispatch) => unk
   start();
 
   const failures: unknown[] = [];
-  const steps = [
+  const steps: Step[] = [
     () => forgotten,
     forgetVoskCustomer,
-    () => leaveBag(dispatch),
+    ...leave,
+    forgetEntryCarts,
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
     // Loads the guest's bag.
-    () => fetchCart(dispatch),
+    fetchCart,
   ];
   for (const step of steps) {
     try {
-      await step();
+      await step(dispatch);
     } catch (error) {
       logError(error);
       failures.push(error);
@@ -69,7 +84,8 @@ async function signOut(dispatch: Dispatch, leaveBag: (dispatch: Dispatch) => unk
 }
 
 /** Signs the customer out and removes all their data, even if some steps fail. Never throws. */
-export const logout = (dispatch: Dispatch): Promise<void> => joinSignOut(() => signOut(dispatch, forgetBag));
+export const logout = (dispatch: Dispatch): Promise<void> =>
+  joinSignOut(() => signOut(dispatch, forgetBag, forgetVisit));
 
 /** Signs out a customer whom a service refuses, and tells them so. Their bag is kept. */
 export const endLostSession = (dispatch: Dispatch): Promise<void> =>

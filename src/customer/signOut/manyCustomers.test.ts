@@ -93,7 +93,7 @@ async function learnMarks(name: string): Promise<void> {
   if (id) own?.add(id);
 }
 
-async function collectPlaces(): Promise<Record<string, unknown>> {
+async function collectPlaces(present?: string): Promise<Record<string, unknown>> {
   return {
     store: store.getState(),
     queries: queryClient
@@ -104,8 +104,10 @@ async function collectPlaces(): Promise<Record<string, unknown>> {
       .getMutationCache()
       .getAll()
       .map((mutation) => mutation.state),
-    // Left out, since the e-mail address is suggested at the next sign-in.
-    storage: (await multiGet(await getAllKeys())).filter(([key]) => key !== AsyncStorageKeys.UserEmail),
+    // The e-mail address of a customer whom a service has refused is suggested at the next sign-in.
+    storage: (await multiGet(await getAllKeys())).filter(
+      ([key]) => !present || key !== AsyncStorageKeys.UserEmail,
+    ),
     secrets: await readSecrets(),
     requests: sent,
   };
@@ -113,7 +115,7 @@ async function collectPlaces(): Promise<Record<string, unknown>> {
 
 /** Lists the places that contain another customer's data. */
 async function findStrangers(present?: string): Promise<string[]> {
-  const places = await collectPlaces();
+  const places = await collectPlaces(present);
   const found: string[] = [];
   for (const [place, value] of Object.entries(places)) {
     const text = inspect(value, {

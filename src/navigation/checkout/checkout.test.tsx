@@ -4,7 +4,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { payAt } from '@services/testing/payAt';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { addToCart } from '@/customer/cart/cart';

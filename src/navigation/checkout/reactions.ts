@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { endCart, fetchCart } from '@/customer/cart/cart';
-import { followNewOrder } from '@/customer/cart/followNewOrder';
+import { followNewOrder } from '@/customer/cart/refreshAfterOrder';
 import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { handleCheckoutError } from './handleCheckoutError';

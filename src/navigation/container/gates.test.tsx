@@ -1,6 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
+import { getRootState } from '@/navigation/navigationRef';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
@@ -46,6 +47,25 @@ test('a guest who passes the start gate comes to Home, and stays there after sig
   await change({ auth: { status: 'unauthenticated' }, account: { data: emptyAPIResult<CustomerAccount>() } });
   expect(getStacks().root).toBe('Home');
   expect(getResets()).toHaveLength(1);
+});
+
+test('a customer who signs out leaves no pages behind the screen on show', async () => {
+  const { change } = await openApp(member('Lovelace'));
+  const go = async (path: string, how: 'open' | 'push' = 'push') => {
+    await act(async () => getShown().navigator[how](path));
+    await wait();
+  };
+  const page = `/external?uri=${encodeURIComponent('https://corla.test/returns?email=ada@corla.test')}`;
+  await go('/shop', 'open');
+  await go(page);
+  await go('/loyalty', 'open');
+  await go(page);
+  await go('/id/offer/abc');
+  await change({ auth: { status: 'unauthenticated' } });
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'AccountHome Offer' });
+  expect(JSON.stringify(getRootState())).not.toContain('returns');
+  await go('/shop', 'open');
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome' });
 });
 
 test('a member without a last name has to enter it, once their account is loaded', async () => {

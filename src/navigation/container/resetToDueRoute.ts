@@ -1,14 +1,16 @@
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import type { LinkFollower } from './linkFollower';
+import { forgetPlaces } from './forgetPlaces';
+import type { LinkFollower } from './useContainerLinks';
 import { type GateFacts, getDueRoute } from './useGates';
 
 const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
 /**
  * Makes the function that shows a gate once it is due, and Home once no gate is due any more. Home then begins anew,
- * except for a shopper who came by a link: that link's screen is shown, also a second time.
+ * except for a shopper who came by a link: that link's screen is shown, also a second time. When a customer leaves, only
+ * the screen on show stays.
  */
 export function createResetToDueRoute({
   isInLinkedTab,
@@ -18,6 +20,7 @@ export function createResetToDueRoute({
   let lastStatus: string | undefined;
   return (facts) => {
     if (!navigationRef.isReady()) return;
+    if (lastStatus === 'authenticated' && facts.authStatus === 'unauthenticated') forgetPlaces();
     const dueRoute = getDueRoute(facts);
     const currentRoute = navigationRef.getCurrentRoute()?.name ?? '';
     const home = getRootState()?.routes.find(({ name }) => name === 'Home');

@@ -1,6 +1,7 @@
 import '@/navigation/testing/page';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { delay } from '@/core/utilities/timing';
+import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { useContainerLinks } from './useContainerLinks';
 
 function keepBusy(milliseconds: number): void {
@@ -14,12 +15,12 @@ test('a phone that is busy while it reads the launch link does not show Home fir
       await delay(1);
       keepBusy(300);
       await delay(1);
-      return ['corla://shop/brands'];
+      return 'corla://shop/brands';
     },
     subscribe: () => () => {},
     checkPendingDeepLink: async () => {},
   };
   const { result } = await renderHook(() => useContainerLinks(deepLinks, false));
   await waitFor(() => expect(result.current[1]).toBeDefined());
-  expect(JSON.stringify(result.current[1])).toContain('Brands');
+  expect(getLeafRoute(result.current[1]?.initialState)?.name).toBe('Brands');
 });

@@ -1,9 +1,99 @@
 import { useEffect, useState } from 'react';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { delayFree } from '@/core/utilities/timing';
-import type { DeepLinks } from '@/navigation/deepLinks/createDeepLinks';
-import type { NavigatorState } from '@/navigation/linking/navigatorState';
-import { createLinkFollower, type LinkFollower } from './linkFollower';
+import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
+import type { DeepLinks } from '@/navigation/deepLinks/useDeepLink';
+import { type Destination, parsePathToTabTarget } from '@/navigation/linking/destination';
+import {
+  getActiveHomeTabContext,
+  getSelectedRoute,
+  type NavigatorState,
+  type RouteState,
+} from '@/navigation/linking/navigatorState';
+import { getRootState } from '@/navigation/navigationRef';
+import { openInTab } from '@/navigation/navigator/homeTab';
+import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+
+const hasPage = g.object({ uri: g.string() });
+
+/** Uses the host as the title of another site's page: a link could otherwise pass the page off as the retailer's. */
+function nameForeignSite({ tabName, leafRoute }: Destination): Destination {
+  const uri = validate(leafRoute.params, hasPage)?.uri;
+  if (!uri || !URL.canParse(uri) || isCheckoutAddress(uri)) return { tabName, leafRoute };
+  const params = { ...leafRoute.params, title: new URL(uri).host };
+  return { tabName, leafRoute: { ...leafRoute, params } };
+}
+
+/** The state that shows a screen over the root of its tab. */
+function toState({ tabName, leafRoute }: Destination): NavigatorState {
+  const root = { name: TAB_ROOT_ROUTE_BY_TAB[tabName] };
+  const routes = leafRoute.name === root.name ? [leafRoute] : [root, leafRoute];
+  const state = { index: routes.length - 1, routes };
+  return { routes: [{ name: 'Home', state: { routes: [{ name: tabName, state }] } }] };
+}
+
+export type LinkFollower = {
+  /** The state that the navigator starts with, to show a link's screen. */
+  startOn: (link?: string) => NavigatorState | undefined;
+  /** The same for the link that has waited behind a gate. */
+  startOnWaiting: () => NavigatorState | undefined;
+  follow: (link: string) => void;
+  /** Opens the waiting link. Call it whenever the navigator's state or the due gate has changed. */
+  followWaiting: (isGateDue: boolean) => void;
+  /**
+   * Whether Home still shows the tab that the last link opened. A shopper who signs in there came because of that link.
+   */
+  isInLinkedTab: (home: RouteState) => boolean;
+};
+
+/**
+ * Opens the screens of links. A link waits while a gate is due, since Home must not open over a gate, and until Home has
+ * mounted, or its screen would replace the tab's root. A later link takes the place of one that waits.
+ */
+function createLinkFollower(): LinkFollower {
+  let waiting: string | undefined;
+  let isGateDue = true;
+  let linkedTab: string | undefined;
+
+  const read = (link?: string) => {
+    const destination = link === undefined ? undefined : parsePathToTabTarget(link);
+    linkedTab = destination?.tabName;
+    return destination && nameForeignSite(destination);
+  };
+  const takeWaiting = () => {
+    const link = waiting;
+    waiting = undefined;
+    return link;
+  };
+  const startOn = (link?: string) => {
+    const destination = read(link);
+    return destination && toState(destination);
+  };
+  const openWaiting = () => {
+    if (isGateDue || !getActiveHomeTabContext(getRootState()).tabStackKey) return;
+    const path = takeWaiting();
+    const destination = path && read(path);
+    if (!destination) return;
+    // A screen that every tab has lies over the one on show.
+    const beginsAnew = !isSharedRouteName(destination.leafRoute.name);
+    openInTab({ ...destination, beginsAnew, path });
+  };
+  return {
+    startOn,
+    startOnWaiting: () => startOn(takeWaiting()),
+    follow: (link) => {
+      waiting = link;
+      openWaiting();
+    },
+    followWaiting: (isHeld) => {
+      isGateDue = isHeld;
+      openWaiting();
+    },
+    isInLinkedTab: (home) => linkedTab !== undefined && getSelectedRoute(home.state)?.name === linkedTab,
+  };
+}
 
 /**
  * How long the app stays blank for its launch link. A slower link, such as one that finishes a sign-in, is opened
@@ -30,9 +120,9 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
       hasStarted = true;
     };
     const decide = async () => {
-      const links = (await getInitialURL()) ?? [];
-      if (hasStarted) follower.follow(...links);
-      else begin(follower.startOn(...links));
+      const link = await getInitialURL();
+      if (!hasStarted) begin(follower.startOn(link));
+      else if (link !== undefined) follower.follow(link);
     };
     delayFree(PATIENCE_MS).then(() => begin());
     decide().catch(logError);

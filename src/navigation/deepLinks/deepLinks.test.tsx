@@ -1,7 +1,9 @@
 import { env } from '@framework/env/env';
 import { recorded } from '@platform/vendors/recorded';
+import { act } from '@testing-library/react-native';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
+import { getShown } from '@/navigation/testing/screens';
 
 jest.useFakeTimers();
 
@@ -79,6 +81,16 @@ test('a product opens over whatever the shopper looks at, and twice only if it i
   expect(getShownParams()).toEqual({ id: 'tee' });
 });
 
+test('a link closes the window over a list, and its product lies over the list', async () => {
+  await openApp({}, '/discover/pindex/sale');
+  await act(async () => void getShown().modals.showModal(() => null));
+  await wait();
+  expect(getStacks().root).toBe('Home ModalHost');
+  sendLink('corla://shop/PDP/abc');
+  await wait();
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'DiscoverHome DiscoverPIP DiscoverPDP' });
+});
+
 test('a checkout link presents its checkout after two seconds, and only one of the shop’s own', async () => {
   await openApp({}, '/shop');
   sendLink('corla://app/checkout');
@@ -109,7 +121,7 @@ test('a link that came before there was a listener starts the app', async () => 
 });
 
 test('a slow launch link does not keep the app blank', async () => {
-  await openApp({}, `/app/checkout?checkoutUrl=${checkout}`);
+  await openApp({}, `/app/checkout/?checkoutUrl=${checkout}`);
   await wait(200);
   expect(getStacks().tab).toBe('DiscoverHome');
   expect(getCalls('checkoutSheet')).toEqual([]);

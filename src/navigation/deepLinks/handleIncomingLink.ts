@@ -8,10 +8,22 @@ import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
-import { deliverAppPath, type LinkListener } from './deliverAppPath';
-import { extractTarget } from './extractTarget';
-import { buildExternalPath, getUrlPathAndQuery, isWebAddress } from './linkParts';
-import { hideAuthorization, isCustomerAccountCallbackUrl } from './signInCallback';
+import { dropOuterSlashes } from '@/navigation/linking/pathText';
+import {
+  buildExternalPath,
+  extractTarget,
+  getUrlPathAndQuery,
+  hideAuthorization,
+  isCustomerAccountCallbackUrl,
+  isWebAddress,
+  toInternalUrl,
+} from './linkParts';
+
+/** Opens the screen of an internal URL. */
+export type LinkListener = (internalUrl: string) => void;
+
+export const deliverAppPath = (listener: LinkListener, pathWithQuery: string): void =>
+  listener(toInternalUrl(pathWithQuery));
 
 const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
 
@@ -52,8 +64,9 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
     data: { url: link, path, queryParams: hidePrivateParameters(queryParams), parsedUrl },
   });
 
-  if (path === '/app/checkout') return presentLinkedCheckout(queryParams.checkoutUrl);
-  if (path === '/app/storeOverlay') {
+  const place = dropOuterSlashes(path);
+  if (place === 'app/checkout') return presentLinkedCheckout(queryParams.checkoutUrl);
+  if (place === 'app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
     deliverAppPath(listener, '/discover');
     // Set after the navigation, which closes the sheet.

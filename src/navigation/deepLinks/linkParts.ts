@@ -1,4 +1,5 @@
-import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
+import { PRIVATE_PARAMETERS } from '@/core/logging/privateParameters';
+import { APP_SCHEME, decodeSegment, dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
 /**
@@ -40,3 +41,32 @@ export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingS
 
 /** The path of the in-app web view for a page without a screen. */
 export const buildExternalPath = (link: string): string => getWebPagePath(link);
+
+/** Reads the app path from a web link's "target" parameter, which may be encoded up to three times. */
+export const extractTarget = (value?: string): string | undefined =>
+  value ? decodeSegment(decodeSegment(value)).replace(/^\//, '') : undefined;
+
+/** Whether a link is that with which the customer-account service returns to the app. It carries a one-time secret. */
+export function isCustomerAccountCallbackUrl(link: string): boolean {
+  try {
+    const { parsedUrl, queryParams } = getUrlPathAndQuery(link);
+    return parsedUrl.host === 'callback' && Boolean(queryParams.code && queryParams.state);
+  } catch {
+    return false;
+  }
+}
+
+/** Removes the secret from a sign-in's link, so that it can be logged and shown. Other links stay as they are. */
+export function hideAuthorization(link: string): string {
+  try {
+    const { parsedUrl, path } = getUrlPathAndQuery(link);
+    const { protocol, host, pathname, search } = parsedUrl;
+    if (host !== 'callback' && path !== '/callback') return link;
+    const query = new URLSearchParams(search);
+    for (const name of PRIVATE_PARAMETERS) query.delete(name);
+    const text = query.toString();
+    return `${protocol}//${host}${pathname}${text && `?${text}`}`;
+  } catch {
+    return link;
+  }
+}

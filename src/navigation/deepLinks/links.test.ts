@@ -1,6 +1,9 @@
-import { extractTarget } from './extractTarget';
-import { getUrlPathAndQuery } from './linkParts';
-import { hideAuthorization, isCustomerAccountCallbackUrl } from './signInCallback';
+import {
+  extractTarget,
+  getUrlPathAndQuery,
+  hideAuthorization,
+  isCustomerAccountCallbackUrl,
+} from './linkParts';
 
 test.each([
   ['corla://shop/PDP/x?a=1&a=2#top', '/shop/PDP/x', { a: '2' }],

@@ -1,8 +1,90 @@
-import { onAppActive } from '@platform/device/links';
+import { deepLinkManager, getLaunchLink, onAppActive, onLink } from '@platform/device/links';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { Linking } from '@/navigation/linking/linking';
-import { createDeepLinks, type DeepLinks } from './createDeepLinks';
+import type { Dispatch } from 'redux';
+import { logError } from '@/core/logging/console';
+import { queryClient } from '@/core/query/queryClient';
+import { noteReturn } from '@/core/query/returns';
+import { whenAtRest } from '@/core/utilities/atRest';
+import type { Linking } from '@/navigation/linking/destination';
+import { APP_SCHEME } from '@/navigation/linking/pathText';
+import { navigationRef } from '@/navigation/navigationRef';
+import { handleIncomingLink, type LinkListener, openInExternalWebView } from './handleIncomingLink';
+import { hideAuthorization } from './linkParts';
+import { waitForNavigationReady } from './readiness';
+
+export type DeepLinks = {
+  /** The link that the app was launched with, as an internal URL. */
+  getInitialURL: () => Promise<string | undefined>;
+  /** Sends every further link to the listener. Gives the function that stops it. */
+  subscribe: (listener: LinkListener) => () => void;
+  /** Looks for a link that arrived while there was no listener. */
+  checkPendingDeepLink: () => Promise<void>;
+};
+
+function createDeepLinks(dispatch: Dispatch): DeepLinks {
+  let listener: LinkListener | undefined;
+  let isInitialLinkDecided = false;
+  let isChecking = false;
+  let initialLink: Promise<unknown> = Promise.resolve();
+
+  const follow = async (link: string, receive: LinkListener) => {
+    if (!navigationRef.isReady()) await waitForNavigationReady();
+    // A notification tells of news, such as a win or a parcel: the screen that it leads to is read anew.
+    void queryClient.invalidateQueries({ queryKey: ['vosk'], refetchType: 'none' });
+    if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
+    whenAtRest(noteReturn);
+  };
+
+  const decideInitialLink = async () => {
+    const link = (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink());
+    if (isInitialLinkDecided || !link) return undefined;
+    isInitialLinkDecided = true;
+    let internalUrl: string | undefined;
+    const collect: LinkListener = (received) => {
+      internalUrl = received;
+    };
+    if (await handleIncomingLink(link, collect, dispatch)) return internalUrl;
+    const shown = hideAuthorization(link);
+    if (shown.startsWith(APP_SCHEME)) return shown;
+    openInExternalWebView(link, collect);
+    return internalUrl;
+  };
+
+  const checkPendingDeepLink = async () => {
+    const receive = listener;
+    if (isChecking || !receive) return;
+    isChecking = true;
+    try {
+      // The launch looks for the same stored link, which must be followed only once.
+      await initialLink;
+      const link = await deepLinkManager.consumePendingDeepLinkURL();
+      if (link) await follow(link, receive);
+    } catch (error) {
+      logError(error);
+    } finally {
+      isChecking = false;
+    }
+  };
+
+  return {
+    getInitialURL: () => {
+      const decided = decideInitialLink();
+      initialLink = decided.catch(() => undefined);
+      return decided;
+    },
+    subscribe: (receive) => {
+      listener = receive;
+      const stopListening = onLink((link) => void follow(link, receive).catch(logError));
+      checkPendingDeepLink();
+      return () => {
+        if (listener === receive) listener = undefined;
+        stopListening();
+      };
+    },
+    checkPendingDeepLink,
+  };
+}
 
 /** Adds the links from outside the app to the linking of paths and screens. */
 export function useDeepLink(linking: Linking): Linking & DeepLinks {

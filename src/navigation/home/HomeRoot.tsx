@@ -2,7 +2,7 @@ import { DevMenu } from '@framework/env';
 import { PortalHost } from '@gorhom/portal';
 import { StyleSheet, View } from 'react-native';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
-import { isAndroid, ONE_SECOND_IN_MS } from '@/core/constants';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
 import { useAhead } from '@/core/utilities/useAhead';
 import { ModalProvider } from '@/navigation/modals/ModalProvider';
@@ -12,6 +12,7 @@ import {
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { foretellTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { getTabScreen } from '@/navigation/tabScreens';
+import { allowKlaviyoForms } from '@/reports/marketing/marketing';
 import { BottomTabNavigator } from './BottomTabNavigator';
 
 async function prepareShop(): Promise<void> {
@@ -22,6 +23,9 @@ async function prepareShop(): Promise<void> {
 
 /** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
 const useShopAhead = (): void => useAhead(prepareShop, 2 * ONE_SECOND_IN_MS);
+
+/** Marketing forms may show up over Home, once it is at rest: a phone stops for a moment to load its browser for them. */
+const useForms = (): void => useAhead(allowKlaviyoForms, 5 * ONE_SECOND_IN_MS);
 
 foretellTabBarMetrics();
 
@@ -38,16 +42,16 @@ export default HomeRoot;
 
 function HomeRootContent() {
   useShopAhead();
+  useForms();
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
-  const bottomBelowBar = isAndroid ? safeAreaBottom : 0;
   return (
     <ModalProvider>
       <BottomTabNavigator />
       <View
         pointerEvents="box-none"
         // Overlaps the tab bar by one point, so that no gap shows between the two.
-        style={[StyleSheet.absoluteFill, { bottom: isBarVisible ? tabBarHeight - 1 : bottomBelowBar }]}
+        style={[StyleSheet.absoluteFill, { bottom: isBarVisible ? tabBarHeight - 1 : safeAreaBottom }]}
       >
         <PortalHost name="home-overlays" />
       </View>

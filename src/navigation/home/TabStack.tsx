@@ -13,6 +13,8 @@ import { inScreenBoundary } from '@/navigation/ScreenBoundary';
 import type { RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
+import { getTabScreen } from '@/navigation/tabScreens';
+import { ScreenThemeContext } from '@/theme/ThemeProvider';
 import { createStackScreens } from './createStackScreens';
 import { makeScreenId } from './makeScreenId';
 
@@ -34,6 +36,14 @@ export const DrawingsStack = () => <TabStack tab="DrawingsTab" />;
 export const CartStack = () => <TabStack tab="CartTab" />;
 export const AccountStack = () => <TabStack tab="AccountTab" />;
 
+type Layout = Parameters<typeof inScreenBoundary>[0] & { route: { name: string } };
+
+const inScreenTheme = (layout: Layout) => (
+  <ScreenThemeContext value={getTabScreen(layout.route.name).theme}>
+    {inScreenBoundary(layout)}
+  </ScreenThemeContext>
+);
+
 type Props = { tab: RootTabName; initialRootParams?: object };
 
 /** The stack of one tab. Screens have no header unless they ask for one, and the status bar is readable over each. */
@@ -46,7 +56,7 @@ function TabStack({ tab, initialRootParams }: Props) {
     ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
   });
   return (
-    <Stack.Navigator screenLayout={inScreenBoundary} screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={inScreenTheme} screenOptions={screenOptions}>
       {screens[tab].map((screen) =>
         screen.name === rootRoute ? (
           // A stack has one root screen: opening it again only changes its parameters.

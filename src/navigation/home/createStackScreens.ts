@@ -1,10 +1,5 @@
 import type { Screen } from '@/navigation/defineScreen';
-import {
-  getSharedScreenName,
-  SHARED_SCREEN_NAMES,
-  type SharedRoutePrefix,
-  type StackRouteName,
-} from '@/navigation/routes';
+import { SHARED_SCREEN_NAMES, type SharedRoutePrefix, type StackRouteName } from '@/navigation/routes';
 import { getTabScreen } from '@/navigation/tabScreens';
 
 /** One screen of a stack, under the name of its route. */
@@ -16,4 +11,4 @@ export const createSharedScreens = (prefix: SharedRoutePrefix): StackScreen[] =>
 
 /** Every screen of a tab's stack, in the order of its routes. */
 export const createStackScreens = (stack: Readonly<Record<string, StackRouteName>>): StackScreen[] =>
-  Object.values(stack).map((name) => ({ ...getTabScreen(getSharedScreenName(name) ?? name), name }));
+  Object.values(stack).map((name) => ({ ...getTabScreen(name), name }));

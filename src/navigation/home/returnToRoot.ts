@@ -1,6 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
+import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 /** Shows a tab's root screen, even if a link has opened the tab without one. Gives false if it was visible already. */

@@ -1,6 +1,6 @@
 import { omitKeys } from '@/core/utilities/records';
 import type { NavigatorState, RouteState } from './navigatorState';
-import { decodeSegment, dropLeadingSlashes, splitAtQuery } from './pathText';
+import { decodeSegment, dropOuterSlashes, splitAtQuery } from './pathText';
 import type { PatternTree } from './patterns';
 
 type Pattern = { routes: string[]; segments: string[] };
@@ -38,7 +38,7 @@ function readParameters({ segments }: Pattern, asked: string[], query: string): 
 /** The state that selects the screen of a path; nothing when no pattern matches. */
 export function matchPath(path: string, tree: PatternTree): NavigatorState | undefined {
   const [base, query] = splitAtQuery(path);
-  const asked = dropLeadingSlashes(base).replace(/\/+$/, '').split('/');
+  const asked = dropOuterSlashes(base).split('/');
   const [pattern] = listPatterns(tree)
     .filter((candidate) => matches(candidate, asked))
     .sort(compare);

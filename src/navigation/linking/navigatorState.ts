@@ -1,3 +1,5 @@
+import { isRootTabName, type RootTabName } from '@/navigation/routes';
+
 /**
  * Navigation states, and functions to read and edit them. A state is that of the live navigator, or parsed from a path
  * and then without keys.
@@ -44,6 +46,34 @@ export function getLeafRoute(state?: NavigatorState): RouteState | undefined {
   return leaf;
 }
 
+type ActiveTabContext = {
+  rootState?: NavigatorState;
+  homeRoute?: RouteState;
+  tabName?: RootTabName;
+  tabRoute?: RouteState;
+  /**
+   * Key and route names are missing until the tab's stack has mounted, some frames after the tab was first selected.
+   */
+  tabStackKey?: string;
+  tabRouteNames?: readonly string[];
+};
+
+/** The state of a tab in the live navigator; without a name, of the selected tab. */
+export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: RootTabName): ActiveTabContext {
+  const homeRoute = rootState?.routes.find(({ name }) => name === 'Home');
+  const named = homeRoute?.state?.routes.find(({ name }) => name === tabName);
+  const tabRoute = named ?? getSelectedRoute(homeRoute?.state);
+  const selectedName = tabRoute && isRootTabName(tabRoute.name) ? tabRoute.name : undefined;
+  return {
+    rootState,
+    homeRoute,
+    tabRoute,
+    tabName: tabName ?? selectedName,
+    tabStackKey: tabRoute?.state?.key,
+    tabRouteNames: tabRoute?.state?.routeNames,
+  };
+}
+
 /** The functions below edit copies, and give the same state back when nothing changes. */
 
 export function replaceSelectedRoute(state: NavigatorState, route: RouteState): NavigatorState {
@@ -52,32 +82,10 @@ export function replaceSelectedRoute(state: NavigatorState, route: RouteState): 
   return { ...state, routes: state.routes.map((held, at) => (at === index ? route : held)) };
 }
 
-export function editSelectedLeafRoute(
-  state: NavigatorState,
-  edit: (leaf: RouteState) => RouteState,
-): NavigatorState {
+export function replaceSelectedLeafRouteName(state: NavigatorState, name: string): NavigatorState {
   const route = getSelectedRoute(state);
   if (!route) return state;
-  if (!route.state) {
-    const edited = edit(route);
-    return edited === route ? state : replaceSelectedRoute(state, edited);
-  }
-  const nested = editSelectedLeafRoute(route.state, edit);
+  if (!route.state) return route.name === name ? state : replaceSelectedRoute(state, { ...route, name });
+  const nested = replaceSelectedLeafRouteName(route.state, name);
   return nested === route.state ? state : replaceSelectedRoute(state, { ...route, state: nested });
-}
-
-export const replaceSelectedLeafRouteName = (state: NavigatorState, name: string): NavigatorState =>
-  editSelectedLeafRoute(state, (leaf) => (leaf.name === name ? leaf : { ...leaf, name }));
-
-/** Lays the screen of one parsed state over that of another, if both are in the same tab. */
-export function layOver(lower: NavigatorState, upper: NavigatorState): NavigatorState {
-  const below = getSelectedRoute(lower);
-  const above = getSelectedRoute(upper);
-  if (!below?.state || !above?.state) {
-    // A tab that is opened again at its root begins anew.
-    if (lower.routes[0]?.name === above?.name) return upper;
-    return { routes: [...lower.routes, ...upper.routes], index: lower.routes.length };
-  }
-  if (below.name !== above.name) return upper;
-  return replaceSelectedRoute(upper, { ...above, state: layOver(below.state, above.state) });
 }

@@ -1,5 +1,5 @@
 import { hasOwn } from '@/core/utilities/records';
-import { decodeSegment, dropLeadingSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
+import { decodeSegment, dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
 import { webPageTypes } from './webPageTypes';
 
 /** Gives the current path for an old one; nothing when the rule does not apply. */
@@ -85,7 +85,7 @@ const rewrites: Record<string, Rewrite> = {
 /** Rewrites the web site's addresses of products and collections. */
 function rewriteShopPage(path: string, query: URLSearchParams): string | undefined {
   const [area, handle, , product] = path.split('/');
-  if (area === 'products' && path !== area) return handle ? `shop/PDP/${handle}` : 'shop';
+  if (area === 'products') return handle ? `shop/PDP/${handle}` : 'shop';
   if (area !== 'collections') return undefined;
   if (path.includes('/products/') && product) {
     if (handle && !query.has('categoryId')) query.set('categoryId', decodeSegment(handle));
@@ -97,7 +97,7 @@ function rewriteShopPage(path: string, query: URLSearchParams): string | undefin
 /** Gives the current path for one from an older link or from the web site. A current path stays as it is. */
 export function normalizeLegacyPath(input: string): string {
   const [base, queryText] = splitAtQuery(input);
-  const path = dropLeadingSlashes(base);
+  const path = dropOuterSlashes(base);
   const query = new URLSearchParams(splitAtQuery(queryText)[0]);
   const rewritten = hasOwn(rewrites, path) ? rewrites[path]?.(query) : rewriteShopPage(path, query);
   if (rewritten !== undefined) return rewritten;

@@ -15,6 +15,8 @@ export function joinQuery(base: string, query: URLSearchParams): string {
 
 export const dropLeadingSlashes = (path: string): string => path.replace(/^\/+/, '');
 
+export const dropOuterSlashes = (path: string): string => dropLeadingSlashes(path).replace(/\/+$/, '');
+
 /** Decodes a path segment; a wrongly encoded one stays as it is. */
 export function decodeSegment(segment: string): string {
   try {

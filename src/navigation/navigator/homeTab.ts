@@ -1,14 +1,36 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { getLeafRoute } from '@/navigation/linking/navigatorState';
+import type { Destination } from '@/navigation/linking/destination';
+import { getActiveHomeTabContext, getLeafRoute, getSelectedRoute } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import type { RootTabName } from '@/navigation/routes';
-import { getActiveHomeTabContext } from './activeTab';
+import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+
+/** The ways to Home's tabs and the screens in them. */
+
+const departureListeners = new Set<() => void>();
+
+/** Tells sheets over the screens when the shopper goes to a screen, even to the one that is already visible. */
+export function onDeparture(listener: () => void): () => void {
+  departureListeners.add(listener);
+  return () => void departureListeners.delete(listener);
+}
+
+export function noteDeparture(): void {
+  for (const listener of departureListeners) listener();
+}
+
+/** The selected tab; nothing outside of Home, under a modal, or before the navigator is there. */
+export function getActiveRootTabName(): RootTabName | undefined {
+  const rootState = getRootState();
+  return getSelectedRoute(rootState)?.name === 'Home'
+    ? getActiveHomeTabContext(rootState).tabName
+    : undefined;
+}
 
 type NestedScreen = { screen: string; params?: object };
 
 /** Selects a tab, whose stack keeps its screens. A nested screen is brought to the top. */
-export function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
+function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
   // `pop` closes the screens over the nested one, and the modals over Home.
   const params = { screen: tabName, ...(nested && { params: { ...nested, pop: true } }) };
   navigationRef.dispatch(CommonActions.navigate('Home', params, { pop: true }));
@@ -54,4 +76,23 @@ export function pushTabLeafRouteWhenReady(push: LeafPush): void {
     navigateToHomeTab(tabName, { screen: targetLeafName, params: targetParams });
   };
   requestAnimationFrame(() => tryToPush(0));
+}
+
+type Opening = Destination & {
+  path: string;
+  /** Closes the screens that the tab holds, apart from its root. */
+  beginsAnew?: boolean;
+};
+
+/** Opens a screen in its tab, and closes the modals over Home. */
+export function openInTab({ tabName, leafRoute, path, beginsAnew }: Opening): void {
+  const { name, params = {} } = leafRoute;
+  const screen = TAB_ROOT_ROUTE_BY_TAB[tabName];
+  const isRoot = name === screen;
+  const rootParams = isRoot ? params : {};
+  noteDeparture();
+  const showsRoot = beginsAnew || Object.keys(rootParams).length > 0;
+  navigateToHomeTab(tabName, showsRoot ? { screen, params: rootParams } : undefined);
+  if (isRoot) return;
+  pushTabLeafRouteWhenReady({ tabName, targetLeafName: name, targetParams: params, resolvedPath: path });
 }

@@ -9,16 +9,13 @@ import { useContext } from 'react';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { noteDeparture } from '@/navigation/departures';
-import { toQueryData } from '@/navigation/linking/queryData';
+import { parsePathToTabTarget } from '@/navigation/linking/destination';
+import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
+import { toPathWithQuery, toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
-import { getActiveHomeTabContext, resolveSharedRouteForCurrentTab } from './activeTab';
 import { asCloser } from './closers';
-import { isOnShow, navigateToHomeTab, pushTabLeafRouteWhenReady } from './homeTab';
+import { isOnShow, noteDeparture, openInTab } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
-import { parsePathToRoute, parsePathToTabTarget } from './parsePath';
-import { normalizeInternalPath, resolvePath } from './pathWithQuery';
 
 type Navigation = NavigationProp<ParamListBase>;
 
@@ -39,69 +36,30 @@ export type Navigator = {
   pop: () => void;
 };
 
-// Callers may pass on whatever their own handlers get, such as a press event, so the parameters are checked.
-const getNavigatorParams = (params: unknown): object | undefined => validate(params, g.object());
-
-function openResolved(resolvedPath: string, given?: object): void {
+function go(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unknown): void {
+  // Callers may pass on whatever their own handlers get, such as a press event, so the parameters are checked.
+  const given = validate(callerParams, g.object());
+  const resolvedPath = toPathWithQuery(path, toQueryData(given));
   if (isExternalPath(resolvedPath)) {
     openExternalPath(resolvedPath);
     return;
   }
-  const target = parsePathToTabTarget(normalizeInternalPath(resolvedPath));
-  if (!target) {
+  const destination = parsePathToTabTarget(resolvedPath);
+  if (!destination) {
     logSentryBreadcrumb('No screen for path', { data: { path: resolvedPath } });
     return;
   }
-  noteDeparture();
-  const { tabName, leafRoute } = target;
-  const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tabName];
-  const params = { ...leafRoute?.params, ...given };
-  if (leafRoute?.name === rootRoute) {
-    const hasParams = Object.keys(params).length > 0;
-    navigateToHomeTab(tabName, hasParams ? { screen: rootRoute, params } : undefined);
-    return;
-  }
-  navigateToHomeTab(tabName);
-  if (!leafRoute) return;
-  pushTabLeafRouteWhenReady({
-    tabName,
-    targetLeafName: leafRoute.name,
-    targetParams: params,
-    resolvedPath,
-  });
-}
-
-function navigateOnCurrentStack(
-  navigation: Navigation,
-  kind: 'push' | 'replace',
-  path: string,
-  callerParams?: unknown,
-): void {
-  const given = getNavigatorParams(callerParams);
-  const resolvedPath = resolvePath(path, toQueryData(given));
-  const parsed = isExternalPath(resolvedPath)
-    ? undefined
-    : parsePathToRoute(normalizeInternalPath(resolvedPath));
-  const { tabName, tabRouteNames, tabStackKey } = getActiveHomeTabContext(getRootState());
-  const route =
-    parsed &&
-    resolveSharedRouteForCurrentTab({
-      activeTabName: tabName,
-      activeTabRouteNames: tabRouteNames,
-      route: parsed,
-    });
-  const belongsHere =
-    route && (tabRouteNames?.includes(route.name) || (tabName && isSharedRouteName(route.name)));
-  if (!belongsHere) {
-    openResolved(resolvedPath, given);
+  const { tabName, leafRoute } = destination;
+  const { name } = leafRoute;
+  const params = { ...leafRoute.params, ...given };
+  const shown = getActiveHomeTabContext(getRootState());
+  if (kind === 'open' || tabName !== shown.tabName || !shown.tabStackKey) {
+    openInTab({ tabName, leafRoute: { name, params }, path: resolvedPath });
     return;
   }
   noteDeparture();
-  const params = { ...route.params, ...given };
-  if (kind === 'push' && isOnShow(route.name, params)) return;
-  const action = StackActions[kind](route.name, params);
-  if (tabStackKey) navigationRef.dispatch({ ...action, target: tabStackKey });
-  else navigation.dispatch(action);
+  if (kind === 'push' && isOnShow(name, params)) return;
+  navigationRef.dispatch({ ...StackActions[kind](name, params), target: shown.tabStackKey });
 }
 
 /** Closes a screen that is no longer visible: another one may have opened over it while it waited for a service. */
@@ -115,12 +73,9 @@ export function useNavigator(): Navigator {
   const navigation = useNavigation<Navigation>();
   const screen = useContext(NavigationRouteContext);
   return {
-    push: (path, params) => navigateOnCurrentStack(navigation, 'push', path, params),
-    replace: (path, params) => navigateOnCurrentStack(navigation, 'replace', path, params),
-    open: (path, params) => {
-      const given = getNavigatorParams(params);
-      openResolved(resolvePath(path, toQueryData(given)), given);
-    },
+    push: (path, params) => go('push', path, params),
+    open: (path, params) => go('open', path, params),
+    replace: (path, params) => go('replace', path, params),
     pop: asCloser(() => {
       if (!navigation.isFocused()) closeBelow(navigation, screen?.key);
       else if (navigation.canGoBack()) navigation.goBack();

@@ -18,9 +18,9 @@ export type DrawingCartAnswer = {
     cart: {
       id: string;
       checkoutUrl: string;
-      lines: { nodes: readonly { merchandise: { id: string } }[] };
+      lines: { nodes: readonly { merchandise: { id: string }; quantity: number }[] };
     } | null;
-    userErrors: readonly { field: readonly string[] | null; message: string }[];
+    userErrors: readonly { code: string | null; field: readonly string[] | null; message: string }[];
   } | null;
 };
 

@@ -75,9 +75,9 @@ export type CartNotice = {
   /**
    * `notEnoughStock`, `soldOut`: there are fewer than were wanted, or none. `withdrawn`: the shop no longer has the
    * product, whose line was removed. `gone`: the whole bag was paid for or has expired. `refilled`: the bag has
-   * expired, and its contents are in a new one.
+   * expired, and its contents are in a new one. `leftOut`: the shop does not let the product into that one.
    */
-  reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'refilled';
+  reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'refilled' | 'leftOut';
   /** The id of the line, or of the former bag. The line may no longer be in the bag. */
   lineId: string;
   /** The former bag, whose checkout shows if it was paid for. */

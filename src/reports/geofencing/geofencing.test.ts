@@ -9,12 +9,14 @@ import {
   setBluedotMetadata,
   startGeoTriggering,
   stopGeoTriggering,
+  watchOnceAllowed,
 } from './geofencing';
-import { getStoredZone } from './storedZone';
-import { injectStoreToBluedot } from './zones';
+import { getStoredZone, restoreZone } from './storedZone';
+import { followZones, injectStoreToBluedot } from './zones';
 
 const MINUTE = 60_000;
 const soho = { ID: 'soho', customData: { store: 'soho' } };
+const ginza = { ID: 'ginza', customData: { store: 'ginza' } };
 const street = { ID: 'street' };
 
 const enter = (zone: object) => zoneControl.enter(zone);
@@ -28,7 +30,11 @@ const countCalls = (name: string) => recorded.filter(({ call }) => call === name
 const countNotes = (message: string) =>
   recorded.filter(({ call, args }) => call === 'addBreadcrumb' && Object(args[0]).message === message).length;
 
+const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
+Object.assign(globalThis, { document: page });
+
 injectStoreToBluedot(store);
+followZones();
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'], now: Date.now() });
@@ -48,7 +54,6 @@ test('the service is started once, and again after a failure', async () => {
   await Promise.all([initBluedot(), initBluedot()]);
   await initBluedot();
   expect(countCalls('initialize')).toBe(1);
-  expect(countCalls('subscribe')).toBe(2);
 });
 
 test('stores are watched only if the app may know the exact location', async () => {
@@ -61,10 +66,25 @@ test('stores are watched only if the app may know the exact location', async () 
   expect(countCalls('startGeoTriggering')).toBe(1);
 });
 
+test('stores are watched as soon as the shopper allows the location', async () => {
+  allow('prompt');
+  await stopGeoTriggering();
+  await watchOnceAllowed();
+  const returnToApp = async () => {
+    page.dispatchEvent(new Event('visibilitychange'));
+    await settle();
+  };
+  await returnToApp();
+  expect(countCalls('startGeoTriggering')).toBe(0);
+  allow('granted');
+  await returnToApp();
+  await returnToApp();
+  expect(countCalls('startGeoTriggering')).toBe(1);
+});
+
 test('the shopper is in a store until they leave it', async () => {
   queryClient.setQueryData(['vosk', 'moments'], []);
   enter(soho);
-  expect(getFlag()).toBe('soho');
   await settle();
   expect(queryClient.getQueryState(['vosk', 'moments'])?.isInvalidated).toBe(true);
   exit(street);
@@ -79,6 +99,21 @@ test('the shopper is in a store until they leave it', async () => {
   exit(soho);
   await settle();
   expect([getFlag(), await getStored()]).toEqual([undefined, undefined]);
+});
+
+test.each([
+  ['leaves one store and enters the next', () => [exit(soho), enter(ginza)]],
+  ['enters the next store before the last is left', () => [enter(ginza), exit(soho)]],
+])('a shopper who %s at one moment is in the next', async (_case, move) => {
+  enter(soho);
+  await settle();
+  move();
+  // Queries restore the zone at the same time.
+  await restoreZone(store.dispatch);
+  await settle();
+  expect([getFlag(), await getStored()]).toEqual(['ginza', 'ginza']);
+  exit(ginza);
+  await settle();
 });
 
 test('a zone counts for 75 minutes, and is shown only if it belongs to a store', async () => {

@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { onAppActive } from '@platform/device/links';
 import * as service from '@platform/vendors/geofencing';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -7,23 +8,8 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
-import { enterZone, exitZone } from './zones';
 
 /** Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
-
-let isListening = false;
-
-function track(...[event, listener]: Parameters<typeof service.subscribe>): void {
-  service.subscribe(event, listener).catch(logError);
-  logSentryBreadcrumb(`Tracking ${event}.`);
-}
-
-function listenToZones(): void {
-  if (isListening) return;
-  isListening = true;
-  track('enterZone', enterZone);
-  track('exitZone', exitZone);
-}
 
 /** Runs one of the service's operations. A failure is reported, and also thrown. */
 async function operate(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {
@@ -44,7 +30,6 @@ export const initBluedot = ensureSingleFlight(async () => {
       (reason) => augmentError('Error starting bluedot.', reason),
     );
   }
-  listenToZones();
   logSentryBreadcrumb(isStarted ? 'Bluedot has already started.' : 'Bluedot started.');
 });
 
@@ -65,6 +50,16 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
   logSentryBreadcrumb('GeoTriggering started.');
 });
 
+/** Starts watching as soon as the shopper allows the location. The question for it covers the app, as the settings do. */
+export async function watchOnceAllowed(): Promise<void> {
+  let accuracy = await getLocationAccuracyPermission();
+  onAppActive(async () => {
+    const before = accuracy;
+    accuracy = await getLocationAccuracyPermission();
+    if (before === 'reduced' && accuracy === 'full') startGeoTriggering().catch(logError);
+  });
+}
+
 export const stopGeoTriggering = ensureSingleFlight(async () => {
   if (!(await service.isGeoTriggeringRunning())) return;
   await operate(service.stopGeoTriggering, () => new Error('Error stopping GeoTrigerring.'));
@@ -74,9 +69,6 @@ export const stopGeoTriggering = ensureSingleFlight(async () => {
 /** Restarts the service, so that it reports the zone that the shopper is in now. */
 export const restartGeoTriggering = ensureSingleFlight(async () => {
   await stopGeoTriggering();
-  await Promise.all([service.unsubscribe('enterZone'), service.unsubscribe('exitZone')]);
-  isListening = false;
-  listenToZones();
   await startGeoTriggering();
 });
 

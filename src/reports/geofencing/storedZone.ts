@@ -1,3 +1,4 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { getExpirationStorageValue } from '@/core/storage/expiration';
@@ -17,9 +18,14 @@ export const isZone = g.object({
 export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
   validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
 
+/** Runs tasks with the zone one after another, since a shopper may be in the next one before the last is stored. */
+export const inZoneOrder = <T>(task: () => Promise<T>): Promise<T> =>
+  runExclusive(AsyncStorageKeys.LastZoneInfo, task);
+
 /** Puts the stored zone into the store, so that the app shows it at once. Gives whether there is one. */
-export async function restoreZone(dispatch?: Dispatch): Promise<boolean> {
-  const zone = await getStoredZone();
-  if (zone && dispatch) setStoreFlag(dispatch, 'lastZoneInfo', zone);
-  return zone !== undefined;
-}
+export const restoreZone = (dispatch?: Dispatch): Promise<boolean> =>
+  inZoneOrder(async () => {
+    const zone = await getStoredZone();
+    if (zone && dispatch) setStoreFlag(dispatch, 'lastZoneInfo', zone);
+    return zone !== undefined;
+  });

@@ -1,4 +1,4 @@
-import { runExclusive } from '@framework/storage/runExclusive';
+import { onZone } from '@platform/vendors/geofencing';
 import { isInternalBuild } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -10,9 +10,9 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { getStoredZone, isZone } from './storedZone';
+import { getStoredZone, inZoneOrder, isZone, restoreZone } from './storedZone';
 
-/** Stores the zone of the store that the shopper is in. */
+/** Follows the shopper's way into stores and out of them. */
 
 const hasZone = g.object({ zoneInfo: isZone });
 
@@ -22,9 +22,11 @@ export function injectStoreToBluedot(given: { dispatch: Dispatch }): void {
   store = given;
 }
 
-/** Runs tasks in order, since a shopper who only passes through leaves before the zone has been stored. */
-const inOrder = (task: () => Promise<void>): void =>
-  void runExclusive(AsyncStorageKeys.LastZoneInfo, task).catch(logError);
+const inOrder = (task: () => Promise<void>): void => void inZoneOrder(task).catch(logError);
+
+function showZone(zone: ZoneInfo | undefined): void {
+  if (store) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
+}
 
 /** Stores the zone for a limited time, since the service does not notice every exit. */
 async function storeZone(zone: ZoneInfo): Promise<void> {
@@ -34,21 +36,31 @@ async function storeZone(zone: ZoneInfo): Promise<void> {
 
 async function forgetZone(id?: string): Promise<void> {
   if (!id || (await getStoredZone())?.ID !== id) return;
-  if (store) setStoreFlag(store.dispatch, 'lastZoneInfo', undefined);
+  showZone(undefined);
   await deleteStorageValue(AsyncStorageKeys.LastZoneInfo);
 }
 
-export function enterZone(event: unknown): void {
+function enterZone(event: unknown): void {
   logSentryBreadcrumb('Entered Zone', { data: event });
   if (!hasZone(event)) return;
   const { zoneInfo } = event;
-  inOrder(() => storeZone(zoneInfo));
+  inOrder(async () => {
+    if (getStoreHandle(zoneInfo)) showZone(zoneInfo);
+    await storeZone(zoneInfo);
+  });
   // The loyalty tab's offers and the moments depend on the location.
   invalidateQueries(['vosk', 'initial-loyalty-2'], ['vosk', 'moments']).catch(logError);
-  if (store && getStoreHandle(zoneInfo)) setStoreFlag(store.dispatch, 'lastZoneInfo', zoneInfo);
 }
 
-export function exitZone(event: unknown): void {
+function exitZone(event: unknown): void {
   logSentryBreadcrumb('Exited Zone', { data: event });
   if (hasZone(event)) inOrder(() => forgetZone(event.zoneInfo.ID));
+}
+
+/** Call it at once as the app starts: the service then tells what happened while the app was closed. */
+export function followZones(): void {
+  // Before the events, since the shopper may have left that store or entered another one.
+  restoreZone(store?.dispatch).catch(logError);
+  onZone('enterZone', enterZone);
+  onZone('exitZone', exitZone);
 }

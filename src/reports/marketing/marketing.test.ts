@@ -3,7 +3,13 @@ import * as messaging from '@platform/vendors/pushToken';
 import { recorded } from '@platform/vendors/recorded';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
-import { clearKlaviyoProfile, initKlaviyo, setKlaviyoProfile, setKlaviyoPushToken } from './marketing';
+import {
+  allowKlaviyoForms,
+  clearKlaviyoProfile,
+  initKlaviyo,
+  setKlaviyoProfile,
+  setKlaviyoPushToken,
+} from './marketing';
 
 const nobody = { id: 'c1', email: null, firstName: null, lastName: '' };
 
@@ -24,7 +30,13 @@ test.each(['JP', 'US'] as const)('the %s region has its own marketing site', asy
   const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
   await setStorageValues({ [CurrencyCountry]: 'US', [GeolocationCountry]: 'US', [Region]: region });
   await initKlaviyo();
-  expect(getTold()).toEqual([['startMarketing', env.klaviyo.siteId[region], 3600]]);
+  expect(getTold()).toEqual([['startMarketing', env.klaviyo.siteId[region]]]);
+});
+
+test('forms are allowed once, and may come again an hour after the last visit', async () => {
+  await allowKlaviyoForms();
+  await allowKlaviyoForms();
+  expect(getTold()).toEqual([['allowForms', 3600]]);
 });
 
 test("the service gets the customer's data, and crash reports only the id", () => {

@@ -1,10 +1,17 @@
 import { env } from '@framework/env/env';
-import { resetProfile, setProfile, setPushToken, startMarketing } from '@platform/vendors/marketing';
+import {
+  allowForms,
+  resetProfile,
+  setProfile,
+  setPushToken,
+  startMarketing,
+} from '@platform/vendors/marketing';
 import type { MarketingProfile } from '@platform/vendors/marketing.types';
 import { getPushToken } from '@platform/vendors/pushToken';
 import { getLocale } from '@/core/locale/access';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
 type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
@@ -17,10 +24,19 @@ let isStarted = false;
 /** Starts the marketing service with the region's own site. */
 export async function initKlaviyo(): Promise<void> {
   const { regionSelector } = await getLocale();
-  await startMarketing(regionSelector(env.klaviyo.siteId), FORM_SESSION_SECONDS);
+  await startMarketing(regionSelector(env.klaviyo.siteId));
   isStarted = true;
   logSentryBreadcrumb('Klaviyo started.');
 }
+
+/** Lets the marketing service show its forms. Call it when the first screens are at rest, since it stops a phone. */
+export const allowKlaviyoForms = ensureSingleFlight(
+  async () => {
+    if (!isStarted) await initKlaviyo();
+    await allowForms(FORM_SESSION_SECONDS);
+  },
+  { cache: true },
+);
 
 export const getKlaviyoProfile = ({ id, email, firstName, lastName }: Customer): MarketingProfile => ({
   externalId: id,

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
-import { isAndroid } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 
@@ -53,7 +52,7 @@ export function LegalText({ onOpen, text }: Props) {
         return page ? { text: part, onLinkPress: () => onOpen(page) } : part;
       })}
       linkTextStyle={styles.link}
-      type={isAndroid ? 'proxima-regular-xs' : 'proxima-regular-2xs'}
+      type="proxima-regular-xs"
     />
   );
 }

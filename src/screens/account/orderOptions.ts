@@ -10,5 +10,5 @@ const hasOrderNumber = g.object({
 /** The header of an order's screens. Its title is "Order 1001", or "Order" while the number is not known. */
 export const getOrderOptions: RouteOptions = ({ route }) => {
   const { orderNumber = '' } = validate(route.params, hasOrderNumber) ?? {};
-  return withTopBarTitle(`${i18n.string(keys.myOrders.order)} ${orderNumber}`.trim(), 'darkMode');
+  return withTopBarTitle(`${i18n.string(keys.myOrders.order)} ${orderNumber}`.trim());
 };

@@ -3,12 +3,17 @@ import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
 import { variantsOf } from '@services/seed/variants';
+import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { REGION } from '@/core/enums/regions';
+import { buildLocale } from '@/core/locale/buildLocale';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
+import { setStoreFlag } from '@/core/store/flags';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
@@ -178,6 +183,91 @@ test('an ordinary bag is paid for without a proof', async () => {
   expect(recorded.filter(({ call }) => call === 'getToken')).toEqual([]);
 });
 
+/** Fills the bag with two products, and waits until both are on show. */
+async function fillWithTwo(app: App): Promise<void> {
+  await add(app, 'online-only');
+  await add(app, 'drawing');
+  await screen.findByText('My Bag (2)');
+}
+
+const [REMOVE, MOVE] = ['Remove', 'Move To Favorites'];
+
+test.each([
+  ['taken out just before', 'cartLinesRemove', REMOVE],
+  ['moved to the favourites just before', 'wishlistAdd', MOVE],
+])('nobody pays for what was %s the press on "Checkout"', async (_case, match, button) => {
+  const app = await openScreen('/cart', 'june');
+  await fillWithTwo(app);
+  for (const service of ['storefront', 'vosk']) {
+    await app.services.order({ service, match, delayMs: 400, times: 1 });
+  }
+  await press(button);
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  expect(getBag(app)?.itemCount).toBe(1);
+});
+
+test('nobody pays for what they take out while "Checkout" is busy', async () => {
+  const app = await openScreen('/cart');
+  await setDefaults({ browser_attestation: 'older' });
+  await fillWithTwo(app);
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  await setDefaults({ browser_attestation: 'newer' });
+  for (const match of ['cartLinesUpdate', 'cartLinesRemove']) {
+    await app.services.order({ service: 'storefront', match, delayMs: 300, times: 1 });
+  }
+  await press('Checkout');
+  await waitFor(async () => expect(await getChanges(app)).toContain('cartApiLinesUpdate'));
+  await press('Remove');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  expect(getBag(app)?.itemCount).toBe(1);
+  await setDefaults({});
+});
+
+test.each([
+  ['removal', 'cartLinesRemove', REMOVE],
+  ['lower quantity', 'cartLinesUpdate', 'Decrease Button'],
+  ['move to the favourites', 'wishlistAdd', MOVE],
+])('no checkout opens over a %s that has failed', async (_case, match, button) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart', 'june');
+  await add(app, 'online-only', 2);
+  for (const service of ['storefront', 'vosk']) {
+    await app.services.order({ service, match, delayMs: 300, status: 400, body: {}, times: 1 });
+  }
+  await press(button);
+  await press('Checkout');
+  await screen.findAllByText(/didn't get through|error has occurred/);
+  await app.settle(500);
+  expect(getPresented()).toEqual([]);
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+});
+
+test.each([
+  ['sold out', 'stock', (slug: string) => ({ [slug]: 0 }), / has sold out and left your bag/],
+  ['withdrawn', 'withdrawn', (slug: string) => [slug], / is no longer sold and has left your bag/],
+])('a product of the app that is %s is named, and the rest can be paid for', async (...row) => {
+  const [, name, getValue, message] = row;
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart');
+  await setDefaults({ browser_attestation: 'older' });
+  await fillWithTwo(app);
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  await setDefaults({ browser_attestation: 'newer' });
+  const { slug = '' } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
+  await app.services.setValue(name, getValue(slug));
+  await press('Checkout');
+  await screen.findByText(message);
+  await screen.findByText('Your bag has changed. Please check it before you pay.');
+  await app.settle(200);
+  expect(getPresented()).toEqual([]);
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  expect(getBag(app)?.itemCount).toBe(1);
+  await setDefaults({});
+});
+
 test.each([
   ['gone to another tab', async () => sendLink('corla://shop')],
   ['signed out', ({ store }: App) => logout(store.dispatch)],
@@ -211,13 +301,25 @@ test.each([
   );
 });
 
+test('a checkout on the web ends with its customer', async () => {
+  const app = await openScreen('/cart/checkout-webview', 'june');
+  await add(app, 'online-only');
+  await waitFor(() => expect(getOpened()).toBeDefined());
+  recorded.splice(0);
+  await act(() => logout(app.store.dispatch));
+  await add(app, 'online-only');
+  await waitFor(() =>
+    expect(getOpened()).toMatchObject({ headers: { 'X-Shopify-Customer-Access-Token': '' } }),
+  );
+});
+
 test('a purchase on the web is reported once and empties the bag, and "back" leaves the checkout', async () => {
   const app = await openScreen('/cart/checkout-webview');
   await add(app, 'online-only');
   await waitFor(() => expect(getOpened()).toBeDefined());
   const getPurchases = () => recorded.flatMap(({ args, call }) => (call === 'purchase' ? args : []));
   const { id, total } = getBag(app) ?? {};
-  const page = { url: 'https://shop.test/checkouts/c/1/thank_you', canGoBack: true };
+  const page = { url: 'https://shop.test/checkouts/cn/1/thank-you', canGoBack: true };
   await act(async () => webViewControl.navigate({ ...page, loading: true }));
   expect(getPurchases()).toEqual([]);
 
@@ -257,4 +359,50 @@ test('no checkout opens in the former currency, also if the shop was down during
   await waitFor(() => expect(getPresented()).toHaveLength(1));
   expect(getBag(app)?.total?.currencyCode).toBe('AUD');
   await act(() => changeCurrencyCountry('US'));
+});
+
+test('a bag whose new country the shop refuses is not paid for at the old prices', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  const refusal = { code: 'INVALID', field: ['buyerIdentity', 'countryCode'], message: 'No.' };
+  const body = { data: { cartBuyerIdentityUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
+  await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', status: 200, body });
+  await act(() => changeCurrencyCountry('AU'));
+  await press('Checkout');
+  await screen.findByText(/no prices for the country/);
+  expect(getPresented()).toEqual([]);
+  await act(() => changeCurrencyCountry('US'));
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+});
+
+test("a guest's bag is neither shown nor sold to the member they become, however slow the services are", async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await screen.findByText('My Bag (1)');
+  for (const service of ['customerAccount', 'vosk']) await app.services.order({ service, hang: true });
+  await signInToApp(app.services, 'june@corla.test');
+  void syncCustomerAccountAuthState(app.store.dispatch);
+  await screen.findByText('Your bag is empty');
+  expect(screen.queryByText('Checkout')).toBeNull();
+  await add(app, 'web-exclusive');
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  expect(getBag(app)?.customer?.email).toBe('june@corla.test');
+});
+
+test('a bag in Europe says that its prices include the taxes', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await screen.findByText('Shipping & Taxes Calculated at Checkout');
+  const countries = { currencyCountry: 'DE', geolocationCountry: 'DE' };
+  setStoreFlag(
+    app.store.dispatch,
+    'locale',
+    buildLocale({ ...countries, language: 'en', region: REGION.EU }),
+  );
+  await screen.findByText('Taxes included. Shipping calculated at checkout.');
 });

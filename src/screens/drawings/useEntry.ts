@@ -2,7 +2,7 @@ import { enteredHereQuery } from '@/backend/drawings/enteredDrawings';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Stands for an entry that the back-end doesn't list yet. */
 const justEntered: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.registered };

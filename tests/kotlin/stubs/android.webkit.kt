@@ -7,6 +7,22 @@ object WebView {
   fun getCurrentWebViewPackage(): PackageInfo? = null
 }
 
+class CookieManager {
+  fun removeAllCookies(callback: ((Boolean) -> Unit)?) {}
+
+  companion object {
+    fun getInstance() = CookieManager()
+  }
+}
+
+class WebStorage {
+  fun deleteAllData() {}
+
+  companion object {
+    fun getInstance() = WebStorage()
+  }
+}
+
 object WebSettings {
   fun getDefaultUserAgent(context: Context) = ""
 }

@@ -11,7 +11,7 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { accept, BAG, confirmInBag, isLoss } from './lostAnswers';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
-import { getLines, type Shop } from './readBag';
+import { getLines, type Shop, takeOutSoldOut } from './readBag';
 import {
   type BagLine,
   countPieces,
@@ -83,10 +83,9 @@ async function putIntoNew(
   });
   const payload = accept(message, { payload: data.cartCreate, headers });
   await setBagId(payload.cart.id);
-  if (!payload.cart.lines.edges.length) {
-    handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
-  }
-  return payload;
+  const cart = await inTime(takeOutSoldOut(shop, payload.cart));
+  if (!cart.lines.edges.length) handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
+  return { ...payload, cart };
 }
 
 /** A bag that the platform has lost is replaced. */

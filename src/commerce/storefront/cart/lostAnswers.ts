@@ -10,7 +10,7 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
 import { during } from '@/core/session/session';
-import { readCart, type Shop } from './readBag';
+import { readCart, type Shop, takeOutSoldOut } from './readBag';
 import { isShortage, noteChange, noteMissedChange, rememberRefusal, shareChange } from './rememberedBag';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 
@@ -71,9 +71,10 @@ export async function confirmInBag(shop: Shop, asked: Change): Promise<Successfu
   const change = async () => {
     // A late answer is no news for the next customer.
     const answer = await during(send());
-    const payload = accept(message, answer);
+    const accepted = accept(message, answer);
     mayBeDone = false;
     if (!isAwaited) noteMissedChange();
+    const payload = { ...accepted, cart: await during(takeOutSoldOut(shop, accepted.cart)) };
     if (isMadeIn(payload.cart)) return payload;
     rememberRefusal(payload);
     handleShopifyErrors(payload.warnings.filter(isShortage), message, answer.headers);

@@ -19,11 +19,28 @@ async function tellBuyer(shop: Shop, cartId: string, countryCode: string) {
 }
 
 /**
+ * Removes the lines that have sold out, and gives the rest of the bag. The platform keeps them with a quantity of 0, and
+ * refuses the checkout.
+ */
+export async function takeOutSoldOut(
+  { cartVariables, sdk }: Shop,
+  cart: CartApiObjectFragment,
+): Promise<CartApiObjectFragment> {
+  const ids = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node.id));
+  if (!ids.length) return cart;
+  await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
+  return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
+}
+
+/**
  * Reads a bag, with the prices of the shopper's country; gives null if the platform no longer has it. Products that the
  * shop has withdrawn are removed first, since the bag can't be read with them.
  */
 export async function readCart(shop: Shop, id: string): Promise<CartApiObjectFragment | null> {
-  const read = async () => (await shop.sdk.cartApiObjectById({ id, ...shop.cartVariables })).cart;
+  const read = async () => {
+    const { cart } = await shop.sdk.cartApiObjectById({ id, ...shop.cartVariables });
+    return cart && takeOutSoldOut(shop, cart);
+  };
   const cart = await read().catch(async (error) => {
     readWithoutProducts(error);
     await takeOutWithdrawn(shop, id);

@@ -1,4 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
+import { REGION } from '@/core/enums/regions';
 import { type Guarded, g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
@@ -34,7 +35,8 @@ const hasToken = g.object({ customerToken: g.string() });
 /** The key under which earlier versions stored a single bag for all regions. */
 const FORMER_KEY = AsyncStorageKeys.CartId;
 
-const getKey = async (buyer: Buyer) => `${FORMER_KEY}-${(await getLocale()).region}-${buyer}`;
+const toKey = (region: REGION, buyer: Buyer) => `${FORMER_KEY}-${region}-${buyer}`;
+const getKey = async (buyer: Buyer) => toKey((await getLocale()).region, buyer);
 
 /** The entries that the device could not store. They count while the app runs. */
 const unwritten = new Map<string, StoredCart | undefined>();
@@ -54,14 +56,13 @@ async function moveFormerBag(): Promise<void> {
 async function read(buyer: Buyer): Promise<StoredCart | undefined> {
   const key = await getKey(buyer);
   // The device may have room again.
-  if (unwritten.has(key)) await write(buyer, unwritten.get(key));
+  if (unwritten.has(key)) await write(key, unwritten.get(key));
   if (unwritten.has(key)) return unwritten.get(key);
   await moveFormerBag();
   return readStored(key);
 }
 
-async function write(buyer: Buyer, cart?: StoredCart): Promise<void> {
-  const key = await getKey(buyer);
+async function write(key: string, cart?: StoredCart): Promise<void> {
   if (cart) await setExpirationStorageValue(key, cart, [1, 'month']);
   else await deleteStorageValue(key);
   if ((await readStored(key))?.cartId === cart?.cartId) unwritten.delete(key);
@@ -71,13 +72,22 @@ async function write(buyer: Buyer, cart?: StoredCart): Promise<void> {
 const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
 
 export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
-export const writeSlot = (buyer: Buyer, cart: StoredCart) => inOrder(() => write(buyer, cart));
+export const writeSlot = (buyer: Buyer, cart: StoredCart) =>
+  inOrder(async () => write(await getKey(buyer), cart));
 
 /** Removes the region's stored bags, or only the one with the given id. */
 export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Promise<void> =>
   inOrder(async () => {
     for (const buyer of of) {
-      if (!cartId || (await read(buyer))?.cartId === cartId) await write(buyer);
+      if (!cartId || (await read(buyer))?.cartId === cartId) await write(await getKey(buyer));
+    }
+  });
+
+/** Removes the stored bags of all regions. */
+export const clearAllSlots = (): Promise<void> =>
+  inOrder(async () => {
+    for (const region of Object.values(REGION)) {
+      for (const buyer of buyers) await write(toKey(region, buyer));
     }
   });
 

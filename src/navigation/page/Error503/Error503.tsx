@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
@@ -25,7 +26,7 @@ type Props = {
 export function Error503({ loading = false, hideHeader = false, topPadding = 0, ...steps }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
-  const { isRetrying, retry } = useRetry(steps.onRetryPress, steps.onRetryStart);
+  const { failures, isRetrying, retry } = useRetry(steps.onRetryPress, steps.onRetryStart);
   const isBusy = isRetrying || loading;
   const look = { style: styles.button, styleText: styles.buttonLabel };
   return (
@@ -33,10 +34,12 @@ export function Error503({ loading = false, hideHeader = false, topPadding = 0, 
       {!hideHeader && <DrawingLaunchedHeader />}
       {topPadding > 0 && <Gap height={topPadding} />}
       <View style={styles.main}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {i18n.string(keys.errors.oops)}
-        </Text>
-        <Text style={styles.message}>{i18n.string(keys.errors.technicalDifficulties)}</Text>
+        <Announcement count={failures}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {i18n.string(keys.errors.oops)}
+          </Text>
+          <Text style={styles.message}>{i18n.string(keys.errors.technicalDifficulties)}</Text>
+        </Announcement>
         <CTAButton
           {...look}
           disabled={isBusy}

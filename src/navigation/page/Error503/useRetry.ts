@@ -14,6 +14,7 @@ const refreshToken = async () => (await import('@/backend/client/accessToken')).
 /** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
 export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unknown) {
   const [isRetrying, setRetrying] = useState(false);
+  const [failures, setFailures] = useState(0);
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
   const reloadData = async (): Promise<void> => {
@@ -32,8 +33,12 @@ export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unkn
   };
   const retry = (): Promise<void> => {
     setRetrying(true);
-    return reload().finally(() => setRetrying(false));
+    return reload().finally(() => {
+      setRetrying(false);
+      // The notice is gone after a success.
+      setFailures((count) => count + 1);
+    });
   };
 
-  return { isRetrying, retry };
+  return { failures, isRetrying, retry };
 }

@@ -8,7 +8,6 @@ import {
 import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { isAndroid } from '@/core/constants';
 import { IOS_BOTTOM_TABS_DELAY, TAB_BAR_ANIMATION_DURATION } from '@/navigation/tabBar/constants';
 import { bottomTabsScrollWorklet, type ScrollContext } from './bottomTabsScrollWorklet';
 import { useFocusedBottomTabVisibilityController } from './useFocusedBottomTabVisibilityController';
@@ -32,8 +31,7 @@ export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
   const visibleValue = useSharedValue(isBottomTabsVisible);
   useEffect(() => visibleValue.set(isBottomTabsVisible), [isBottomTabsVisible, visibleValue]);
 
-  const hiddenGap = isAndroid ? bottomInset : 0;
-  const targetGap = isBottomTabsVisible ? bottomTabsHeight : hiddenGap;
+  const targetGap = isBottomTabsVisible ? bottomTabsHeight : bottomInset;
   const gap = useSharedValue(targetGap);
   const shownGap = useRef(targetGap);
   useEffect(() => {

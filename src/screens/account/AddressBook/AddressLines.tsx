@@ -2,7 +2,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
-import { getStateValue } from '../addressForm/addressValues';
+import { getStateValue, toPlainCode } from '../addressForm/addressValues';
 
 type Props = { address: CorlaAddress; showsSecondLine?: boolean };
 
@@ -13,8 +13,9 @@ function getStateOnParcel(address: CorlaAddress): string {
 }
 
 function listLines({ address, showsSecondLine = false }: Props): (string | undefined)[] {
-  const { address1 = '', address2, city = '', countryCode = '', phone, postalCode = '' } = address;
+  const { address1 = '', address2, city = '', countryCode = '', phone } = address;
   const { firstName = '', lastName = '' } = address;
+  const postalCode = toPlainCode(address.postalCode ?? '', countryCode);
   const state = getStateOnParcel(address);
   // A Japanese address goes from the largest part of the country to the person.
   if (countryCode === 'JP' && readsJapaneseNames()) {

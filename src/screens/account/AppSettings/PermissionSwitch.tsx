@@ -29,9 +29,16 @@ const leadToSettings = (title: string) =>
 /** The switch of a permission. If the app may not ask for it, the switch leads to the device's settings. */
 export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
   const [status, request] = usePermission(accessor);
-  const change = (isWanted: boolean) => {
-    if (isWanted && status === RESULTS.DENIED) request().catch(logError);
-    else leadToSettings(alertTitle);
+  const change = async (isWanted: boolean) => {
+    const canAsk = isWanted && status === RESULTS.DENIED;
+    // A phone tells only when it is asked that it no longer shows the question.
+    if (!canAsk || (await request()) === RESULTS.BLOCKED) leadToSettings(alertTitle);
   };
-  return <SettingSwitch {...setting} onValueChange={change} value={status === RESULTS.GRANTED} />;
+  return (
+    <SettingSwitch
+      {...setting}
+      onValueChange={(isWanted) => void change(isWanted).catch(logError)}
+      value={status === RESULTS.GRANTED}
+    />
+  );
 }

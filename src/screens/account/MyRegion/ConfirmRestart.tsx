@@ -4,7 +4,6 @@ import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { ModalHalfScreen } from '@/components/ui/tkcomponents';
-import { isAndroid } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 
 type Props = {
@@ -20,9 +19,8 @@ type Props = {
 /** Asks before the app is started anew in another region. */
 export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ...texts }: Props) {
   const { textError } = usePalette();
-  const { cancel, continue: goOn, modalHeader, modalMessage, modalRestartMessage } = keys.id.user.region;
+  const { cancel, continue: goOn, modalHeader, modalRestartMessage } = keys.id.user.region;
   const title = texts.title ?? i18n.string(modalHeader);
-  const warning = i18n.string(isAndroid ? modalRestartMessage : modalMessage);
   return (
     <ModalHalfScreen accessibilityLabel={title} onRequestClose={onRequestClose} visible={visible}>
       <View style={styles.content}>
@@ -30,7 +28,7 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
           {title}
         </Text>
         <Text color={textError} fontSize={10} style={styles.message} textAlign="center">
-          {texts.message ?? warning}
+          {texts.message ?? i18n.string(modalRestartMessage)}
         </Text>
         <CTAButton handleOnPress={onConfirm} loading={loading} text={texts.doneText ?? i18n.string(goOn)} />
         <CTAButton

@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useWondermentOrderQuery } from '@/screens/account/tracking/useWondermentOrderQuery';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { OrderDetailsComponent } from './OrderDetailsComponent';
 import { getRegionAndStore } from './regionAndStore';
 
@@ -45,7 +45,6 @@ export default function OrderDetails({ params }: Props) {
       onRefresh={refresh}
       sentryLabel={i18n.string(keys.screenIds.myOrderDetails)}
       showTopDivider
-      theme="dark"
     >
       <MembersOnly>
         <QueryContent query={query}>

@@ -2,7 +2,7 @@ import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { OrdersComponent } from './OrdersComponent';
 
 /** The screen of the member's orders, online and in stores. */

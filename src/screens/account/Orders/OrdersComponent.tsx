@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { NoOrders } from './NoOrders';
 import { OrderCard } from './OrderCard';
 

@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { ViewReturnsComponent } from './ViewReturnsComponent';
 
 /** The screen of an order's returns. */
@@ -26,7 +26,6 @@ export default function ViewReturns({ params }: { params: { orderId: string; ord
       onRefresh={useSpacedRefresh(order.refetch)}
       sentryLabel={i18n.string(keys.screenIds.viewReturns)}
       showTopDivider
-      theme="dark"
     >
       <MembersOnly>
         <QueryContent

@@ -4,6 +4,7 @@ import { getOrderOptions } from '@/screens/account/orderOptions';
 
 export default defineScreen({
   load: () => import('./ViewReturns'),
+  theme: 'dark',
   params: g.object({ orderId: g.string(), orderNumber: g.optional().string() }),
   options: getOrderOptions,
 });

@@ -53,18 +53,23 @@ export function toValues(address?: CorlaAddress): AddressValues {
   };
 }
 
-/** A postal code in plain characters. Japanese keyboards write it like this: 〒１００－０００１. */
-const toPlainCode = (postalCode: string): string =>
-  postalCode
+/**
+ * A postal code in plain characters, in Japan with its hyphen: "100-0001". Japanese keyboards write it like this:
+ * 〒１００－０００１.
+ */
+export function toPlainCode(postalCode: string, countryCode?: string): string {
+  const code = postalCode
     .normalize('NFKC')
     .replace(/[‐-―−ー]/g, '-')
     .replace('〒', '')
     .trim();
+  return countryCode === 'JP' ? code.replace(/^(\d{3})(\d{4})$/, '$1-$2') : code;
+}
 
 export const toAddress = (values: AddressValues, address?: CorlaAddress): CorlaAddress => ({
   ...values,
   phone: getE164PhoneNumber(values.phone, values.countryCode) ?? values.phone,
-  postalCode: toPlainCode(values.postalCode),
+  postalCode: toPlainCode(values.postalCode, values.countryCode),
   id: address?.id ?? '',
   preferred: address?.preferred ?? false,
 });

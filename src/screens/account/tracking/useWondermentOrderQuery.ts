@@ -2,8 +2,7 @@ import type { RegionCode } from '@framework/env/config';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { defineQuery } from '@/state/query/defineQuery';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { type StoreKind, wondermentDataSource } from './WondermentDataSource';
 
 type Search = {

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { useShopifyProductsByHandleQuery } from '@/commerce/products/queries/useShopifyProductsByHandleQuery';
-import { noteSeen } from '@/commerce/storefront/cart/seenLines';
+import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { dismissCartNotices } from '@/customer/cart/cart';
@@ -21,13 +21,18 @@ import { CartItemList } from './CartItemList';
 import { CartNotices } from './CartNotices';
 import { useCartRecovery } from './useCartRecovery';
 
-/** Dismisses the bag's notices when the shopper leaves, so that the next visit does not show them again. */
+/**
+ * Dismisses the bag's notices when the shopper leaves, so that the next visit does not show them again. Only the way to a
+ * former bag stays, since there may still be something in it.
+ */
 function useToldNotices(): void {
   const { dispatch, getState } = useStore<RootState>();
   useFocusEffect(
     useCallback(
       () => () => {
-        if (getState().cart.notices.length) dismissCartNotices(dispatch);
+        const { notices } = getState().cart;
+        const kept = notices.filter(({ bag }) => bag);
+        if (kept.length < notices.length) dismissCartNotices(dispatch, kept);
       },
       [dispatch, getState],
     ),
@@ -69,7 +74,7 @@ function Bag({ bag }: { bag: CorlaCart }) {
   const isFocused = useIsFocused();
   const afterLines = useRef<View>(null);
   useEffect(() => {
-    if (isFocused) noteSeen(bag);
+    if (isFocused) noteSeen(bag.data);
   }, [bag, isFocused]);
   return (
     <CartContext value={{ ...halves, products: products ?? [] }}>

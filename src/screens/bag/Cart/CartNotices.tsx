@@ -19,6 +19,7 @@ const texts: Partial<Record<CartNotice['reason'], string>> = {
   withdrawn: keys.cart.withdrawn,
   gone: keys.cart.gone,
   refilled: keys.cart.refilled,
+  leftOut: keys.cart.leftOut,
 };
 
 /** Tells changes of the bag that the shopper has not made. It does not scroll, and so is seen before the checkout. */

@@ -15,11 +15,17 @@ import { showRateApp } from '@/navigation/checkout/showRateApp';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
+import { authStatusSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
 /** The screen of the checkout on the web, which knows the signed-in customer. */
 export default function CheckoutWebView() {
+  // Begins anew when somebody signs in or out, since bag and token are theirs.
+  return <Checkout key={useSelector(authStatusSelector)} />;
+}
+
+function Checkout() {
   const bag = usePaidBag();
   const address = bag?.webviewCheckoutUrl;
   const token = useCustomerToken();

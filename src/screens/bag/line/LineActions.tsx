@@ -4,6 +4,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
+import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
@@ -14,12 +15,13 @@ type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity }
 /** The buttons that take a line out of the bag: to the favourites, or altogether. */
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
   const { setInWishlist } = useSetInWishlist();
-  const moveToWishlist = useAction('move-to-wishlist', async () => {
+  const move = async () => {
     if (!product?.id) return;
     // The product leaves the bag only once it is a favourite.
     await setInWishlist('add', product.id);
     await quantity.change(0);
-  });
+  };
+  const moveToWishlist = useAction('move-to-wishlist', () => holdCheckout(move()));
   return (
     <View style={styles.row}>
       {hideWishlist ? (

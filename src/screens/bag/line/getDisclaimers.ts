@@ -1,4 +1,7 @@
-import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode } from '@/commerce/products/metafields';
+import {
+  metafieldFragmentsToMetafieldNode,
+  parseProductMetafieldNode,
+} from '@/commerce/products/parseMetafields';
 import type { REGION } from '@/core/enums/regions';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';

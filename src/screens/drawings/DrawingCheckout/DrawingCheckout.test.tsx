@@ -2,15 +2,26 @@ import { env } from '@framework/env/env';
 import { webViewControl } from '@platform/media/webViewControl';
 import { waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { getEnteredDrawings } from '@/backend/drawings/enteredDrawings';
+import { getEnteredDrawings, keepEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 
+/** An address at the drawings store, which is known once the services run. */
+const at = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
+
+const CHECKOUT = '/cart/c/1?key=secret';
+
+/** Opens a link to an order's page or a checkout. The member has begun one checkout in the app. */
+async function openLink(address: string) {
+  const app = await openScreen(`/drawings/checkout?drawingId=402&uri=${encodeURIComponent(address)}`, 'theo');
+  const { id: voskCustomerId = '' } = (await fetchVoskCustomer()) ?? {};
+  await keepEntryCart({ voskCustomerId, drawingId: '402' }, { id: '1', checkoutUrl: at(CHECKOUT) }, null);
+  await waitFor(() => webViewControl.navigate({ canGoBack: true, loading: false, url: at('/thanks') }));
+  return { ...app, listEntered: () => getEnteredDrawings(voskCustomerId) };
+}
+
 test('a completed checkout makes one entry and closes, and links to the store do not open in it', async () => {
-  const store = env.dataSource.shopify.drawing.US.baseUrl;
-  const address = encodeURIComponent(`${store}/checkouts/1`);
-  const { getRoute } = await openScreen(`/drawings/checkout?drawingId=402&uri=${address}`, 'theo');
-  await waitFor(() => webViewControl.navigate({ canGoBack: true, loading: false, url: `${store}/thanks` }));
-  const mayLoad = ['/', '/cart', '/cart?a=b'].map((path) => webViewControl.request(store + path));
+  const { getRoute, listEntered } = await openLink(at(CHECKOUT));
+  const mayLoad = ['/', '/cart', '/cart?a=b'].map((path) => webViewControl.request(at(path)));
   expect(mayLoad).toEqual([false, false, true]);
 
   webViewControl.say('[object HTMLDivElement]');
@@ -23,6 +34,12 @@ test('a completed checkout makes one entry and closes, and links to the store do
     }
     expect(getRoute()?.name).toBe('DrawingsHome');
   });
-  const { id } = (await fetchVoskCustomer()) ?? {};
-  await waitFor(async () => expect(await getEnteredDrawings(id)).toMatchObject([{ drawingId: '402' }]));
+  await waitFor(async () => expect(await listEntered()).toMatchObject([{ drawingId: '402' }]));
+});
+
+test('a link to the page of any other order enters no drawing', async () => {
+  const { getRoute, listEntered, settle } = await openLink(at('/checkouts/cn/2/thank-you'));
+  webViewControl.say('[object HTMLSpanElement]');
+  await settle(500);
+  expect([await listEntered(), getRoute()?.name]).toEqual([[], 'DrawingCheckout']);
 });

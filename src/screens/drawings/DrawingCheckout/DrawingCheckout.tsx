@@ -1,8 +1,7 @@
 import { env } from '@framework/env/env';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
-import { drawingQuery } from '@/backend/drawings/queries';
+import { getEntryCart, keepPayment } from '@/backend/drawings/enteredDrawings';
 import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -22,22 +21,24 @@ const isCompletion = (message: string): boolean =>
   message === '[object HTMLSpanElement]' ||
   Boolean(parseJSON(message, hasCompleted, { ignoreError: true })?.checkout_completed);
 
-/** The screen of a drawings store's checkout. Its completion makes an entry. */
+/**
+ * The screen of a drawings store's checkout, which links lead to. Its completion makes an entry if the member has begun
+ * the checkout in the app: a link may also show the thanks for any other order.
+ */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
   const { data: customer } = useVoskCustomerQuery();
   const region = useLocale()?.region;
   const [isDone, setDone] = useState(false);
-  const drawingId = String(params.drawingId ?? '');
-  const customerId = customer?.id;
+  const owner = { voskCustomerId: customer?.id ?? '', drawingId: String(params.drawingId ?? '') };
 
-  const handleMessage = (message: string) => {
-    if (customerId && drawingId && isCompletion(message)) setDone(true);
+  const handleMessage = async (message: string) => {
+    if (isCompletion(message) && (await getEntryCart(owner))?.checkoutUrl === params.uri) setDone(true);
   };
 
   const keepEntry = async () => {
-    await addEnteredDrawing(customerId ?? '', drawingId, '', drawingQuery(drawingId).read()?.endAt);
+    await keepPayment(owner);
     await createOnlineDrawingEntry(dispatch);
   };
   const finish = useEffectEvent(() => {
@@ -56,7 +57,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
       {!isDone && (
         <AppWebView
           address={params.uri}
-          onMessage={handleMessage}
+          onMessage={(message) => void handleMessage(message).catch(logError)}
           scriptAfterLoad={drawingCheckoutJS}
           shouldLoad={({ url }) => !store || (url !== `${store}/` && url !== `${store}/cart`)}
         />

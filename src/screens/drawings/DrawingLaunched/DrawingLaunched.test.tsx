@@ -101,6 +101,33 @@ test('an entry in a store needs the location permission, and a shopper who is th
   await screen.findByText('Entry Received');
 });
 
+test.each([
+  ['an online one', '/drawingsLaunched/401', 'mutation cartCreate', undefined],
+  ['one in a store', IN_STORE, 'drawingEntryInStoreCreate', 'Canal Yard'],
+])('while an entry is made, its choice stays as it is: %s', async (_case, path, match, store) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  stand('granted');
+  const { services } = await openScreen(path, 'theo');
+  await press('9');
+  if (store) fireEvent.press(await screen.findByRole('radio', { name: store }));
+  await services.order({
+    service: store ? 'vosk' : 'storefront',
+    match,
+    status: 400,
+    body: {},
+    delayMs: 300,
+  });
+  await press('Enter Drawing');
+  fireEvent.press(await screen.findByRole('button', { disabled: true, name: '10' }));
+  expect(screen.getByRole('button', { name: '9' })).toBeSelected();
+  if (store) {
+    fireEvent.press(screen.getByRole('radio', { name: 'Harbor Street' }));
+    expect(screen.getByRole('radio', { name: store })).toBeChecked();
+  }
+  await press('10');
+  expect(screen.getByRole('button', { name: '10' })).toBeSelected();
+});
+
 test('no checkout opens for a shopper who has left the drawing', async () => {
   const { settle } = await openScreen('/drawingsLaunched/401', 'theo');
   const { length } = getCheckouts();

@@ -8,7 +8,7 @@ import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/D
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DrawingDetailsProvider } from './DrawingDetailsContext';
 import { DrawingLaunchedComponent } from './DrawingLaunchedComponent';
 

@@ -4,7 +4,6 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
@@ -13,7 +12,7 @@ import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/D
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
-import { GuideLink } from '@/screens/drawings/guide/GuideLink';
+import { GuideLinks } from '@/screens/drawings/guide/GuideLinks';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { useEntry } from '@/screens/drawings/useEntry';
 import { DrawingQR } from '@/screens/drawings/winner/DrawingQR';
@@ -63,6 +62,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
           drawingEntry={drawingEntry}
           drawingType={drawingType}
           handleSwitch={(isOn) => setPreferredMode(isOn ? 'IN_STORE' : 'ONLINE')}
+          isLocked={enter.loading}
           phase={phase}
         />
         <Links />
@@ -127,15 +127,14 @@ function Title({ drawing }: { drawing: DrawingDetails }) {
 function Links() {
   const { showGuide, showTerms } = useDrawingGuide();
   return (
-    <View style={styles.links}>
-      <Image source={assetsImages.drawing.question} style={styles.question} />
-      <GuideLink
-        onPress={() => void showGuide().catch(logError)}
-        text={i18n.string(keys.drawing.howItWorks)}
-      />
-      <Divider style={styles.bar} />
-      <GuideLink onPress={showTerms} text={i18n.string(keys.drawing.tac)} />
-    </View>
+    <GuideLinks
+      icon={<Image source={assetsImages.drawing.question} style={styles.question} />}
+      links={[
+        { onPress: () => void showGuide().catch(logError), text: i18n.string(keys.drawing.howItWorks) },
+        { onPress: showTerms, text: i18n.string(keys.drawing.tac) },
+      ]}
+      style={styles.links}
+    />
   );
 }
 
@@ -144,13 +143,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
   pickup: { paddingBottom: 24, paddingHorizontal: 20 },
   title: { gap: 8, paddingHorizontal: 20, paddingVertical: 24 },
-  links: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    justifyContent: 'center',
-    paddingVertical: 16,
-  },
+  links: { marginHorizontal: 20, marginVertical: 16 },
   question: { height: 14, width: 14 },
-  bar: { height: 16, width: 1 },
 });

@@ -9,7 +9,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { listDrawings } from '@/screens/drawings/drawingLists';
-import type { useDefinedPages } from '@/state/query/useDefinedPages';
+import type { useDefinedPages } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type List = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;

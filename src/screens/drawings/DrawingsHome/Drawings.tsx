@@ -24,7 +24,7 @@ import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { DrawingLive } from './DrawingLive';
 import { MyDrawings } from './MyDrawings';

@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { listEntries } from '@/screens/drawings/drawingLists';
-import type { useDefinedPages } from '@/state/query/useDefinedPages';
+import type { useDefinedPages } from '@/state/query/definePagedQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 

@@ -9,7 +9,7 @@ import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { GuideLink } from './GuideLink';
+import { GuideLinks } from './GuideLinks';
 
 const texts = keys.drawing;
 
@@ -65,11 +65,12 @@ export const FTUEDrawingModal = makeModal(
               <View style={styles.rule} />
             </View>
           ))}
-          <View style={styles.links}>
-            <GuideLink onPress={handleCustomerServicePress} text={i18n.string(texts.customerService)} />
-            <View style={styles.bar} />
-            <GuideLink onPress={handleTACPress} text={i18n.string(texts.tac)} />
-          </View>
+          <GuideLinks
+            links={[
+              { onPress: handleCustomerServicePress, text: i18n.string(texts.customerService) },
+              { onPress: handleTACPress, text: i18n.string(texts.tac) },
+            ]}
+          />
           <CTAButton handleOnPress={viewDrawings} text={i18n.string(texts.viewDrawings)} />
         </ScrollView>
       </SafeAreaView>
@@ -79,7 +80,7 @@ export const FTUEDrawingModal = makeModal(
 
 const BOTTOM = ['bottom'] as const;
 
-const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundPrimary, textPrimary }) => ({
+const stylesFactory = createStyles(({ systemBackgroundPrimary, textPrimary }) => ({
   page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
   content: { gap: 32, paddingBottom: 74, paddingHorizontal: 20, paddingTop: 20 },
   header: { alignItems: 'center', justifyContent: 'center', minHeight: 41 },
@@ -88,6 +89,4 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundPrimary,
   step: { alignItems: 'center', gap: 10 },
   picture: { height: 120, marginBottom: 8, width: 200 },
   rule: { backgroundColor: textPrimary, height: 1, marginTop: 16, width: 40 },
-  links: { alignItems: 'center', flexDirection: 'row', gap: 16, justifyContent: 'center' },
-  bar: { backgroundColor: separatorPrimary, height: 16, width: 1 },
 }));

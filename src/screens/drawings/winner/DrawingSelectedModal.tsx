@@ -7,7 +7,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useUntoldWin } from './useUntoldWin';
 import { WinNotice } from './WinNotice';
 import { keepToldWin } from './wonDrawings';

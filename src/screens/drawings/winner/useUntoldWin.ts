@@ -5,7 +5,7 @@ import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getToldWins } from './wonDrawings';
 
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { isAndroid, ONE_SECOND_IN_MS } from '@/core/constants';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -11,7 +11,7 @@ import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
-import { hasNameConfigured } from '@/state/query/hasNameConfigured';
+import { hasNameConfigured } from '@/state/query/loginGate';
 import { IDComponent, type Link } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
@@ -30,7 +30,7 @@ function useIntroduction(): void {
   });
   useEffect(() => {
     if (!isFocused || !isNamed) return;
-    const timer = setTimeout(() => introduce().catch(logError), isAndroid ? ONE_SECOND_IN_MS : 0);
+    const timer = setTimeout(() => introduce().catch(logError), ONE_SECOND_IN_MS);
     return () => clearTimeout(timer);
   }, [isFocused, isNamed]);
 }
@@ -40,7 +40,7 @@ export default function ID({ params }: { params: Link }) {
   useIntroduction();
   const hasBeenSeen = useHasBeenSeen();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} theme="dark" wrapInSafeArea>
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} wrapInSafeArea>
       <MembersOnly>{hasBeenSeen && <IDComponent link={params} />}</MembersOnly>
     </ScreenWrapper>
   );

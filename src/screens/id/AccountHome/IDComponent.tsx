@@ -25,6 +25,7 @@ export function IDComponent({ link }: { link: Link }) {
   const [activeScreen, setActiveScreen] = useState<ID_SCREEN>(ID_SCREEN.loyalty);
   const [tab, setTab] = useState<ID_TAB>(isTab(link.idTab) ? link.idTab : ID_TAB.loyalty);
   const [filters, setFilters] = useState<ActivityFilters>();
+  const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);
 
   const followLink = useEffectEvent(({ idTab, initialSection }: Link) => {
@@ -38,7 +39,7 @@ export function IDComponent({ link }: { link: Link }) {
   useEffect(() => followLink(link), [link]);
 
   const scrollToOffset = (y: number) => scrollRef.current?.scrollTo({ x: 0, y });
-  const scrollToTop = () => scrollToOffset(ID_HEADER_HEIGHT);
+  const scrollToTop = () => scrollToOffset(headerHeight);
   /** Scrolls after the change has been drawn. */
   const thenScrollToTop = () => void setTimeout(scrollToTop, 0);
   const openScreen = (screen: ID_SCREEN) => {
@@ -81,7 +82,7 @@ export function IDComponent({ link }: { link: Link }) {
       >
         {/* Takes back the room that the screen's frame keeps free for the status bar. */}
         <View style={{ marginTop: -topInset }}>
-          <IDHeader />
+          <IDHeader onHeight={setHeaderHeight} />
         </View>
         <IDPinnedBar activeScreen={activeScreen} selectedIDTab={tab} setSelectedIDTab={openTab} />
         <View style={{ minHeight: safeHeight + SPARE }}>

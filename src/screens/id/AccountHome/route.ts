@@ -5,6 +5,7 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./ID'),
+  theme: 'dark',
   params: g.object({ idTab: g.any(), initialSection: g.any() }),
   options: titled(() => keys.id.tabs.loyalty),
 });

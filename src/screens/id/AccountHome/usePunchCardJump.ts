@@ -6,8 +6,8 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppear';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Added to the punch card's place within its tab, for the parts of the page above the tab. */
 const OFFSET = 360;

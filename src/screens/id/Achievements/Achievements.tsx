@@ -1,7 +1,7 @@
 import { achievementsQuery } from '@/backend/loyalty/queries/achievements';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AchievementsComponent } from './AchievementsComponent';
 
 /** The screen of all achievements, reached or not. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { achievementsQuery } from '@/backend/loyalty/queries/achievements';
 import { MemberList } from '@/screens/id/home/MemberList';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AchievementCardGrid } from './AchievementCardGrid';
 
 /** The member's achievements. */

@@ -4,5 +4,6 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./Achievements'),
+  theme: 'dark',
   options: titled(() => keys.id_v2.loyalty.achievements.title),
 });

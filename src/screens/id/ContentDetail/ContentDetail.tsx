@@ -4,7 +4,7 @@ import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { ContentDetailComponent } from './ContentDetailComponent';
 
 /** The screen of a member's exclusive content: a picture, a film, a document or a web page. */

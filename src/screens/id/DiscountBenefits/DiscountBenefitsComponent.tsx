@@ -8,7 +8,7 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DiscountCap } from './DiscountCap';
 
 const texts = keys.id_v2.loyalty.discountBenefits;

@@ -4,5 +4,6 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./DiscountBenefits'),
+  theme: 'dark',
   options: titled(() => keys.id_v2.loyalty.discountBenefits.title),
 });

@@ -7,8 +7,8 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The screen of the collections that members may shop before everybody else. */
 export default function EarlyAccess() {

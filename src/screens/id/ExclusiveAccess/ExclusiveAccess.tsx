@@ -7,8 +7,8 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The screen of the collections that the member's tier opens. */
 export default function ExclusiveAccess() {

@@ -4,5 +4,6 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./ExclusiveAccess'),
+  theme: 'dark',
   options: titled(() => keys.id_v2.loyalty.exclusiveAccess.title),
 });

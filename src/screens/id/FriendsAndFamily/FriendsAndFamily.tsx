@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { FriendsAndFamilyComponent } from './FriendsAndFamilyComponent';
 import { useBuddyFeature } from './useBuddyFeature';
 
@@ -15,12 +15,7 @@ export default function FriendsAndFamily() {
   const feature = useBuddyFeature();
   const buddies = useDefinedQuery(buddiesQuery());
   return (
-    <ScreenWrapper
-      scroll={false}
-      sentryLabel={i18n.string(keys.screenIds.linkAccount)}
-      theme="dark"
-      wrapInSafeArea
-    >
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.linkAccount)} wrapInSafeArea>
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
       <MembersOnly>
         <QueryContent query={{ ...features, data: features.data?.specialFeatures }}>

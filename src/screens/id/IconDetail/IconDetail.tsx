@@ -9,7 +9,7 @@ import { defaultIcon, translateIcon } from '@/screens/id/appIcons/appIcon';
 import { readIcon } from '@/screens/id/appIcons/readIcon';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { IconDetailComponent } from './IconDetailComponent';
 
 /** The screen of one app icon, with its story. */

@@ -5,6 +5,7 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./IconDetail'),
+  theme: 'dark',
   params: g.object({ offerId: g.string() }),
   options: titled(() => keys.screenTitles.myIcons),
 });

@@ -6,7 +6,7 @@ import { isPageParams } from '@/screens/web/ExternalWebView/params';
 /** The screen of a web page in the Loyalty tab. */
 export default defineScreen({
   load: () => import('@/screens/web/ExternalWebView/WebView'),
+  theme: 'dark',
   params: isPageParams,
-  options: (scene) =>
-    withRouteParamTitle(i18n.string(keys.screenTitles.id), { useTopBar: true, theme: 'darkMode' })(scene),
+  options: (scene) => withRouteParamTitle(i18n.string(keys.screenTitles.id), { useTopBar: true })(scene),
 });

@@ -16,7 +16,7 @@ type Props = PropsWithChildren<{
 
 /** The frame of a member's screen: the title, and below it the content, which scrolls. */
 export const MemberPage = ({ children, onRefresh, sentryLabel, title }: Props) => (
-  <ScreenWrapper scroll={false} sentryLabel={sentryLabel} theme="dark" wrapInSafeArea>
+  <ScreenWrapper scroll={false} sentryLabel={sentryLabel} wrapInSafeArea>
     <LoyaltyHeader title={title} />
     <MembersOnly>
       <ScrollView

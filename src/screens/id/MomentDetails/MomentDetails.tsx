@@ -2,7 +2,7 @@ import { momentQuery } from '@/backend/loyalty/queries/moments';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { MomentDetailsComponent } from './MomentDetailsComponent';
 
 /** The screen of one moment, with its story. */

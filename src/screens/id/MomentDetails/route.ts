@@ -5,6 +5,7 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MomentDetails'),
+  theme: 'dark',
   params: g.object({ momentId: g.string() }),
   options: titled(() => keys.id_v2.loyalty.moments.title),
 });

@@ -1,7 +1,7 @@
 import { momentsQuery } from '@/backend/loyalty/queries/moments';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { MomentsComponent } from './MomentsComponent';
 
 /** The screen of all moments: places where members can check in for points. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { momentsQuery } from '@/backend/loyalty/queries/moments';
 import { MemberList } from '@/screens/id/home/MemberList';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { MomentCard } from './MomentCard';
 
 /** Every moment, the nearest first. */

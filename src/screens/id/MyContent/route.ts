@@ -4,5 +4,6 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MyContent'),
+  theme: 'dark',
   options: titled(() => keys.id.content.title),
 });

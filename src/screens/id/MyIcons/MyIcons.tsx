@@ -2,7 +2,7 @@ import { iconsQuery } from '@/backend/loyalty/queries/offers';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { MyIconsComponent } from './MyIconsComponent';
 
 /** The screen where a member chooses the app's icon on the phone. */

@@ -6,8 +6,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { getNewestId, listIcons } from './listIcons';
 import { MyIconsCard } from './MyIconsCard';
 

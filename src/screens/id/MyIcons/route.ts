@@ -4,5 +4,6 @@ import { titled } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MyIcons'),
+  theme: 'dark',
   options: titled(() => keys.screenTitles.myIcons),
 });

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 const { redeemNibbet, redeemNibbetNote } = keys.id_v2.loyalty.nibbet;

@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -86,9 +86,10 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
 
 /** One of two views in the same place. The hidden one keeps its state. */
 function Tab({ children, isActive }: PropsWithChildren<{ isActive: boolean }>) {
+  const reach = useReach(isActive);
   return (
     <View
-      {...(!isActive && OUT_OF_REACH)}
+      {...reach}
       pointerEvents={isActive ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, !isActive && styles.hidden]}
     >

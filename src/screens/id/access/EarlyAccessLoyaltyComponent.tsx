@@ -1,7 +1,7 @@
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { keys } from '@/i18n/i18n';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AccessOffers } from './AccessOffers';
 import type { AccessGroupChoice } from './AccessTabs';
 

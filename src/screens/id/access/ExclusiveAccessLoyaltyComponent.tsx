@@ -1,5 +1,5 @@
 import { exclusiveAccessQuery } from '@/backend/loyalty/queries/accessOffers';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AccessOffers } from './AccessOffers';
 import type { AccessGroupChoice } from './AccessTabs';
 

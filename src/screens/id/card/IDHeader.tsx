@@ -6,19 +6,27 @@ import { LoyaltyCard } from './LoyaltyCard';
 import { LoyaltyPendingPointsModal } from './LoyaltyPendingPointsModal';
 import { PointsRow } from './PointsRow';
 
-/** The height of the member's card and of the points below it, without the inset at the top of the screen. */
+/**
+ * The height of the member's card and of the points below it, without the inset at the top of the screen. Large texts
+ * need more.
+ */
 export const ID_HEADER_HEIGHT = 380;
 /** The height of the row of points. */
 const INFO_HEIGHT = 108;
 
+type Props = {
+  /** Called with the height, without the inset at the top of the screen. */
+  onHeight: (height: number) => void;
+};
+
 /** The member's card, with the points below it. */
-export function IDHeader() {
+export function IDHeader({ onHeight }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   return (
     <View style={[styles.header, { paddingTop: topInset }]}>
-      <View style={styles.content}>
+      <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={styles.content}>
         <LoyaltyCard />
         <PointsRow onPendingPress={() => setNoticeOpen(true)} style={styles.points} />
       </View>
@@ -33,6 +41,6 @@ const stylesFactory = createStyles(({ bordersLight, darkBackground }) => ({
     borderBottomWidth: 1,
     borderColor: bordersLight,
   },
-  content: { alignItems: 'center', height: ID_HEADER_HEIGHT, justifyContent: 'flex-end' },
-  points: { height: INFO_HEIGHT },
+  content: { alignItems: 'center', justifyContent: 'flex-end', minHeight: ID_HEADER_HEIGHT },
+  points: { minHeight: INFO_HEIGHT, paddingBottom: 12 },
 }));

@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useReach } from '@platform/controls/reach';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -38,6 +38,7 @@ export function LoyaltyCard() {
   const { loyaltyCards, selectedCard, setSelectedCard } = useLoyaltyCardOptions();
   const { isCardFlipping, ...flip } = useLoyaltyCardFlip({ selectedCard, setSelectedCard });
   const [isChoosing, setChoosing] = useState(false);
+  const behind = useReach(false);
 
   const height = getCardHeight(screenWidth, topInset);
   const drawFace = (card: LoyaltyCardOption | undefined) => (
@@ -70,7 +71,7 @@ export function LoyaltyCard() {
       >
         {drawFace(flip.frontCard)}
       </Animated.View>
-      <Animated.View {...OUT_OF_REACH} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
+      <Animated.View {...behind} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
         {drawFace(flip.backCard)}
       </Animated.View>
       <LoyaltyCardSelectorModal

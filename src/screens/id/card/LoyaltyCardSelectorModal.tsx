@@ -12,8 +12,8 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';

@@ -10,7 +10,7 @@ import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { logError } from '@/core/logging/console';
 import { getSession } from '@/core/session/session';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getTierCards, type LoyaltyCardOption } from './cardOptions';
 import { readStoredCard, storeCard } from './storedCard';
 

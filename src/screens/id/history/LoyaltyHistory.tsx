@@ -13,7 +13,7 @@ import { useModals } from '@/navigation/modals/StackModalProvider';
 import { IDContext } from '@/screens/id/home/IDContext';
 import { MemberList } from '@/screens/id/home/MemberList';
 import { FilterIcon } from '@/screens/shop/filter/icons';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ActivityCard } from './ActivityCard';
 import { activityTypeLabels, getSelectedTypes } from './activityTypes';

@@ -13,7 +13,7 @@ import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { LoyaltyIndexItem } from './LoyaltyIndexItem';
 import { findRulesStory } from './rulesStory';
 

@@ -4,8 +4,8 @@ import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { TryAgain } from '@/navigation/page/TryAgain';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Offers "Retry" for sections that could not be read. If the member's record is missing, `MissingPoints` does so. */
 export function MissingSections() {

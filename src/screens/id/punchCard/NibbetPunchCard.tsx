@@ -14,7 +14,7 @@ import { InfoIcon } from '@/screens/id/icons/InfoIcon';
 import { QRCodeIcon } from '@/screens/id/icons/QRCodeIcon';
 import { ScanQRIcon } from '@/screens/id/icons/ScanQRIcon';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';

@@ -10,7 +10,9 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
+import { useAhead } from '@/core/utilities/useAhead';
 import { i18n, keys } from '@/i18n/i18n';
+import { prepareHome } from '@/navigation/home/LateHome';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
@@ -41,6 +43,7 @@ export function Start() {
   const { showModal } = useModals();
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   useEffect(() => void prefetchControls().catch(logError), []);
+  useAhead(prepareHome);
 
   return (
     <View style={styles.ground}>

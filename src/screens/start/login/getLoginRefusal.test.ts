@@ -1,4 +1,4 @@
-import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
+import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/linkParts';
 import { getLoginRefusal } from './getLoginRefusal';
 
 const request =

@@ -9,7 +9,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { StepTitle } from './StepTitle';
 

@@ -5,7 +5,6 @@ import { Modal } from '@/components/ui/Modal/Modal';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { isAndroid } from '@/core/constants';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getCardLayout } from './getCardLayout';
 import type { AnchorRect } from './measureAnchor';
@@ -44,6 +43,8 @@ export function ActionSheetPopover({ hideBackdropDim = false, onClose, visible, 
       transparent
       visible={visible}
     >
+      {/* First, since a browser gives the focus to the first thing in a window that can take it. */}
+      <Card onClose={onClose} {...card} />
       <Pressable
         accessible={false}
         activeOpacity={1}
@@ -51,7 +52,6 @@ export function ActionSheetPopover({ hideBackdropDim = false, onClose, visible, 
         style={[StyleSheet.absoluteFill, !hideBackdropDim && styles.dim]}
         testID="popover-backdrop"
       />
-      <Card onClose={onClose} {...card} />
     </Modal>
   );
 }
@@ -142,9 +142,10 @@ const stylesFactory = createStyles(({ black }) => ({
     overflow: 'hidden',
     padding: 13,
     position: 'absolute',
+    zIndex: 1,
   },
   heading: { color: black, fontSize: 17, lineHeight: 22, paddingHorizontal: 13 },
-  title: { fontWeight: isAndroid ? '700' : '600', paddingTop: 13 },
+  title: { fontWeight: '700', paddingTop: 13 },
   list: { flexGrow: 0, marginTop: 26, maxHeight: 320 },
   choices: { gap: 10 },
   choice: {

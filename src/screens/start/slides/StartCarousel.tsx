@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { onboardingSlidesQuery } from './onboardingSlidesQuery';
 import { StartSlide } from './StartSlide';

@@ -8,7 +8,7 @@ import { drawingQuery, refreshDrawings } from '@/backend/drawings/queries';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
-import { getAppCheckToken } from '@/commerce/attestation';
+import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { Refusal } from '@/core/changes/Refusal';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';

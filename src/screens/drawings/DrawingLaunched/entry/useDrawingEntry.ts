@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
@@ -19,7 +18,10 @@ const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
 type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () => void };
 
-/** The button that enters a drawing, from the size to the confirmation. No step begins after the page was left. */
+/**
+ * The button that enters a drawing, from the size to the confirmation. The choice must not change while it is loading,
+ * since the entry is made with that of the press. No step begins after the page was left.
+ */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
@@ -60,12 +62,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
       else if (step) pay.handleOnPress(step.owner, step.checkoutUrl);
     },
   );
-  // After the wait, the shopper's latest choice counts.
-  const latest = useRef(enter);
-  useEffect(() => {
-    latest.current = enter;
-  });
-  const wait = useAction('enter-drawing', minimumDelay, () => latest.current.handleOnPress());
+  const wait = useAction('enter-drawing', minimumDelay, () => enter.handleOnPress());
   return {
     handleOnPress: () => (selectedSize ? wait : choose).handleOnPress(),
     loading: [choose, wait, enter, pay].some(({ loading }) => loading),

@@ -31,12 +31,14 @@ type Props = {
   drawingType: EntryMode | undefined;
   /** "On" stands for an entry in a store. */
   handleSwitch: (isOn: boolean) => void;
+  /** Whether an entry is under way, for which the choices have to stay as they are. */
+  isLocked: boolean;
   phase: Phase;
 };
 
 /** The facts of a drawing, and the shopper's choices before an entry: the size, and online or in a store. */
 export function DrawingLaunchedProductInfo(props: Props) {
-  const { drawing, drawingEntry, drawingType, phase } = props;
+  const { drawing, drawingEntry, drawingType, isLocked, phase } = props;
   const { product } = drawing;
   const [, color] = getTitle(product.title);
   const time = formatDrawingTime(phase === 'upcoming' ? drawing.startAt : drawing.endAt);
@@ -54,7 +56,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
       {phase === 'started' && !drawingEntry && hasSizes && (
         <>
           <Rule />
-          <SizeRow product={product} />
+          <SizeRow isLocked={isLocked} product={product} />
         </>
       )}
       <Rule />
@@ -119,7 +121,7 @@ function Shipping() {
 }
 
 /** The choice between an entry online and one in a store, and of the store. */
-function EntryChoice({ drawing, drawingType, handleSwitch, phase }: Props) {
+function EntryChoice({ drawing, drawingType, handleSwitch, isLocked, phase }: Props) {
   return (
     <>
       {drawing.availabilityType === 'RETAIL' && (
@@ -133,6 +135,7 @@ function EntryChoice({ drawing, drawingType, handleSwitch, phase }: Props) {
             </Text>
             <ToggleButton
               accessibilityLabel={i18n.string(texts.inStore)}
+              disabled={isLocked}
               onPress={handleSwitch}
               state={drawingType === 'IN_STORE'}
             />
@@ -147,7 +150,7 @@ function EntryChoice({ drawing, drawingType, handleSwitch, phase }: Props) {
           <Text accessibilityRole="header" type="proxima-bold-2xs">
             {i18n.string(texts.findStore)}
           </Text>
-          <StoreList stores={drawing.stores} />
+          <StoreList isLocked={isLocked} stores={drawing.stores} />
         </View>
       )}
     </>

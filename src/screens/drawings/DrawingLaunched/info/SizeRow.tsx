@@ -5,8 +5,10 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { toSize, useDrawingDetails } from '../DrawingDetailsContext';
 
+type Props = Pick<DrawingDetails, 'product'> & { isLocked: boolean };
+
 /** The sizes that a drawing can be entered with. */
-export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
+export function SizeRow({ isLocked, product }: Props) {
   const { selectedSize, setSelectedSize } = useDrawingDetails();
   return (
     <View style={styles.row}>
@@ -21,6 +23,7 @@ export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
               accessibilityLabel={size.name}
               accessibilityRole="button"
               aria-selected={isSelected}
+              disabled={isLocked}
               key={size.value}
               onPress={() => setSelectedSize(size)}
               style={styles.size}

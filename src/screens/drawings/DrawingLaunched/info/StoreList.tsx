@@ -12,8 +12,10 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { useDrawingDetails } from '../DrawingDetailsContext';
 import { RadioButton } from './RadioButton';
 
+type Props = Pick<DrawingDetails, 'stores'> & { isLocked: boolean };
+
 /** The stores that a drawing can be entered in. They can be chosen only with the location permission. */
-export function StoreList({ stores }: Pick<DrawingDetails, 'stores'>) {
+export function StoreList({ isLocked, stores }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const { selectedStore, setSelectedStore } = useDrawingDetails();
@@ -52,7 +54,7 @@ export function StoreList({ stores }: Pick<DrawingDetails, 'stores'>) {
             accessibilityRole="radio"
             aria-checked={isSelected}
             details={[option.name && option.value]}
-            disabled={permission !== RESULTS.GRANTED}
+            disabled={isLocked || permission !== RESULTS.GRANTED}
             key={option.id}
             onPress={() => setSelectedStore(option)}
             style={styles.store}

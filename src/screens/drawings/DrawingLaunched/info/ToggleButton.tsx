@@ -8,6 +8,7 @@ type Props = {
   state: boolean;
   onPress: (isOn: boolean) => void;
   accessibilityLabel: string;
+  disabled: boolean;
 };
 
 const KNOB = 25;
@@ -15,7 +16,7 @@ const TRACK = 50;
 const BORDER = 1;
 
 /** A switch between two options, whose names stand at its sides. */
-export function ToggleButton({ accessibilityLabel, onPress, state }: Props) {
+export function ToggleButton({ accessibilityLabel, disabled, onPress, state }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [isOn, setOn] = useState(state);
   const [position] = useState(() => new Animated.Value(Number(state)));
@@ -37,6 +38,7 @@ export function ToggleButton({ accessibilityLabel, onPress, state }: Props) {
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="switch"
       aria-checked={isOn}
+      disabled={disabled}
       hitSlop={10}
       onPress={toggle}
     >

@@ -7,7 +7,7 @@ import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { hasOwn } from '@/core/utilities/records';
 import { keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from '../StepTitle';
 import { interestIcons } from './interestIcons';

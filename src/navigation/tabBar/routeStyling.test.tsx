@@ -1,3 +1,7 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { darkMode, lightMode } from '@/theme/palettes';
+import { darkModeBottomTab, defaultBottomTab } from './presets';
 import {
   getAndroidRouteStatusBarStyleOptions,
   getTabChildRoutePath,
@@ -12,7 +16,7 @@ test.each([
   ['ShopTab', 'ShopPDP', { id: 'x' }, '/shop/PDP/:id'],
   ['ShopTab', 'AccountHome', undefined, undefined],
   ['DiscoverTab', 'DiscoverHome', undefined, '/discover'],
-  ['DiscoverTab', 'DiscoverHome', { initialTabIndex: '1' }, '/discover'],
+  ['DiscoverTab', 'DiscoverHome', { initialTabIndex: '1' }, '/for-you'],
   ['DiscoverTab', 'DiscoverHome', { initialTabIndex: 1 }, '/for-you'],
   ['DiscoverTab', 'DiscoverHome', { discoverFeedTabIndex: 0, initialTabIndex: 1 }, '/discover'],
 ])('%s shows %s with %j under %s', (tabRouteName, routeName, params, path) => {
@@ -24,6 +28,9 @@ test.each([
   ['/for-you', ''],
   ['/loyalty', 'dark'],
   ['/account/order/:orderId/returns', 'dark'],
+  ['/discover/order/8597144', 'dark'],
+  ['/account/my-preferences', ''],
+  ['/id/discover/:id', ''],
   ['/id/exclusiveContent', 'dark'],
   ['/id/exclusiveContent/:offerId', ''],
   ['/shop/PDP/:id', 'under the bar'],
@@ -43,4 +50,13 @@ test.each([
   expect(looks.filter(Boolean).join()).toBe(look);
   const isLight = look !== 'transparent' && look !== 'dark';
   expect(getAndroidRouteStatusBarStyleOptions(path)).toEqual(isLight ? { statusBarStyle: 'dark' } : {});
+});
+
+test.each([
+  ['/discover/order/8597144', 'Subtotal', darkMode, darkModeBottomTab],
+  ['/account/my-preferences', 'Which categories do you shop for?', lightMode, defaultBottomTab],
+])('%s and the tab bar below it have one look', async (path, text, { textPrimary }, tabs) => {
+  await openScreen(path, 'june');
+  expect(await screen.findByText(text)).toHaveStyle({ color: textPrimary });
+  expect(screen.getByText('SHOP')).toHaveStyle({ color: tabs.tabBarInactiveTintColor });
 });

@@ -1,0 +1,19 @@
+import type { ComponentProps, ComponentType, ReactNode } from 'react';
+import { StyleSheet, Text as ToolkitText } from 'react-native';
+
+type Props = ComponentProps<typeof ToolkitText>;
+
+/** Android writes capitals by the rules of the phone's language: in Turkish, "Sign in" would become "SİGN İN". */
+const hasOtherCapitals = 'i'.toLocaleUpperCase() !== 'I';
+
+const toCapitals = (text: ReactNode): ReactNode => (typeof text === 'string' ? text.toUpperCase() : text);
+
+/** Writes the capitals that its style asks for, so that Android has none left to write. */
+function TextInCapitals({ children, ...props }: Props) {
+  const { textTransform } = StyleSheet.flatten(props.style) ?? {};
+  const written = Array.isArray(children) ? children.map(toCapitals) : toCapitals(children);
+  return <ToolkitText {...props}>{textTransform === 'uppercase' ? written : children}</ToolkitText>;
+}
+
+/** The base of all texts. */
+export const Text: ComponentType<Props> = hasOtherCapitals ? TextInCapitals : ToolkitText;

@@ -1,0 +1,18 @@
+import '@/navigation/testing/page';
+import { act, renderHook } from '@testing-library/react-native';
+import { useFramePage } from './useFramePage';
+
+test('"back" leads only to web addresses, whatever a page says about its own', async () => {
+  const shown: string[] = [];
+  const contentWindow = { location: { replace: (url: string) => shown.push(url) } };
+  const frame = { current: { contentWindow } as unknown as HTMLIFrameElement };
+  const { result } = await renderHook(() => useFramePage(frame, { address: 'https://corla.test/a' }));
+  await act(async () => result.current.finishLoad());
+  for (const url of ['javascript:steal()', 'data:text/html,<script>steal()</script>', 'https://corla.test/b']) {
+    const data = { type: 'page', url };
+    dispatchEvent(Object.assign(new CustomEvent('message'), { data, source: contentWindow }));
+    result.current.finishLoad();
+  }
+  result.current.goBack();
+  expect(shown).toEqual(['https://corla.test/a']);
+});

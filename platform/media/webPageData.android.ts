@@ -1,0 +1,4 @@
+import { requireNativeModule } from 'expo';
+
+export const clearWebPageData = (): Promise<void> =>
+  requireNativeModule<{ clear(): Promise<void> }>('WebPageData').clear();

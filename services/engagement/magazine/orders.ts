@@ -1,0 +1,66 @@
+import type { Post } from '../post';
+import { say, type Words } from '../words';
+import { image, slides, text } from './blocks';
+import { paper, sides, type, white } from './looks';
+import { scene } from './pictures';
+
+/** Posts on the page of an order, which is dark. */
+
+type Category = readonly [collection: string, picture: number, name: Words];
+
+const slide = ([collection, picture, name]: Category) => ({
+  ...image(scene(collection, picture)),
+  link: `/shop/pindex/${collection}`,
+  textBelowImage: { enabled: true, items: [text(name, 'small', { paddingTop: 10 })] },
+});
+
+/** A carousel of categories. By this name, the app gives it the page's own colours. */
+const carousel = (
+  id: string,
+  tag: string,
+  eyebrow: Words,
+  title: Words,
+  categories: readonly Category[],
+): Post => ({
+  id,
+  title: say(`${title.en}: Category Image Carousel`, `${title.ja}: Category Image Carousel`),
+  tags: [tag],
+  content: {
+    private_type: 'Card',
+    plainCard: true,
+    containerStyle: { paddingBottom: 24, paddingTop: 24 },
+    private_blocks: [
+      { ...text(eyebrow, 'eyebrow', sides), textStyle: { ...type.eyebrow, color: paper } },
+      {
+        ...text(title, 'heading', { ...sides, paddingTop: 6 }),
+        textStyle: { ...type.heading, color: white },
+      },
+      { private_type: 'ImageCarouselV2', ...slides(58), fixedRatio: true, items: categories.map(slide) },
+    ],
+  },
+});
+
+export const orders: readonly Post[] = [
+  carousel(
+    'after-the-order',
+    'order-details',
+    say('WHILE YOU WAIT', 'お待ちのあいだに'),
+    say('Put the kettle on', 'お湯をわかして'),
+    [
+      ['tableware', 1, say('For the table', '食卓に')],
+      ['candles', 1, say('Candles', 'キャンドル')],
+      ['books', 1, say('Books', '本')],
+    ],
+  ),
+  carousel(
+    'after-the-first-order',
+    'order-details_no-recently-viewed',
+    say('NEXT', '次は'),
+    say('New since you ordered', 'ご注文のあとに届いた新作'),
+    [
+      ['womens-new-arrivals', 1, say('Women', 'ウィメンズ')],
+      ['mens-new-arrivals', 1, say('Men', 'メンズ')],
+      ['kids-latest', 1, say('Kids', 'キッズ')],
+    ],
+  ),
+];

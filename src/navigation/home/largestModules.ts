@@ -1,0 +1,10 @@
+import { FlatList } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { BottomTabNavigator } from './BottomTabNavigator';
+
+/**
+ * What takes Home the longest to load. Each of these runs when it is first used, which is here: otherwise a guest who
+ * comes from the gate would wait for all of them.
+ */
+export const largestModules = [Animated.View, BottomTabNavigator, FlatList, GestureDetector];

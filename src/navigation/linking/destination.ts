@@ -1,0 +1,71 @@
+import { getRootState } from '@/navigation/navigationRef';
+import { getRouteNameForTab, isRootTabName, type RootTabName } from '@/navigation/routes';
+import { getPathFromState } from './getPathFromState';
+import { matchPath } from './matchPath';
+import {
+  getActiveHomeTabContext,
+  getLeafRoute,
+  getSelectedRoute,
+  type NavigatorState,
+  type RouteState,
+  replaceSelectedLeafRouteName,
+  replaceSelectedRoute,
+} from './navigatorState';
+import { normalizeLegacyPath } from './normalizeLegacyPath';
+import { APP_SCHEME } from './pathText';
+import { type PatternTree, patternTree } from './patterns';
+
+/** Where a path leads: a tab, and the screen in it with its parameters. */
+export type Destination = { tabName: RootTabName; leafRoute: RouteState };
+
+/** Translates between paths and the navigator's states. A path's state depends on the selected tab. */
+export const linking = {
+  prefixes: [APP_SCHEME],
+  config: patternTree,
+  getStateFromPath: (path: string, config: PatternTree) =>
+    prioritizeParsedStateCurrentTab(matchPath(normalizeLegacyPath(path), config)),
+  getPathFromState,
+};
+
+export type Linking = typeof linking;
+
+type SharedRouteQuestion = { activeTabName?: RootTabName; route: RouteState };
+
+/** The selected tab's copy of a shared screen; any other route stays as it is. */
+export function resolveSharedRouteForCurrentTab({ activeTabName, route }: SharedRouteQuestion): RouteState {
+  if (!activeTabName) return route;
+  const name = getRouteNameForTab({ routeName: route.name, tabName: activeTabName });
+  return name === route.name ? route : { ...route, name };
+}
+
+/** Opens a shared screen in the tab that the shopper is in. Any other state stays the same. */
+export function prioritizeParsedStateCurrentTab(state?: NavigatorState): NavigatorState | undefined {
+  const { tabName } = getActiveHomeTabContext(getRootState());
+  const home = getSelectedRoute(state);
+  const tab = getSelectedRoute(home?.state);
+  const leaf = getLeafRoute(tab?.state);
+  if (!state || !tabName || !home?.state || !tab?.state || !leaf) return state;
+  const { name } = resolveSharedRouteForCurrentTab({ activeTabName: tabName, route: leaf });
+  if (name === leaf.name) return state;
+  const tabRoute = { ...tab, name: tabName, state: replaceSelectedLeafRouteName(tab.state, name) };
+  return replaceSelectedRoute(state, { ...home, state: replaceSelectedRoute(home.state, tabRoute) });
+}
+
+const SCHEME = new RegExp(`^${APP_SCHEME}`, 'i');
+
+/** The routes of the tab and the screen that a path opens. */
+export function parsePathContext(path: string): { tabRoute?: RouteState; leafRoute?: RouteState } {
+  const state = linking.getStateFromPath(path.trim().replace(SCHEME, ''), linking.config);
+  const tabRoute = getSelectedRoute(getSelectedRoute(state)?.state);
+  return { tabRoute, leafRoute: getLeafRoute(tabRoute?.state) };
+}
+
+export const parsePathToRoute = (path: string): RouteState | undefined => parsePathContext(path).leafRoute;
+
+/** Where a path leads; nothing when no screen has it. The path may have the app's scheme in front. */
+export function parsePathToTabTarget(path: string): Destination | undefined {
+  const { tabRoute, leafRoute } = parsePathContext(path);
+  return tabRoute && leafRoute && isRootTabName(tabRoute.name)
+    ? { tabName: tabRoute.name, leafRoute }
+    : undefined;
+}

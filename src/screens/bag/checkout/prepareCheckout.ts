@@ -1,0 +1,57 @@
+import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { Refusal } from '@/core/changes/Refusal';
+import { logError } from '@/core/logging/console';
+import { fetchCart, updateCartItems } from '@/customer/cart/cart';
+import { watchChanges } from '@/customer/cart/changesUnderWay';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { getData } from '@/state/selectors/cart';
+import type { AppStore } from '@/state/store';
+import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
+
+type Store = Pick<AppStore, 'dispatch' | 'getState'>;
+
+/** Gives the bag in the shopper's country, and reads it again if it still has the prices of another one. */
+async function readInCountry({ dispatch, getState }: Store): Promise<CorlaCart> {
+  const { country } = await getRequestContext();
+  const isInCountry = ({ data }: CorlaCart) => data?.buyerIdentity.countryCode === country;
+  const known = getData(getState());
+  if (known && isInCountry(known)) return known;
+  const bag = await fetchCart(dispatch);
+  if (!bag) throw new Error('The bag could not be read.');
+  if (bag.items.length && !isInCountry(bag)) throw new Refusal(i18n.string(keys.cart.noPrices));
+  return bag;
+}
+
+/** Renews the proofs of products that only the app may buy, since expired ones are refused. */
+async function renewProofs({ dispatch }: Store, { data }: CorlaCart): Promise<void> {
+  const proof = data && hasProofs(data) && (await getAppCheckToken());
+  const lines = proof ? findOutdatedProofs(data, proof) : [];
+  const { error } = lines.length ? await updateCartItems(dispatch, lines) : {};
+  if (error === undefined) return;
+  // One of the products may have left the bag.
+  await fetchCart(dispatch);
+  throw error;
+}
+
+/**
+ * Gives the bag to pay for. The checkout's sheet shows it as the platform has it at that moment, so all changes come
+ * first, and what the shopper doesn't know yet about the bag is read before the sheet covers it.
+ */
+export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
+  const { notices } = store.getState().cart;
+  const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
+  const settle = watchChanges();
+  await settle();
+  try {
+    await renewProofs(store, await readInCountry(store));
+  } catch (error) {
+    logError(error);
+    if (error instanceof Refusal) throw error;
+    if (!hasNews()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
+  }
+  await settle();
+  if (hasNews()) throw new Refusal(i18n.string(keys.cart.hasChanged));
+  return getData(store.getState());
+}
