@@ -33,7 +33,8 @@ const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '
 export async function serve(folder) {
   const compressed = new Map();
   const server = createServer((request, response) => {
-    const asked = path.join(folder, decodeURIComponent(new URL(request.url, 'http://x').pathname));
+    const { pathname } = new URL(request.url, 'http://x');
+    const asked = path.join(folder, path.normalize(decodeURIComponent(pathname)));
     const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
     const type = types[path.extname(file)];
     if (type) response.setHeader('content-type', type);

@@ -4,7 +4,7 @@ const LONGEST_WAIT_MS = 120_000;
 /** Runs by itself what has failed, ever more seldom as long as it goes on failing. */
 export function createRetry(run: () => void) {
   let wait = FIRST_WAIT_MS;
-  let hurriedAt = 0;
+  let hurriedAt = Number.NEGATIVE_INFINITY;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const runAfter = (ms: number) => {
     timer = setTimeout(() => {
@@ -31,9 +31,9 @@ export function createRetry(run: () => void) {
      * only one counts in the time of the longest wait.
      */
     hurry() {
-      const isDue = Date.now() - hurriedAt >= LONGEST_WAIT_MS;
+      const isDue = performance.now() - hurriedAt >= LONGEST_WAIT_MS;
       if (timer === undefined || wait === FIRST_WAIT_MS || !isDue) return;
-      hurriedAt = Date.now();
+      hurriedAt = performance.now();
       stop();
       runAfter(FIRST_WAIT_MS);
     },

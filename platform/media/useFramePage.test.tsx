@@ -8,7 +8,11 @@ test('"back" leads only to web addresses, whatever a page says about its own', a
   const frame = { current: { contentWindow } as unknown as HTMLIFrameElement };
   const { result } = await renderHook(() => useFramePage(frame, { address: 'https://corla.test/a' }));
   await act(async () => result.current.finishLoad());
-  for (const url of ['javascript:steal()', 'data:text/html,<script>steal()</script>', 'https://corla.test/b']) {
+  for (const url of [
+    'javascript:steal()',
+    'data:text/html,<script>steal()</script>',
+    'https://corla.test/b',
+  ]) {
     const data = { type: 'page', url };
     dispatchEvent(Object.assign(new CustomEvent('message'), { data, source: contentWindow }));
     result.current.finishLoad();

@@ -15,12 +15,14 @@ const COMPARED = TRIED_APP ? 1 : 3;
 /** The parts of a page that come after its first screenful get this time. */
 const LOOK_MS = TRIED_APP ? 0 : 500;
 
-/** Products of one size. With two of them the bag stays as long as it is. */
-const ADDED = ['umber-mug-ink', 'linden-tote-mustard'];
-
 const require = createRequire(import.meta.url);
 const { catalogue } = require('tsx/cjs/api').require('../../services/seed/catalogue.ts', import.meta.url);
-const handles = catalogue.filter(({ isSoldOut }) => !isSoldOut).map(({ handle }) => handle);
+/** Two products of one size: with no others, the bag stays as long as it is. */
+const added = ['umber-mug-ink', 'linden-tote-mustard'].map((name) =>
+  catalogue.find(({ handle }) => handle === name),
+);
+/** Everybody may see what is for the home. */
+const passed = catalogue.filter(({ tags }) => tags.includes('home')).slice(0, PRODUCTS);
 
 // Runs in the page.
 const showsConfirmation = () =>
@@ -31,21 +33,24 @@ const showsConfirmation = () =>
 const getButton = (page, name) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
 /** Opens a product over the page on show, like a link in a message. */
-async function openProduct(page, handle) {
+async function openProduct(page, { handle, style }) {
   const link = `corla://shop/PDP/${handle}`;
   await page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), link);
   await page.waitForURL(`**/PDP/${handle}*`);
-  await getButton(page, /^(Add to Bag|Select a Size|Coming Soon)$/i).waitFor();
+  await page.getByRole('heading', { name: style }).filter({ visible: true }).first().waitFor();
   await page.waitForLoadState('networkidle');
   await page.waitForTimeout(LOOK_MS);
 }
 
 /** Adds a product, goes to the bag, and gives the time from the press to the confirmation. */
-async function addProduct(page, handle) {
-  await openProduct(page, handle);
+async function addProduct(page, product) {
+  await openProduct(page, product);
   const { ms } = await press(page, getButton(page, /^Add to Bag$/i), showsConfirmation);
   await getButton(page, /^View My Bag/i).click();
-  await page.getByRole('heading', { name: /^My Bag/ }).filter({ visible: true }).waitFor();
+  await page
+    .getByRole('heading', { name: /^My Bag/ })
+    .filter({ visible: true })
+    .waitFor();
   return ms;
 }
 
@@ -53,15 +58,16 @@ async function goOn(page, go) {
   await prepare(page);
   await go();
   await passGate(page);
-  const { readMemory } = await takeInHand(page);
+  const { readMemory, slowDown } = await takeInHand(page);
   // The bag is made, and the code of its page loaded, before the first round.
-  for (const handle of ADDED) await addProduct(page, handle);
+  for (const product of added) await addProduct(page, product);
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    times.push(await addProduct(page, ADDED[round % ADDED.length]));
+    times.push(await addProduct(page, added[round % added.length]));
   }
   const before = await readMemory();
-  for (const handle of handles.slice(0, PRODUCTS)) await openProduct(page, handle);
+  await slowDown(1);
+  for (const product of passed) await openProduct(page, product);
   return { times, before, after: await readMemory() };
 }
 

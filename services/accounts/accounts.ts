@@ -17,7 +17,7 @@ export type Account = Customer & {
   defaultAddressId?: string;
   /** The address of the customer's past orders. */
   orderedTo?: Address;
-  marketingState: 'NOT_SUBSCRIBED' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
+  marketingState: 'NOT_SUBSCRIBED' | 'PENDING' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
 };
 
 let lastAddress = 8_000_000_000;

@@ -16,11 +16,14 @@ const unknownAddress = refuse(
   'addressId',
 );
 
-/** The queries and mutations of the schema, for one signed-in customer. */
-export function createRoot(account: Account) {
+/**
+ * The queries and mutations of the schema, for one signed-in customer. In some shops, subscribers confirm by e-mail that
+ * they want the newsletter.
+ */
+export function createRoot(account: Account, confirmsByMail: boolean) {
   const findAddress = (id: string) => account.addresses.find((address) => address.id === id);
 
-  const subscribe = (marketingState: 'SUBSCRIBED' | 'UNSUBSCRIBED') => () => {
+  const subscribe = (marketingState: Account['marketingState']) => () => {
     account.marketingState = marketingState;
     return { emailAddress: emailAddressNode(account), userErrors: [] };
   };
@@ -66,7 +69,7 @@ export function createRoot(account: Account) {
       return { deletedAddressId: addressId, userErrors: [] };
     },
 
-    customerEmailMarketingSubscribe: subscribe('SUBSCRIBED'),
+    customerEmailMarketingSubscribe: subscribe(confirmsByMail ? 'PENDING' : 'SUBSCRIBED'),
     customerEmailMarketingUnsubscribe: subscribe('UNSUBSCRIBED'),
   };
 }

@@ -7,7 +7,8 @@ export type PageArguments = {
   before?: string | null;
 };
 
-const MOST = 250;
+/** The most records that one request gets. */
+export const MOST = 250;
 
 const cursorOf = (key: string) => Buffer.from(JSON.stringify({ last_id: key })).toString('base64');
 

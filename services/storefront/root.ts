@@ -15,9 +15,10 @@ import type {
   QueryRootProductsArgs,
   QueryRootSearchArgs,
 } from '@shopify/hydrogen-react/storefront-api-types';
+import { GraphQLError } from 'graphql';
 import { createCartMutations } from './cart/cartMutations';
 import { findCart } from './cart/carts';
-import { paginate } from './connection';
+import { MOST, paginate } from './connection';
 import { createCustomerMutations } from './customers/customerMutations';
 import { filterProducts, listFilters } from './filters';
 import { findNode } from './findNode';
@@ -137,7 +138,14 @@ export function createRoot(scope: Scope) {
       );
     },
     node: ({ id }: { id: string }) => findNode(scope, id),
-    nodes: ({ ids }: { ids: readonly string[] }) => ids.map((id) => findNode(scope, id)),
+    nodes({ ids }: { ids: readonly string[] }) {
+      if (ids.length > MOST) {
+        throw new GraphQLError(
+          `The input array size of ${ids.length} is greater than the maximum allowed of ${MOST}.`,
+        );
+      }
+      return ids.map((id) => findNode(scope, id));
+    },
     customer: async ({ customerAccessToken }: { customerAccessToken: string }) => {
       const found = await scope.findAccount(customerAccessToken);
       return found ? customerNode(scope, found, customerAccessToken) : null;

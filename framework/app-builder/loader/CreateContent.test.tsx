@@ -1,10 +1,14 @@
+import '@framework/engagement/blocks/registerBlocks';
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
 import { page, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { CreateContent } from './CreateContent';
 
@@ -30,8 +34,10 @@ function Broken(): never {
 }
 const portalComponents = { counter: Counter, broken: Broken };
 
-const draw = (screenId?: string, more: Partial<ComponentProps<typeof CreateContent>> = {}) => (
-  <CreateContent options={{ appId: '7', screenId }} portalComponents={portalComponents} {...more} />
+const draw = (screenId?: string, dynamicData?: EngagementContextValue['dynamicData']) => (
+  <EngagementContext value={{ dynamicData, portalComponents }}>
+    <CreateContent options={{ appId: '7', screenId }} />
+  </EngagementContext>
 );
 
 test('an unknown or broken part is left out alone, and the rest of the page stays when the feed is drawn again', async () => {
@@ -61,7 +67,7 @@ test('an unknown or broken part is left out alone, and the rest of the page stay
   ]);
   expect(error).toHaveBeenCalledWith(expect.any(String), new Error('broken'));
 
-  await rerender(draw('another', { dynamicData: { firstName: 'June' } }));
+  await rerender(draw('another', { firstName: 'June' }));
   expect(screen.getByText('Pressed 1')).toBeOnTheScreen();
   expect(await getRequests()).toEqual([
     '/tarvik/v1/properties/7/published-screens/one%2Fof%20ours/components',
@@ -85,10 +91,41 @@ test('the texts of a page show what the feed knows of the shopper, even if that 
       ),
     ),
   );
-  const { rerender } = await render(draw('greeting', { dynamicData: { firstName: 'you' } }));
+  const { rerender } = await render(draw('greeting', { firstName: 'you' }));
   await screen.findByText('Hello you');
-  await rerender(draw('greeting', { dynamicData: { firstName: 'June' } }));
+  await rerender(draw('greeting', { firstName: 'June' }));
   expect(screen.getByText('Hello June')).toBeOnTheScreen();
+});
+
+const items = [{ private_type: 'CreateContent', options: { appId: '7', screenId: 'sale' } }];
+
+test.each<[string, EngagementBlock]>([
+  ['at the end of a countdown', { private_type: 'InteractiveCountdown', endDate: 1, items }],
+  [
+    'on a picture',
+    { private_type: 'ImageWithOverlay', source: { uri: 'a.png' }, textOverlay: { enabled: true, items } },
+  ],
+  ['in the slide of a carousel', { private_type: 'ImageCarouselV2', items }],
+  ['in a banner', { private_type: 'DismissibleBanner', items }],
+  ['in a column of a container', { private_type: 'FlexView', contents: { left: { items } } }],
+])('a page has its links, widgets and personal texts %s', async (_place, block) => {
+  const greeting = part('SerializableText', { text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}') });
+  await publishScreen(
+    services,
+    'sale',
+    page(
+      part('LocalDynamicDataZone', { localDynamicDataKeys: 'firstName' }, greeting),
+      part('PortalOutlet', { name: 'counter' }),
+      part('LinkTrigger', { href: '/sale' }, part('SerializableText', { text: 'To the sale' })),
+    ),
+  );
+  const handleDeepLink = jest.fn();
+  const context = { dynamicData: { firstName: 'June' }, handleDeepLink, portalComponents };
+  await renderBlocks([block], { context });
+  fireEvent.press(await screen.findByText('To the sale'));
+  expect(handleDeepLink).toHaveBeenCalledWith({ url: '/sale' });
+  expect(screen.getByText('Hello June')).toBeVisible();
+  expect(screen.getByText('Pressed 0')).toBeVisible();
 });
 
 test('an empty page shows a message', async () => {

@@ -1,21 +1,13 @@
-import type { EngagementContextValue } from '@framework/engagement/render/contexts';
-import { useMemo } from 'react';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { DynamicDataContext } from '../components/app/dynamicData';
-import type { PageRequest } from './DynamicContent';
 import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 import { StowlineWrapper } from './StowlineWrapper';
 import { useFetchComponentData } from './useFetchComponentData';
 
-/** The props of a block that shows a published page in a post. */
-type Props = Pick<
-  EngagementContextValue,
-  'dynamicData' | 'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost' | 'portalComponents'
-> &
-  Pick<PageRequest, 'createEnvironment'> & {
-    options?: { appId?: number | string | null; screenId?: number | string | null };
-  };
+type Props = { options?: { appId?: number | string | null; screenId?: number | string | null } };
 
 const MISSING = -1;
 
@@ -29,9 +21,9 @@ function drawPage(layout: LayoutBuilderObject) {
 }
 
 /** A block of a post that shows a published page. */
-export function CreateContent(props: Props) {
-  const { createEnvironment, dynamicData, options, portalComponents } = props;
-  const { handleBackPress, handleDeepLink, handleNavigateToPost } = props;
+export function CreateContent({ options }: Props) {
+  const { createEnvironment, dynamicData, portalComponents, ...post } = useContext(EngagementContext);
+  const { handleBackPress, handleDeepLink, handleNavigateToPost } = post;
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
   const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };

@@ -21,41 +21,32 @@ import { getLanguage } from './words';
 
 /** Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. */
 function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetup }) {
-  const { api, createEnvironment, handleAttributeChange, portalComponents, registry } = setup;
-  const { plausibleService, userPreferencesService } = setup;
+  const { api, handleAttributeChange, plausibleService, registry, userPreferencesService } = setup;
   const { json } = props;
   const handleBackPress = props.handleBackPress ?? setup.handleBackPress;
   const handleDeepLink = props.handleDeepLink ?? setup.handleDeepLink;
   const handleModalOpen = props.handleModalOpen ?? setup.handleModalOpen;
-  const handleNavigateToPost = props.handleNavigateToPost ?? setup.handleNavigateToPost;
-  const handleVideoModalOpen = props.handleVideoModalOpen ?? setup.handleVideoModalOpen;
-  const { availableTags = [], dynamicData, id, name } = props;
+  const { availableTags = [], id, name } = props;
   const [activeTag, setActiveTag] = useState(props.initialTag);
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
   /** Given to blocks in two ways: in their context, and as props that they pass on to the blocks inside them. */
-  const shared = {
-    api,
-    createEnvironment,
-    dynamicData,
-    feedType,
-    handleAttributeChange,
-    handleBackPress,
-    handleDeepLink,
-    handleNavigateToPost,
-    plausibleService,
-    portalComponents,
-    userPreferencesService,
-  } as const;
+  const shared = { api, feedType, handleAttributeChange, plausibleService, userPreferencesService } as const;
   const context = {
     ...shared,
     cardPosition: props.cardPosition ?? 0,
     contentType: json.private_type,
+    createEnvironment: setup.createEnvironment,
+    dynamicData: props.dynamicData,
     handleAction,
-    handleVideoModalOpen,
+    handleBackPress,
+    handleDeepLink,
+    handleNavigateToPost: props.handleNavigateToPost ?? setup.handleNavigateToPost,
+    handleVideoModalOpen: props.handleVideoModalOpen ?? setup.handleVideoModalOpen,
     id,
     language: props.language ?? getLanguage(),
     name,
+    portalComponents: setup.portalComponents,
     story: props.backButton ? json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,
   };

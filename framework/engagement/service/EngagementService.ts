@@ -225,7 +225,9 @@ export class EngagementService {
   }
 
   get #hasFreshInbox(): boolean {
-    return this.#messages.length > 0 && Date.now() - this.#messagesAt < this.cacheTTL;
+    const age = Date.now() - this.#messagesAt;
+    // Below zero, the clock was set back.
+    return this.#messages.length > 0 && age >= 0 && age < this.cacheTTL;
   }
 
   async getMessages(): Promise<EngagementPost[]> {

@@ -60,7 +60,7 @@ test('a device that takes long to find its first location holds up one request f
     answer = succeed;
   });
   expect(await getCoordinates()).toBeUndefined();
-  jest.setSystemTime(Date.now() + ONE_SECOND_IN_MS);
+  jest.advanceTimersByTime(ONE_SECOND_IN_MS);
   const next = getCoordinates();
   const change = getCoordinates(true);
   expect(

@@ -8,7 +8,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
-import { delay } from '@/core/utilities/timing';
+import { delay, getAge } from '@/core/utilities/timing';
 import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
 
 /** Degrees as decimal texts. */
@@ -37,14 +37,14 @@ type Answer = { at: number; place?: Coordinates };
 /** The device's last answer; without a place if it failed. */
 let last: Answer | undefined;
 
-const isRecent = ({ at, place }: Answer): boolean => Date.now() - at < (place ? FRESH_MS : SPARED_MS);
+const isRecent = ({ at, place }: Answer): boolean => getAge(at) < (place ? FRESH_MS : SPARED_MS);
 
-/** When the device was last asked. */
+/** When the device was last asked, by `performance.now()`. */
 let askedAt = 0;
 
 /** Asks the device for its location. The requests of a tab that opens share one answer, or one failure. */
 const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
-  askedAt = Date.now();
+  askedAt = performance.now();
   try {
     const { latitude, longitude } = await getPosition(TIMEOUT_MS);
     const place = { latitude: String(latitude), longitude: String(longitude) };
@@ -77,7 +77,7 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
   if ((await locationPermission.check()) !== RESULTS.GRANTED) return getStoredCoordinates();
   const place = locate();
   if (updateLocation) return place;
-  return Promise.race([place, delay(askedAt + PATIENCE_MS - Date.now()).then(() => undefined)]);
+  return Promise.race([place, delay(askedAt + PATIENCE_MS - performance.now()).then(() => undefined)]);
 }
 
 /**

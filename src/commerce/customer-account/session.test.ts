@@ -76,6 +76,17 @@ test('a token that is valid for more than five minutes is not renewed', async ()
   expect(await countRenewals()).toBe(0);
 });
 
+test('a token is renewed after a fast clock was set right, although it seems to be valid for long', async () => {
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 7_200_000);
+  const { accessToken } = await signInToApp(running, 'june@corla.test');
+  expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
+  clock.mockReturnValue(now);
+  const renewed = await getValidCustomerAccountAccessToken();
+  expect(renewed).not.toBe(accessToken);
+  expect(await getValidCustomerAccountAccessToken()).toBe(renewed);
+});
+
 test('values that are missing in the answer to a renewal stay as they were', async () => {
   const session = await signInFor(0);
   const body = { access_token: 'renewed', expires_in: 3600 };
@@ -85,6 +96,7 @@ test('values that are missing in the answer to a renewal stay as they were', asy
     ...session,
     accessToken: 'renewed',
     expiresAt: Date.now() + 3_600_000,
+    issuedAt: Date.now(),
   });
 });
 

@@ -25,7 +25,9 @@ const getSessions = perSession(() => new Map<string, CustomerAccountSession>());
 
 const getCurrentShopDomain = async () => (await getCustomerAccountConfig()).shopDomain;
 
-const shouldRefresh = (expiresAt: number) => expiresAt <= Date.now() + TOKEN_REFRESH_BUFFER_MS;
+/** A token from the future was issued before the clock was set back, and may have expired long ago. */
+const shouldRefresh = ({ expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean =>
+  expiresAt <= Date.now() + TOKEN_REFRESH_BUFFER_MS || issuedAt > Date.now();
 
 /** Restores the session that is stored on the device. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
@@ -54,7 +56,7 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   }
   try {
     const { refreshSession } = await during(import('./tokens'));
-    const renewed = shouldRefresh(session.expiresAt) ? await refreshSession(session.refreshToken) : session;
+    const renewed = shouldRefresh(session) ? await refreshSession(session.refreshToken) : session;
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
@@ -90,7 +92,7 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
   const shopDomain = await getCurrentShopDomain();
   const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
   if (!session) return undefined;
-  return (shouldRefresh(session.expiresAt) ? await refresh() : session).accessToken;
+  return (shouldRefresh(session) ? await refresh() : session).accessToken;
 }
 
 const hasSubject = g.object({ sub: g.string() });

@@ -14,6 +14,8 @@ const isSession = g.object({
   accessToken: g.string(),
   expiresAt: g.number(),
   idToken: g.string(),
+  // Missing in sessions of earlier versions.
+  issuedAt: g.number().optional(),
   refreshToken: g.string(),
 });
 const isFarewell = g.object({ idToken: g.string() });
@@ -25,7 +27,7 @@ const isPkceTransaction = g.object({
   state: g.string(),
 });
 
-/** `expiresAt` is in milliseconds since 1970. */
+/** Both times are in milliseconds since 1970, by the device's clock. */
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 

@@ -51,6 +51,7 @@ const toSession = (answer: TokenAnswer, fallbackIdToken = '', fallbackRefreshTok
   accessToken: answer.access_token,
   expiresAt: Date.now() + answer.expires_in * 1000,
   idToken: answer.id_token ?? fallbackIdToken,
+  issuedAt: Date.now(),
   refreshToken: answer.refresh_token ?? fallbackRefreshToken,
 });
 

@@ -1,6 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
+import { noteReturn } from './returns';
 
 /** Gives the names and data of the failures that were reported since the last call. */
 async function readReports() {
@@ -67,6 +68,23 @@ test('a failed query is not repeated at once for one more screen, and a good one
   await jest.advanceTimersByTimeAsync(1);
   await show();
   expect(getQueryData([7, 'cart'])).toBe(3);
+});
+
+test('data is read again when the shopper returns after setting the clock back', async () => {
+  const queryFn = jest.fn(async () => 'data');
+  const observer = new QueryObserver(queryClient, { queryKey: ['vosk', 'clock'], queryFn });
+  const hide = observer.subscribe(() => undefined);
+  queryClient.mount();
+  await jest.advanceTimersByTimeAsync(0);
+  noteReturn();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(queryFn).toHaveBeenCalledTimes(1);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  noteReturn();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(queryFn).toHaveBeenCalledTimes(2);
+  queryClient.unmount();
+  hide();
 });
 
 test('a failed mutation is reported with its variables', async () => {

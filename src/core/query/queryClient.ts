@@ -2,6 +2,7 @@ import { MutationCache, notifyManager, QueryCache, QueryClient, type QueryKey } 
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { injectCacheToLogging } from '@/core/logging/crashReports';
 import { whenAtRest } from '@/core/utilities/atRest';
+import { getAge } from '@/core/utilities/timing';
 import { handleMutationError, handleQueryError } from './errorHooks';
 
 /** The service that a query reads from: the first part of its key. */
@@ -32,7 +33,7 @@ export const queryClient = new QueryClient({
       ...attempts,
       // Done by `returns.ts`, which counts a new connection as a return to the app.
       refetchOnReconnect: false,
-      retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > RETRY_GAP_MS,
+      retryOnMount: ({ state }) => getAge(state.errorUpdatedAt) > RETRY_GAP_MS,
       staleTime: ONE_HOUR_IN_MS,
     },
     mutations: attempts,

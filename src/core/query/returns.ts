@@ -1,5 +1,5 @@
 import '@platform/device/connection';
-import { focusManager, onlineManager } from '@tanstack/react-query';
+import { focusManager, onlineManager, type Query } from '@tanstack/react-query';
 import { createContext } from 'react';
 import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
@@ -41,6 +41,12 @@ watchReturns(() => {
     predicate: ({ observers, state }) =>
       state.fetchFailureCount > 0 && observers.some((observer) => observer.shouldFetchOnWindowFocus()),
   });
+});
+
+// Data that was read before the clock was set back would count as fresh until the clock has caught up.
+watchReturns(() => {
+  const predicate = ({ state }: Query) => state.dataUpdatedAt > Date.now();
+  void queryClient.invalidateQueries({ predicate, refetchType: 'none' });
 });
 
 onlineManager.subscribe((isOnline) => {

@@ -3,6 +3,15 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 export const delay = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
+/**
+ * The age of data that was read at this time, by the clock, since it also ages while the phone sleeps. If the clock was
+ * set back meanwhile, nobody knows, and the data counts as too old. For a short wait, take `performance.now()`.
+ */
+export function getAge(readAt: number): number {
+  const age = Date.now() - readAt;
+  return age < 0 ? Number.POSITIVE_INFINITY : age;
+}
+
 const TURN_MS = 30;
 
 /**

@@ -12,6 +12,7 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue } from '@/core/storage/storage';
+import { omitKeys } from '@/core/utilities/records';
 import { delay, withTimeout } from '@/core/utilities/timing';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { endLostSession, logout } from '@/customer/signOut/logout';
@@ -205,6 +206,17 @@ test('a change of an address whose answer is lost is made once', async () => {
   await expect(renumber('+14165550102')).rejects.toThrow();
   await running.order({ ...update, times: 2, lose: true });
   await renumber('+14165550102');
+});
+
+test('a changed address with a company counts as saved, although the answer is lost', async () => {
+  await signIn('june@corla.test');
+  await fetchSavedAddresses(dispatch);
+  const office = store.getState().account.addresses.value?.find(({ company }) => company);
+  if (!office) throw new Error('June has no office.');
+  await running.order({ service: 'customerAccount', match: 'customerAddressUpdate', times: 2, lose: true });
+  // The form doesn't ask for the company.
+  await updateAccountAddress(dispatch, office.id, { ...omitKeys(office, ['company']), city: 'Troy' });
+  expect(store.getState().account.addresses.value).toContainEqual({ ...office, city: 'Troy' });
 });
 
 test.each([false, true])(

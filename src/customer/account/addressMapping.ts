@@ -59,11 +59,13 @@ export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
   return found === wanted || (found !== '' && wanted.endsWith(found));
 }
 
-/** Whether a saved address equals the one that was sent, apart from the phone number. */
+/** Whether a saved address has what was sent, apart from the phone number. Fields that were not sent stay as they are. */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
   const found: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
-  return Object.entries(wanted).every(([name, text]) => toComparable(text) === toComparable(found[name]));
+  return Object.entries(wanted).every(
+    ([name, text]) => text === undefined || toComparable(text) === toComparable(found[name]),
+  );
 }
 
 export function mapCustomerAccountAddressToCorlaAddress(

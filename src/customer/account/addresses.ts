@@ -95,8 +95,11 @@ const createAddress = (
         address.preferred ? customerAddress.id : undefined,
       );
     },
-    read: async () =>
-      (await readAddresses()).find((saved) => isSavedAs(saved, address) && hasPhoneOf(saved, address)),
+    async read() {
+      // A new address has no company, as the form doesn't ask for one.
+      const added = { company: '', ...address };
+      return (await readAddresses()).find((saved) => isSavedAs(saved, added) && hasPhoneOf(saved, added));
+    },
     correct: (account, saved) => takeOutRepeats(account, saved, onRepeat),
   });
 

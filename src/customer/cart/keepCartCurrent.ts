@@ -5,6 +5,7 @@ import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
+import { getAge } from '@/core/utilities/timing';
 import { getCartError, isLoading } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { fetchCart } from './cart';
@@ -28,7 +29,6 @@ export function keepCartCurrent({
   /** The bag is being read because of this function: if that fails, it is not read again at once. */
   let isReading = false;
 
-  const getAge = () => Date.now() - askedAt;
   const hasFailed = () => {
     const error = getCartError(getState());
     return error !== undefined && !(error instanceof SessionOver);
@@ -62,7 +62,7 @@ export function keepCartCurrent({
   const stops = [
     subscribe(follow),
     storeAnswers.subscribe(() => {
-      if (getAge() > PATIENCE_MS) readIfFailed();
+      if (getAge(askedAt) > PATIENCE_MS) readIfFailed();
     }),
     missedChanges.subscribe(() => {
       // In the background, the bag is only marked as old, and read when the shopper returns.
@@ -71,7 +71,9 @@ export function keepCartCurrent({
       else if (!isReading) read();
     }),
     watchReturns(() => {
-      const isDue = isLoading(getState()) ? getAge() > PATIENCE_MS : hasFailed() || getAge() > FRESH_MS;
+      const isDue = isLoading(getState())
+        ? getAge(askedAt) > PATIENCE_MS
+        : hasFailed() || getAge(askedAt) > FRESH_MS;
       if (isDue) read();
     }),
     retry.stop,

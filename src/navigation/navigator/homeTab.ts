@@ -56,7 +56,7 @@ const STACK_TIMEOUT_MS = 500;
 /** Pushes a screen onto a tab's stack, once that has mounted. */
 export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   const { tabName, targetLeafName, targetParams, resolvedPath } = push;
-  const startedAt = Date.now();
+  const startedAt = performance.now();
 
   const tryToPush = (attempt: number) => {
     const { tabStackKey, tabRouteNames } = getActiveHomeTabContext(getRootState(), tabName);
@@ -65,7 +65,7 @@ export function pushTabLeafRouteWhenReady(push: LeafPush): void {
       navigationRef.dispatch({ ...StackActions.push(targetLeafName, targetParams), target: tabStackKey });
       return;
     }
-    const elapsed = Date.now() - startedAt;
+    const elapsed = performance.now() - startedAt;
     if (elapsed < STACK_TIMEOUT_MS) {
       requestAnimationFrame(() => tryToPush(attempt + 1));
       return;

@@ -1,9 +1,15 @@
+type Contact = { marketingState?: string | null };
+
 /** The signed-in customer's account at the shop. */
 export type CustomerAccount = {
   id: string;
   displayName?: string | null;
   firstName?: string | null;
   lastName?: string | null;
-  emailAddress?: { emailAddress?: string | null; marketingState?: string | null } | null;
-  phoneNumber?: { phoneNumber?: string | null; marketingState?: string | null } | null;
+  emailAddress?: (Contact & { emailAddress?: string | null }) | null;
+  phoneNumber?: (Contact & { phoneNumber?: string | null }) | null;
 };
+
+/** Whether the customer has signed up for messages, even if they still have to confirm it. */
+export const hasSignedUp = (contact: Contact | null | undefined): boolean =>
+  contact?.marketingState === 'SUBSCRIBED' || contact?.marketingState === 'PENDING';

@@ -125,6 +125,16 @@ test('a birthday can’t be entered while it is unknown whether there is one', a
   await waitFor(() => expect(isShown('Birthday')).toBe(false));
 });
 
+test('a newsletter that still has to be confirmed by e-mail is shown as on', async () => {
+  const { getRoute, services } = await openScreen('/account/app-settings', 'june');
+  await services.setValue('confirmsByMail', true);
+  fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
+  await press('Update');
+  await waitFor(() => expect(getRoute()?.name).not.toBe('AppSettings'));
+  sendLink('corla://account/app-settings');
+  expect(await screen.findByLabelText('Newsletter Opt-In')).toBeChecked();
+});
+
 test('the newsletter switch is hidden while the member’s record is unknown', async () => {
   const { store } = await openScreen('/account/app-settings', 'june');
   await screen.findByLabelText('Newsletter Opt-In');

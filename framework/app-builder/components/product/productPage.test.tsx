@@ -6,6 +6,7 @@ import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { EngagementContext } from '@framework/engagement/render/contexts';
 import { page, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { Running } from '@services/testing/startServices';
@@ -80,7 +81,11 @@ function Bag() {
 
 test('on a published page the price follows the chosen size, and the bag gets that size and the chosen quantity', async () => {
   await publishScreen(services, 'candle', page(candle));
-  await render(<CreateContent options={{ appId: 7, screenId: 'candle' }} portalComponents={{ bag: Bag }} />);
+  await render(
+    <EngagementContext value={{ portalComponents: { bag: Bag } }}>
+      <CreateContent options={{ appId: 7, screenId: 'candle' }} />
+    </EngagementContext>,
+  );
   await screen.findByText('Kiln Scented Candle - Ink');
   expect(screen.queryByText('Just a moment')).toBeNull();
 

@@ -18,13 +18,17 @@ const EXPIRY = '/expiresAt';
  */
 const canBeKept = (url: string) => /^https?:\/\//.test(url);
 
-const isLater = (expiresAt?: string | null) => Number(expiresAt) > Date.now();
+/** Whether the five minutes are not over. With more than that left, the clock was set back meanwhile. */
+function isFresh(expiresAt?: string | null): boolean {
+  const left = Number(expiresAt) - Date.now();
+  return left > 0 && left <= LIFETIME_MS;
+}
 
 /** Finds the answer that an address gave less than five minutes ago, whichever page sent the request. */
 export async function findKeptAnswer(url: string): Promise<{ data?: unknown } | undefined> {
   if (!canBeKept(url)) return undefined;
   const [kept, expiresAt] = (await multiGet([url, url + EXPIRY])).map(([, text]) => text);
-  return kept && isLater(expiresAt) ? JSON.parse(kept) : undefined;
+  return kept && isFresh(expiresAt) ? JSON.parse(kept) : undefined;
 }
 
 /**
@@ -39,7 +43,7 @@ async function makeRoom(length: number): Promise<void> {
     const url = key.slice(0, -EXPIRY.length);
     const [kept] = await multiGet([url]);
     room -= kept?.[1]?.length ?? 0;
-    if (room < 0 || !isLater(expiresAt)) await multiRemove([key, url]);
+    if (room < 0 || !isFresh(expiresAt)) await multiRemove([key, url]);
   }
 }
 

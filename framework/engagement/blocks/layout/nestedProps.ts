@@ -11,16 +11,10 @@ export type LayoutRecord = ContentRecord & {
 const SHARED = [
   'api',
   'bgPadding',
-  'createEnvironment',
-  'dynamicData',
   'feedType',
   'handleAttributeChange',
-  'handleBackPress',
-  'handleDeepLink',
-  'handleNavigateToPost',
   'name',
   'plausibleService',
-  'portalComponents',
   'postId',
 ];
 

@@ -55,3 +55,13 @@ test('a favourite that the shop does not have is hidden, and a failing shop remo
   expect(wishlistProducts?.map(({ id }) => id)).toEqual(ids.slice(0, 2));
   wishlist.close();
 });
+
+test('a wishlist that is longer than the shop answers at once is read whole', async () => {
+  const [first, last] = products.map(({ id }) => id);
+  const unknown = Array.from({ length: 250 }, (_, number) => `gid://shopify/Product/${number}`);
+  await WishlistKeyStore.setProducts([first, ...unknown, last].flatMap((id) => id ?? []));
+  const wishlist = runHook(() => useWishlist());
+  const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
+  expect(wishlistProducts?.map(({ id }) => id)).toEqual([first, last]);
+  wishlist.close();
+});

@@ -31,7 +31,7 @@ export default function ToastView({ toast }: { toast?: ShownToast }) {
   useEffect(() => {
     if (!toast) return;
     const { endsAt, ...content } = toast;
-    Toast.show({ ...content, onHide: () => endToast(toast), visibilityTime: endsAt - Date.now() });
+    Toast.show({ ...content, onHide: () => endToast(toast), visibilityTime: endsAt - performance.now() });
   }, [toast]);
   return <Toast config={looks} />;
 }

@@ -26,7 +26,7 @@ const text2Style = {
 
 const STAY_MS = 4 * ONE_SECOND_IN_MS;
 
-/** When the toast ends, even if it continues in another window. */
+/** The toast and its end, by `performance.now()`, since it may continue in another window. */
 export type Toast = ToastShowParams & { endsAt: number };
 
 /** The current toast. */
@@ -46,7 +46,7 @@ export function showToast({ type = 'success', ...options }: Options): void {
   lastToast.setState({
     position: 'bottom',
     ...options,
-    endsAt: Date.now() + STAY_MS,
+    endsAt: performance.now() + STAY_MS,
     bottomOffset: getTabBarMetrics().tabBarHeight + EDGE_OFFSET,
     swipeable: true,
     text1Style: [text1Style, options.text1Style],

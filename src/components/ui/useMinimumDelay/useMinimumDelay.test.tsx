@@ -33,6 +33,15 @@ test('an action waits for the rest of the interval', async () => {
   expect(second.isDone).toBe(true);
 });
 
+test('no action waits longer when the clock is set back', async () => {
+  const { result } = await renderHook(() => useMinimumDelay(15_000, { noInitialDelay: true }));
+  await start(result.current.minimumDelay);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  const second = await start(result.current.minimumDelay);
+  await wait(15_000);
+  expect(second.isDone).toBe(true);
+});
+
 const useDelayFor = ({ subject }: { subject: string }) => useMinimumDelay(15_000, { subject });
 
 test('an action with another subject does not wait', async () => {

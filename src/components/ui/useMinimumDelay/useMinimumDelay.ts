@@ -16,9 +16,12 @@ type Options = {
  * whether it is over.
  */
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
-  const [last, setLast] = useState(() => ({ at: noInitialDelay ? 0 : Date.now(), subject }));
-  const getLeft = () => (last.subject === subject ? last.at + interval - Date.now() : 0);
-  const noteRun = () => setLast({ at: Date.now(), subject });
+  const [last, setLast] = useState(() => ({
+    at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(),
+    subject,
+  }));
+  const getLeft = () => (last.subject === subject ? last.at + interval - performance.now() : 0);
+  const noteRun = () => setLast({ at: performance.now(), subject });
 
   const minimumDelay = async (): Promise<void> => {
     const left = getLeft();

@@ -12,6 +12,7 @@ import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
+import { hasSignedUp } from '@/records/shop/CustomerAccount';
 import {
   cameraPermission,
   locationPermission,
@@ -27,7 +28,7 @@ export default function AppSettings() {
   const member = useMember();
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const isKnown = member.status === 'known';
-  const isSubscribed = isKnown && member.customer.emailAddress?.marketingState === 'SUBSCRIBED';
+  const isSubscribed = isKnown && hasSignedUp(member.customer.emailAddress);
   // Until the member presses the switch, it shows the account's setting.
   const [wantsNewsletter = isSubscribed, setWantsNewsletter] = useState<boolean>();
 

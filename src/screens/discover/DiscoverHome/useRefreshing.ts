@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { delay } from '@/core/utilities/timing';
+import { delay, getAge } from '@/core/utilities/timing';
 import { refreshDiscover } from '@/screens/discover/feed-config/feed';
 import { refreshWidgets } from './refreshWidgets';
 
@@ -14,7 +14,7 @@ function createClock() {
   let refreshedAt = Date.now();
   return {
     refreshIfOld(): void {
-      if (Date.now() - refreshedAt <= FRESH_MS) return;
+      if (getAge(refreshedAt) <= FRESH_MS) return;
       refreshDiscover();
       refreshWidgets().catch(logError);
       refreshedAt = Date.now();

@@ -39,6 +39,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
   const { list: listRef, rows, watched } = useRows({ ...list, flatListRef });
   const reach = useReach(rows);
   const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
+  const withPage = new Set(list.data.filter(holdsPage));
   if (list.data.length === 0) return <MissingFeed />;
   return (
     <View style={styles.list}>
@@ -46,11 +47,9 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
         {...list}
         {...watched}
         drawDistance={reach}
-        // The list recycles a row for a post of the same type. A used post has a type of its own, and so keeps its row.
-        getItemType={(post) => {
-          const id = list.keyExtractor(post);
-          return rows.isUsed(id) ? id : getHeightGroup(post);
-        }}
+        // The list gives a row to other posts of the same type, and takes them to be as high. A post with a page has a type
+        // of its own: what is typed into the page is kept only in its row, and the page may take any room or none.
+        getItemType={(post) => (withPage.has(post) ? list.keyExtractor(post) : 'post')}
         keyboardShouldPersistTaps="handled"
         renderItem={({ index, item }) => {
           const id = list.keyExtractor(item);
@@ -58,10 +57,10 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
             // The key keeps the state of one post out of the next post in the same row.
             <FeedRow
               id={id}
-              isWidget={isWidget(item)}
+              isWidget={withPage.has(item)}
               key={id}
               onDraw={() => noteDrawn(id)}
-              onUse={() => holdsPage(item) && rows.use(id)}
+              onUse={() => withPage.has(item) && rows.use(id)}
               place={index}
               rows={rows}
             >
@@ -78,17 +77,10 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
   );
 }
 
-/** Whether a post is one of the app's own widgets, which has to load first. */
-const isWidget = ({ private_type }: FeedItem) => private_type === 'CreateContent';
-
-/** Whether a post holds a published page, whose input is kept nowhere else. The page may lie deep within the post. */
-const holdsPage = (post: FeedItem) => JSON.stringify(post).includes('"CreateContent"');
-
-/**
- * The list takes a post to be as high as the last ones of its group. The app's own widgets may take no room at all, and
- * would have it draw many posts at once.
- */
-const getHeightGroup = (post: FeedItem) => (isWidget(post) ? 'widget' : 'post');
+/** Whether a post holds a published page, which has to load first. The page may lie deep within the post. */
+const holdsPage = (post: FeedItem) =>
+  // The story that opens from a post is not drawn in it.
+  JSON.stringify({ ...post, story: undefined }).includes('"CreateContent"');
 
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 

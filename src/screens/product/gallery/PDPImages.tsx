@@ -48,13 +48,13 @@ export function PDPImages({
   const { screenWidth: width } = useScreenDimensions();
   const [isPaused, setPaused] = useState(useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(() => performance.now());
   const [hasPicture, setHasPicture] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
   const { handle, index, panHandlers, position, progress } = usePager({ length: slides.length, width });
-  const zoom = () => setZoomOpen(Date.now() - openedAt > SECOND_TAP_MS);
+  const zoom = () => setZoomOpen(performance.now() - openedAt > SECOND_TAP_MS);
   return (
     <View style={[styles.strip, size]} {...(hasPages && panHandlers)}>
       <Pager

@@ -20,7 +20,7 @@ import { updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { useAction } from '@/navigation/page/useAction';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
 import {
   createDetailsSchema,
   type Details,
@@ -44,8 +44,8 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('create-account', async (values: Details, accepts: Accepts) => {
-    const hasNewsletter = account.emailAddress?.marketingState === 'SUBSCRIBED';
-    if (wantsNewsletter !== hasNewsletter) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+    if (wantsNewsletter !== hasSignedUp(account.emailAddress))
+      await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
     await accepts(saveDetails(dispatch, { account, storedBirthday, values, wantsSms, wasSubscribed }));
   });
   const form = useForm<DetailsField>({

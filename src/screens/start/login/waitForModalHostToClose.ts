@@ -7,9 +7,9 @@ const PATIENCE_MS = 3000;
 const CHECKS = 2;
 
 async function waitForOtherScreen(): Promise<void> {
-  const end = Date.now() + PATIENCE_MS;
+  const end = performance.now() + PATIENCE_MS;
   let checks = 0;
-  while (Date.now() <= end && navigationRef.isReady()) {
+  while (performance.now() <= end && navigationRef.isReady()) {
     const isOpen = navigationRef.getCurrentRoute()?.name === 'ModalHost';
     checks = isOpen ? 0 : checks + 1;
     if (checks === CHECKS) return;

@@ -1,0 +1,23 @@
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+const ASK = `
+import { serve } from './scripts/webBuild.mjs';
+const { address, stop } = await serve(process.env.FOLDER);
+const response = await fetch(address + '/..%2fsecret.html');
+console.log(await response.text());
+stop();
+`;
+
+test('the server of the tools gives only what lies in its folder', () => {
+  const around = mkdtempSync(path.join(tmpdir(), 'served-'));
+  const FOLDER = path.join(around, 'web');
+  mkdirSync(FOLDER);
+  writeFileSync(path.join(around, 'secret.html'), 'secret');
+  writeFileSync(path.join(FOLDER, 'index.html'), 'the app');
+  const options = { encoding: 'utf8', env: { ...process.env, FOLDER } } as const;
+  const said = execFileSync(process.execPath, ['--input-type=module', '--eval', ASK], options);
+  expect(said).toBe('the app\n');
+});

@@ -1,0 +1,107 @@
+import { type App, createApp } from '@tests/harness/app';
+import { press } from '@tests/harness/buttons';
+import { enterEmail, passGate, signOut } from '@tests/harness/signIn';
+import { TAB_PATTERNS } from '@/navigation/linking/patterns';
+import { isSharedRouteName } from '@/navigation/routes';
+import { followLink, waitToSee } from './feed/reading';
+
+const examples: Record<string, string> = {
+  ':categoryId': 'new-arrivals',
+  ':drawingId': '401',
+  ':id': 'wadden-runner-pine',
+  ':momentId': '101',
+  ':offerId': '20101',
+  ':orderId': '8597144',
+  ':type': 'faq',
+};
+
+/** The paths of all screens: those that each tab has, as the loyalty tab has them. */
+const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
+  Object.entries(screens).flatMap(([name, pattern]) =>
+    isSharedRouteName(name) && !name.startsWith('Account')
+      ? []
+      : pattern.replace(/:\w+/g, (parameter) => examples[parameter] ?? parameter),
+  ),
+);
+
+/** What tells of June: her names, addresses, phone numbers, and the word that she has searched for. */
+const JUNE = /june@|june%(25)*40|Okafor|Linden Street|Harbor Way|7185550142|5105550117|checkoutUrl/i;
+
+/** Opens all screens one after another, and lists those on which June is found. */
+async function walk(app: App): Promise<string[]> {
+  const { page } = app;
+  const found: string[] = [];
+  for (const path of paths) {
+    await followLink(app, path);
+    await page.waitForTimeout(150);
+    const isFound = await page.evaluate(
+      (june) => new RegExp(june, 'i').test(document.documentElement.innerHTML),
+      JUNE.source,
+    );
+    if (isFound) found.push(path);
+  }
+  return found;
+}
+
+/** Opens June's unpaid checkout of a drawing, and the web page on which she returns an order. */
+async function leaveThingsOpen(app: App): Promise<void> {
+  const { page } = app;
+  await followLink(app, 'drawingsLaunched/402');
+  await press(app, '9.5');
+  await press(app, 'Enter Drawing');
+  await page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' }).waitFor();
+  await press(app, 'Close');
+  await followLink(app, 'shop/query?keyword=okafor');
+  await followLink(
+    app,
+    `cart/external?uri=${encodeURIComponent('https://www.corla.test/pages/returns?email=june@corla.test')}`,
+  );
+  await page.locator('iframe[src*=june]').waitFor();
+}
+
+/** All texts that the device keeps, and the names of its secrets. */
+const readDevice = ({ page }: App) =>
+  page.evaluate(
+    () =>
+      new Promise<{ texts: string; secrets: string[] }>((resolve) => {
+        const opening = indexedDB.open('corla-secure');
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction('items').objectStore('items').getAllKeys();
+          reading.onsuccess = () =>
+            resolve({ texts: JSON.stringify({ ...localStorage }), secrets: reading.result.map(String) });
+        };
+      }),
+  );
+
+const readReports = ({ page }: App) =>
+  page.evaluate(() => JSON.stringify(Reflect.get(globalThis, 'corlaRecorded').splice(0)));
+
+test('whoever takes the family’s tablet after June finds nothing of her', async () => {
+  const app = await createApp();
+  await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
+  await app.open('/');
+  await passGate(app);
+  await waitToSee(app, 'HOME');
+  expect(await walk(app)).toContain('account/address-book');
+  await leaveThingsOpen(app);
+  expect((await readDevice(app)).texts).toMatch(JUNE);
+
+  await app.order({ service: 'identity', match: 'id_token_hint', status: 503 });
+  await signOut(app);
+  await app.page.waitForLoadState('networkidle');
+  await readReports(app);
+  const device = await readDevice(app);
+  expect(device.texts).not.toMatch(JUNE);
+  expect(device.secrets).toEqual([
+    'Customer-Account-Service/customer-account-farewell:shop-us.localhost',
+    'default/8',
+  ]);
+  expect(await walk(app)).toEqual([]);
+
+  await followLink(app, 'loyalty');
+  await press(app, 'Sign In to Corla');
+  await enterEmail(app, 'sam@corla.test');
+  await app.page.getByText('Sam').first().waitFor();
+  expect(await walk(app)).toEqual([]);
+  expect(await readReports(app)).not.toMatch(JUNE);
+});
