@@ -1,7 +1,7 @@
+import { KeyboardRoom } from '@platform/layout/keyboardRoom';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardRoom } from '../layout/keyboardRoom';
 import { isMoving } from './pressGuard';
 
 export function GestureRoot({ children }: PropsWithChildren) {

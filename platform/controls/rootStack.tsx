@@ -1,3 +1,4 @@
+import { lateComponent } from '@platform/network/lateComponent';
 import {
   createNavigatorFactory,
   type ParamListBase,
@@ -15,7 +16,6 @@ import type {
   NativeStackTypeBag,
 } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { lateComponent } from '../network/lateComponent';
 
 const Header = lateComponent(
   () => import('./rootStackHeader'),

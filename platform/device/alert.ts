@@ -1,4 +1,4 @@
-import { record } from '../vendors/recorded';
+import { record } from '@platform/vendors/recorded';
 import type { Alert } from './alert.types';
 
 const STYLE = `

@@ -1,4 +1,4 @@
-import { record } from '../vendors/recorded';
+import { record } from '@platform/vendors/recorded';
 
 /**
  * Changes the app's icon on the home screen. `name` is the icon's file key; without it, or with "Default", the original

@@ -1,4 +1,4 @@
-import { siteStorage } from '../storage/siteStorage';
+import { siteStorage } from '@platform/storage/siteStorage';
 
 /** Data about the device and the installed app. */
 

@@ -1,4 +1,4 @@
-import { record } from '../vendors/recorded';
+import { record } from '@platform/vendors/recorded';
 
 /** Opens the app's page in the device's settings, where the shopper changes permissions. Browsers can't open theirs. */
 export async function openDeviceSettings(): Promise<void> {

@@ -1,4 +1,4 @@
-import { isDialogOpen } from '../layout/openDialog';
+import { isDialogOpen } from '@platform/layout/openDialog';
 
 /**
  * Makes the Escape key close the screen's modal, like the browser's back button. The toolkit's own dialogs do this by

@@ -1,5 +1,5 @@
 import deployment from '@deployment';
-import { siteStorage } from '../storage/siteStorage';
+import { siteStorage } from '@platform/storage/siteStorage';
 import type { NativeEnvironment } from './nativeEnvironment.types';
 
 const ENV_NAME_KEY = 'corla-env-name';

@@ -1,6 +1,6 @@
 import deployment from '@deployment';
-import { toReachableAddress } from '../network/reachableAddress';
-import { record } from '../vendors/recorded';
+import { toReachableAddress } from '@platform/network/reachableAddress';
+import { record } from '@platform/vendors/recorded';
 
 const PRODUCT_PAGE = /^(?:\/collections\/[^/]+)?\/products\/[^/?#]/;
 

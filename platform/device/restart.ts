@@ -1,4 +1,4 @@
-import { getUnstored } from '../storage/siteStorage';
+import { getUnstored } from '@platform/storage/siteStorage';
 
 /** Restarts the app with an empty memory. */
 export function restartApp(): void {

@@ -1,4 +1,4 @@
-import { record } from '../vendors/recorded';
+import { record } from '@platform/vendors/recorded';
 import { copyText } from './clipboard';
 import type { Sharing } from './share.types';
 

@@ -1,4 +1,4 @@
-import { isDialogOpen } from '../layout/openDialog';
+import { isDialogOpen } from '@platform/layout/openDialog';
 
 /** Gives true if it has handled the press. */
 type Listener = () => boolean;

@@ -1,4 +1,4 @@
-import { siteStorage } from '../storage/siteStorage';
+import { siteStorage } from '@platform/storage/siteStorage';
 import type { Shared } from './tabs.types';
 
 /** Keeps the tabs of a browser in line. They share the stored data of the customer, but not their memory. */

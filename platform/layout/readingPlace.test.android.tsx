@@ -1,11 +1,11 @@
 import '@tests/phone/renderer';
 import { HalfScreenSheet } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
+import { ChoicePicker } from '@platform/controls/choicePicker';
+import type { Focusable } from '@platform/controls/fieldHints.types';
+import { takeFocus } from '@platform/controls/takeFocus';
 import { drawOnPhone, layOut, listHeard } from '@tests/phone/renderer';
 import { createRef, type ReactElement } from 'react';
 import { AccessibilityInfo, Text, View } from 'react-native';
-import { ChoicePicker } from '../controls/choicePicker';
-import type { Focusable } from '../controls/fieldHints.types';
-import { takeFocus } from '../controls/takeFocus';
 import { ReadAt, ReadingPlace } from './readingPlace';
 
 // The package's own view is made as the app is built.

@@ -1,6 +1,6 @@
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import type { SyntheticEvent } from 'react';
 import { View } from 'react-native';
-import { toReachableAddress } from '../network/reachableAddress';
 import type { CachedImageProps, PictureSource } from './cachedImage.types';
 
 function getAddress(source?: PictureSource): string | undefined {

@@ -1,7 +1,7 @@
+import { canBeHad } from '@platform/network/canBeHad';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { canBeHad } from '../network/canBeHad';
-import { toReachableAddress } from '../network/reachableAddress';
 import type { PdfViewProps } from './pdfView.types';
 
 /** Shows a PDF file in the browser's own viewer. */

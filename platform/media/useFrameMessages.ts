@@ -1,5 +1,5 @@
+import { comeInFront } from '@platform/device/systemBack';
 import { type RefObject, useEffect } from 'react';
-import { comeInFront } from '../device/systemBack';
 
 /** Receives messages from the page in a frame. Messages from other windows are ignored. */
 export function useFrameMessages(

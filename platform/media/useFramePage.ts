@@ -1,6 +1,6 @@
+import { isWebAddress, mayLoad } from '@platform/network/mayLoad';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type RefObject, useEffect, useRef } from 'react';
-import { isWebAddress, mayLoad } from '../network/mayLoad';
-import { toReachableAddress } from '../network/reachableAddress';
 import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
 import { type PageActions, showWebView } from './webViewControl';

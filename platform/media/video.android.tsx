@@ -1,6 +1,6 @@
+import { onAppActive } from '@platform/device/links';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle, useRef } from 'react';
-import { onAppActive } from '../device/links';
 import type { VideoProps } from './video.types';
 
 type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };

@@ -1,6 +1,6 @@
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { toReachableAddress } from '../network/reachableAddress';
 import { stopLoading } from './stopLoading';
 import type { VideoProps } from './video.types';
 

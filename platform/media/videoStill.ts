@@ -1,4 +1,4 @@
-import { toReachableAddress } from '../network/reachableAddress';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { stopLoading } from './stopLoading';
 
 function loadFirstPicture(address: string): Promise<HTMLVideoElement> {

@@ -1,7 +1,7 @@
+import { mayLoad } from '@platform/network/mayLoad';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AppState, RefreshControl, StyleSheet } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
-import { mayLoad } from '../network/mayLoad';
 import type { WebViewProps } from './webView.types';
 
 /** A silent film may go on, as one that plays by itself would not start again. */

@@ -1,7 +1,7 @@
+import { toReachableAddress } from '@platform/network/reachableAddress';
+import { record } from '@platform/vendors/recorded';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { toReachableAddress } from '../network/reachableAddress';
-import { record } from '../vendors/recorded';
 import { useFramePage } from './useFramePage';
 import type { WebViewProps } from './webView.types';
 

@@ -1,4 +1,4 @@
-import { record } from '../vendors/recorded';
+import { record } from '@platform/vendors/recorded';
 
 /** The native module "CorlaOkHttp", which sets the user agent of all requests. */
 export function setUserAgent(userAgent: string): void {

@@ -1,5 +1,5 @@
+import { useWait } from '@platform/layout/waits';
 import { type ComponentType, useEffect, useState } from 'react';
-import { useWait } from '../layout/waits';
 
 const RETRY_MS = 3000;
 

@@ -1,5 +1,5 @@
 import { openUrl } from '@platform/device/openUrl';
-import type { WebViewProps } from '../media/webView.types';
+import type { WebViewProps } from '@platform/media/webView.types';
 
 export const isWebAddress = (address: string): boolean => /^https?:/i.test(address);
 

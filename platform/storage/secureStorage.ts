@@ -1,4 +1,4 @@
-import { takeTurns } from '../device/tabs';
+import { takeTurns } from '@platform/device/tabs';
 import { browserDatabase } from './browserDatabase';
 import type { SecureStorage } from './secureStorage.types';
 

@@ -1,9 +1,9 @@
+import { Pressable } from '@platform/controls/pressable';
+import { useFrameMessages } from '@platform/media/useFrameMessages';
+import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
+import { canBeHad } from '@platform/network/canBeHad';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
-import { Pressable } from '../controls/pressable';
-import { useFrameMessages } from '../media/useFrameMessages';
-import { ANSWER_TIMEOUT_MS } from '../network/answerTimeout';
-import { canBeHad } from '../network/canBeHad';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutEvents } from './checkoutSheet.types';
 

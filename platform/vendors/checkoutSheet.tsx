@@ -1,5 +1,5 @@
+import { lateComponent } from '@platform/network/lateComponent';
 import { useSyncExternalStore } from 'react';
-import { lateComponent } from '../network/lateComponent';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
 import { record } from './recorded';
 

@@ -1,5 +1,5 @@
 import deployment from '@deployment';
-import { fetchText } from '../network/fetchText';
+import { fetchText } from '@platform/network/fetchText';
 import type { RemoteValues } from './remoteConfig.types';
 
 let defaults: RemoteValues = {};
