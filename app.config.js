@@ -26,8 +26,9 @@ module.exports = {
       'android.permission.ACCESS_FINE_LOCATION',
       'android.permission.CAMERA',
     ],
-    // The project's template and packages ask for them, to draw over other apps and to read shared files.
+    // The project's template and packages ask for them: for advertising, to draw over other apps, to read shared files.
     blockedPermissions: [
+      'com.google.android.gms.permission.AD_ID',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.WRITE_EXTERNAL_STORAGE',
@@ -40,8 +41,8 @@ module.exports = {
     './config/withAnyDevice',
     './config/withAppIcons',
     './config/withDeployment',
-    './config/withLatestLink',
     './config/withMarketingMessages',
+    './config/withOpenings',
     ['expo-camera', { recordAudioAndroid: false }],
     '@react-native-firebase/app',
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],

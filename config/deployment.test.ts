@@ -50,6 +50,8 @@ test('a real deployment takes every setting from the environment', () => {
     const { optional } = settings[name];
     if (optional) values[name] = name === 'SENTRY_DSN' ? 'https://key@crash.test/1' : 'optional-value';
   }
+  // An older client id.
+  values.CUSTOMER_ACCOUNT_CLIENT_ID_US = `shp_${values.CUSTOMER_ACCOUNT_CLIENT_ID_US}`;
   const { name, deployment, googleServices } = createDeployment(toEnvironment(values));
   const built = JSON.stringify([deployment, googleServices]);
   expect(name).toBe('store');

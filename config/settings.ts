@@ -34,6 +34,10 @@ const addressEndingIn = (path: string): Setting => ({
   pattern: new RegExp(`^https?://[^\\s/]+${path}$`),
 });
 const uuid: Setting = { form: 'a UUID', pattern: /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i };
+const clientId: Setting = {
+  form: 'a UUID; an older one begins with "shp_"',
+  pattern: /^(shp_)?[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i,
+};
 const pageAddress: Setting = { form: 'the http(s) address of a page', pattern: /^https?:\/\/\S+$/ };
 const hostName: Setting = { form: 'a host name', pattern: /^[\w.-]+$/ };
 const digits: Setting = { form: 'digits', pattern: /^\d+$/ };
@@ -80,7 +84,7 @@ const table = {
   ...perRegion('DRAWING_URL', address),
   ...perRegion('DRAWING_STORE_CODE', { form: 'letters, digits, "_" and "-"', pattern: /^[\w-]+$/ }),
   ...perRegion('DRAWING_TOKEN', storeToken),
-  ...perRegion('CUSTOMER_ACCOUNT_CLIENT_ID', uuid),
+  ...perRegion('CUSTOMER_ACCOUNT_CLIENT_ID', clientId),
 
   VOSK_URL: address,
   VOSK_API_KEY: { form: '88 characters of Base64', pattern: /^[A-Za-z0-9+/]{86}==$/, secret: true },

@@ -149,7 +149,7 @@ export function run(command, args, { env = {}, quiet = false } = {}) {
 
 /** Starts the local services, and gives the function that stops them. They also end with this process. */
 export async function startServices(port, env = {}) {
-  const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+  const services = spawn(process.execPath, ['--require', 'tsx/cjs', 'services/main.ts'], {
     cwd: root,
     env: { ...environment, ...env, CORLA_SERVICES_PORT: port },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],

@@ -65,7 +65,7 @@ function start(...args) {
 }
 
 const children = [
-  start('--import', 'tsx', 'services/main.ts'),
+  start('--require', 'tsx/cjs', 'services/main.ts'),
   start('node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT), '--localhost'),
 ];
 

@@ -111,9 +111,15 @@ const asked = words.filter(isPart);
 const files = words.filter((word) => !isPart(word));
 
 const chosen = asked.length > 0 ? asked : Object.keys(parts);
+const needsApp = chosen.includes('browser') || chosen.includes('commands');
 // Checked first, so that a missing browser is reported before the other tests run.
-if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIUM = ensureChromium();
-for (const name of chosen) await parts[name]();
+if (needsApp) env.CORLA_CHROMIUM = ensureChromium();
+const runInTurn = async (...names) => {
+  for (const name of names) if (chosen.includes(name)) await parts[name]();
+};
+// Unit tests often wait, and leave the processor to what only computes. Browser tests take all of it.
+await Promise.all([runInTurn('unit'), runInTurn('check', 'android').then(() => needsApp && startApp())]);
+await runInTurn('browser', 'commands');
 (await app)?.();
 
 console.log(`\n${passed} passed, ${failed} failed`);

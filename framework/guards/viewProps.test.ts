@@ -29,6 +29,8 @@ test.each([
   ['accessibilityRole', 'button', 'button'],
   ['accessibilityRole', 'listitem', undefined],
   ['barHeight', '12', 12],
+  ['fullWidth', true, true],
+  ['maxWidth', true, undefined],
   ['textAlign', 'justify', undefined],
   ['onLayout', 'text', undefined],
   ['data', [{ elevation: '850 m' }], [{ elevation: '850 m' }]],

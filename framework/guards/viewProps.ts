@@ -43,7 +43,9 @@ const blendMode = oneOf(
 /** The readers of names that are props as well as styles. */
 const findCommon = byName(
   [number, /[bB]order\w*Width$/],
-  [size, /(?:Height|Width)$/],
+  [size, 'maxHeight maxWidth minHeight minWidth'],
+  // Options such as `fullWidth` are a yes or no.
+  [firstOf(size, boolean), /(?:Height|Width)$/],
   [
     number,
     `blurRadius elevation fadeDuration fontSize inlineImagePadding letterSpacing lineHeight

@@ -1,6 +1,7 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'react';
 import { FlatList, type ViewStyle } from 'react-native';
 import type { HorizontalListProps } from './horizontalList.types';
+import { RowInRow } from './rowInRow';
 
 type Place = { x: number; y: number; time: number };
 type Hold = {
@@ -10,6 +11,9 @@ type Hold = {
   way: [start: Place, ...Place[]];
   isDragging: boolean;
 };
+
+/** The presses that a list has taken. */
+const taken = new WeakSet<Event>();
 
 /** How far a finger moves before the list follows. Until then it may be a press. */
 const SLOP = 8;
@@ -58,8 +62,11 @@ export function HorizontalList<T>({
     isScrolledOtherwise.current = false;
     wasDragged.current = false;
     const list = event.currentTarget.firstElementChild;
+    // In a list within a list, the inner one moves.
+    if (!list || list.scrollWidth <= list.clientWidth || taken.has(event.nativeEvent)) return;
+    taken.add(event.nativeEvent);
     const isMine = event.pointerType === 'mouse' ? event.button === 0 : Boolean(snapToInterval);
-    if (!list || !isMine) return;
+    if (!isMine) return;
     hold.current = { left: list.scrollLeft, way: [getPlace(event)], isDragging: false };
   };
 
@@ -123,7 +130,9 @@ export function HorizontalList<T>({
       onWheel={noteScrolling}
       style={{ display: 'contents' }}
     >
-      <FlatList {...props} horizontal style={[snapToInterval ? MOVED_HERE : MOVED_BY_BROWSER, style]} />
+      <RowInRow>
+        <FlatList {...props} horizontal style={[snapToInterval ? MOVED_HERE : MOVED_BY_BROWSER, style]} />
+      </RowInRow>
     </div>
   );
 }

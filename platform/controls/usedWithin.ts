@@ -1,16 +1,24 @@
 import type { RefAttributes } from 'react';
 import type { View, ViewProps } from 'react-native';
 
+const USES = ['click', 'input'];
+/** Pressed controls stop their events on the way up. */
+const ON_THE_WAY_DOWN = { capture: true };
+
 /** Props for a view that report each press and each input inside it. */
-export const usedWithin = (tell: () => void): ViewProps & RefAttributes<View> => ({
-  ref(view) {
-    const element: unknown = view;
-    // Component tests have no page.
-    if (typeof HTMLElement === 'undefined' || !(element instanceof HTMLElement)) return;
-    // Listens in the capture phase, since pressed controls stop their events.
-    for (const type of ['click', 'input']) element.addEventListener(type, tell, true);
-    return () => {
-      for (const type of ['click', 'input']) element.removeEventListener(type, tell, true);
-    };
-  },
-});
+export function usedWithin(tell: () => void): ViewProps & RefAttributes<View> {
+  let stop = () => {};
+  return {
+    // The browser's views ignore a clean-up function, and call this with `null` instead.
+    ref(view) {
+      stop();
+      const element: unknown = view;
+      // Component tests have no page.
+      if (typeof HTMLElement === 'undefined' || !(element instanceof HTMLElement)) return;
+      for (const type of USES) element.addEventListener(type, tell, ON_THE_WAY_DOWN);
+      stop = () => {
+        for (const type of USES) element.removeEventListener(type, tell, ON_THE_WAY_DOWN);
+      };
+    },
+  };
+}

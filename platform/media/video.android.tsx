@@ -1,6 +1,7 @@
 import { onAppActive } from '@platform/device/links';
-import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { setVideoCacheSizeAsync, useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
 import type { VideoProps } from './video.types';
 
 type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
@@ -32,7 +33,24 @@ const seek = (player: VideoPlayer, seconds: number) => {
   player.currentTime = seconds;
 };
 
-export function Video({
+/** The room that films take on the phone. Those that were played last stay. */
+const CACHE_BYTES = 200 * 1024 ** 2;
+
+let hasLimit = false;
+const limiting = setVideoCacheSizeAsync(CACHE_BYTES)
+  .catch(console.warn)
+  .then(() => {
+    hasLimit = true;
+  });
+
+/** The first player of a start waits for the cache's limit, which can't be set beside a player. */
+export function Video(props: VideoProps) {
+  const [isReady, setReady] = useState(hasLimit);
+  useEffect(() => void limiting.then(() => setReady(true)), []);
+  return isReady ? <Player {...props} /> : <View style={props.style} />;
+}
+
+function Player({
   ref,
   source,
   hasControls = false,

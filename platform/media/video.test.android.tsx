@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { setVideoCacheSizeAsync } from 'expo-video';
 import { AppState } from 'react-native';
 import { Video } from './video';
 
@@ -28,9 +29,28 @@ const mockPlayer = {
     this.play();
   },
 };
-jest.mock('expo-video', () => ({ useVideoPlayer: () => mockPlayer, VideoView: () => null }));
+jest.mock('expo-video', () => {
+  let settle = () => {};
+  const isSettled = new Promise<void>((resolve) => {
+    settle = resolve;
+  });
+  return {
+    setVideoCacheSizeAsync: jest.fn(() => isSettled),
+    settle,
+    useVideoPlayer: () => mockPlayer,
+    VideoView: () => null,
+  };
+});
 
 const isPlaying = () => mockPlayer.isAsked && mockPlayer.currentTime < mockPlayer.duration;
+
+test('films take up to 200 MB of the phone, which is settled before the first player', async () => {
+  render(<Video source={{ uri: 'a.mp4' }} />);
+  expect(setVideoCacheSizeAsync).toHaveBeenCalledWith(200 * 1024 ** 2);
+  expect(isPlaying()).toBe(false);
+  await act(async () => jest.requireMock('expo-video').settle());
+  expect(isPlaying()).toBe(true);
+});
 
 test('a video that has ended starts again when it should play', async () => {
   const onEnd = jest.fn();

@@ -1,17 +1,21 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { fetchText } from './fetchText';
 
-test('an answer that does not end fails after half a minute', async () => {
+test.each<[string, (address: string) => Promise<unknown>]>([
+  ['a text', fetchText],
+  ['the HTTP client', createHttpClient().get],
+])('an answer that does not end fails after half a minute: %s', async (_name, ask) => {
   const server = createServer((_request, response) => void response.write('Half of a ')).listen(0);
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
-  const text = fetchText(`http://localhost:${port}`);
+  const answer = ask(`http://localhost:${port}`);
   await once(server, 'request');
   jest.advanceTimersByTime(30_000);
-  await expect(text).rejects.toThrow(/abort/i);
+  await expect(answer).rejects.toThrow(/abort|timeout/i);
   server.closeAllConnections();
   server.close();
 });

@@ -11,6 +11,11 @@ type Props = { address: string; onClose: () => void };
 
 type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E] } };
 
+/** What a phone tells of an order whose checkout had to be loaded a second time. */
+const unknownOrder: CheckoutEvents['completed'] = {
+  orderDetails: { id: '', cart: { token: '', lines: [], price: {} } },
+};
+
 const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E] =>
   typeof data === 'object' && data !== null && Reflect.get(data, 'type') === type;
 
@@ -54,7 +59,8 @@ export default function CheckoutDialog({ address, onClose }: Props) {
   useFrameMessages(frame, (data) => {
     hasSpoken.current = true;
     setThere(true);
-    if (isOfType(data, 'completed')) emitCheckoutEvent('completed', data.details);
+    if (isOfType(data, 'completed'))
+      emitCheckoutEvent('completed', isSecondTry ? unknownOrder : data.details);
     if (!isOfType(data, 'error')) return;
     const recoverable = data.details.recoverable && !isSecondTry;
     if (recoverable) loadAgain();

@@ -1,7 +1,25 @@
+import { allowed } from '@tests/phone/permissions';
 import { enterZone, exitZone } from '@tests/phone/zones';
-import { onZone, startGeoTriggering } from './geofencing';
+import { AppState, PermissionsAndroid } from 'react-native';
+import { startGeoTriggering, watchOnceAllowed } from '@/reports/geofencing/geofencing';
+import { isGeoTriggeringRunning, onZone } from './geofencing';
+
+const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } = PermissionsAndroid.PERMISSIONS;
+
+test('an approximate location is no fault, and with the exact one stores are watched at once', async () => {
+  allowed.add(ACCESS_COARSE_LOCATION);
+  await watchOnceAllowed();
+  await startGeoTriggering();
+  expect(await isGeoTriggeringRunning()).toBe(false);
+
+  allowed.add(ACCESS_FINE_LOCATION);
+  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  await new Promise(setImmediate);
+  expect(await isGeoTriggeringRunning()).toBe(true);
+});
 
 test('a zone has the same id when it is entered and left', async () => {
+  allowed.add(ACCESS_FINE_LOCATION);
   await startGeoTriggering();
   const heard: unknown[] = [];
   onZone('enterZone', (event) => heard.push(event));

@@ -33,13 +33,16 @@ async function createConfiguration({
         message: stripText(event.message),
         stacktrace: stripText(event.stacktrace),
       }),
-      // Requests with a secret in their address are left out, since the address can't be changed here.
-      resourceEventMapper: (event) => {
-        const address = event.resourceContext?.responseURL ?? '';
-        return stripText(address) === address ? event : null;
-      },
     },
   });
+}
+
+/** Takes secrets out of the addresses of requests. The package's own filters can't change an address. */
+async function stripAddresses(stripText: MonitoringSettings['stripText']): Promise<void> {
+  const { DdRum } = await open();
+  const { startResource } = DdRum;
+  DdRum.startResource = (key, method, address, ...rest) =>
+    startResource(key, method, stripText(address), ...rest);
 }
 
 /** Records the shopper's screen. Call it after monitoring has started. */
@@ -61,6 +64,7 @@ export async function startMonitoring(settings: MonitoringSettings): Promise<voi
     await DdSdkReactNative.setTrackingConsent(TrackingConsent.GRANTED);
     return;
   }
+  await stripAddresses(settings.stripText);
   await DdSdkReactNative.initialize(await createConfiguration(settings));
   isInitialized = true;
 }

@@ -1,4 +1,5 @@
 import { monitoring } from '@tests/phone/monitoring';
+import { stripText } from '@/core/logging/stripText';
 import { startMonitoring, startReplay, stopMonitoring } from './monitoring';
 
 const settings = {
@@ -6,7 +7,7 @@ const settings = {
   clientToken: 'token',
   env: 'uat',
   firstPartyHosts: ['shop.test'],
-  stripText: (text: string) => text,
+  stripText,
 };
 
 // Silenced, since the package logs everything that it does.
@@ -24,4 +25,16 @@ test("monitoring can be turned off and on, even if the screen can't be recorded"
   await startMonitoring(settings);
   await startReplay();
   expect(monitoring).toMatchObject({ consent: 'granted', isRecording: true });
+});
+
+test('monitoring is not told the sign-in code in the address of a request, even of a failed one', async () => {
+  await startMonitoring(settings);
+  jest.spyOn(console, 'error').mockImplementation();
+  const request = new XMLHttpRequest();
+  request.open('GET', 'http://localhost:1/callback?code=5ecret&page=2');
+  request.send();
+  await new Promise((resolve) => {
+    request.onloadend = resolve;
+  });
+  expect(monitoring.requests).toEqual(['http://localhost:1/callback?code=&page=2']);
 });

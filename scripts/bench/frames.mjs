@@ -91,6 +91,10 @@ async function takeHeap(session) {
 export async function takeInHand(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
+  const readMetric = async (wanted) => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === wanted).value;
+  };
   return {
     /** The page's memory without compiled code, which grows with use and is dropped by the browser. */
     async readMemory() {
@@ -101,9 +105,13 @@ export async function takeInHand(page) {
       for (let node = 0; node < nodes.length; node += fields.length) {
         if (nodes[node + fields.indexOf('type')] !== code) size += nodes[node + fields.indexOf('self_size')];
       }
-      const { metrics } = await session.send('Performance.getMetrics');
-      const { value } = metrics.find(({ name }) => name === 'Nodes');
-      return `${(size / 2 ** 20).toFixed(1)} MB, ${value} nodes`;
+      return `${(size / 2 ** 20).toFixed(1)} MB, ${await readMetric('Nodes')} nodes`;
+    },
+    /** All of the page's memory, also when there is too much of it for `readMemory`. */
+    async readHeap() {
+      await session.send('HeapProfiler.collectGarbage');
+      const size = await readMetric('JSHeapUsedSize');
+      return `${(size / 2 ** 20).toFixed(0)} MB, ${await readMetric('Nodes')} nodes`;
     },
     /** Scrolls by a distance in points, with a speed in points per second. */
     scroll: (distance, speed) =>

@@ -13,7 +13,7 @@ const SLOWNESS = TRIED_APP ? 1 : 6;
 /** The first and the last times are the median of this many rounds. */
 const COMPARED = TRIED_APP ? 1 : 3;
 /** The parts of a page that come after its first screenful get this time. */
-const LOOK_MS = TRIED_APP ? 0 : 500;
+const LOOK_MS = TRIED_APP ? 0 : 1000;
 
 const require = createRequire(import.meta.url);
 const { catalogue } = require('tsx/cjs/api').require('../../services/seed/catalogue.ts', import.meta.url);
@@ -58,17 +58,17 @@ async function goOn(page, go) {
   await prepare(page);
   await go();
   await passGate(page);
-  const { readMemory, slowDown } = await takeInHand(page);
+  const { readHeap, slowDown } = await takeInHand(page);
   // The bag is made, and the code of its page loaded, before the first round.
   for (const product of added) await addProduct(page, product);
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     times.push(await addProduct(page, added[round % added.length]));
   }
-  const before = await readMemory();
+  const before = await readHeap();
   await slowDown(1);
   for (const product of passed) await openProduct(page, product);
-  return { times, before, after: await readMemory() };
+  return { times, before, after: await readHeap() };
 }
 
 export const benchLongVisit = () =>

@@ -9,15 +9,22 @@ const RUNS = TRIED_APP ? 1 : 5;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];
 const PRODUCT = 'Field High';
 
-// Whether the page has its picture and all its texts. Runs in the page.
-const showsProductPage = async () => {
-  const isTold = [...document.querySelectorAll('[dir="auto"]')].some(
-    (text) => text.textContent === 'Description' && text.checkVisibility(),
-  );
-  const picture = [...document.querySelectorAll('img')].find(
-    (image) => image.checkVisibility() && image.getBoundingClientRect().width > innerWidth * 0.7,
-  );
-  return isTold && window.bench.isClear(picture);
+// Whether the first screen of the page is there: picture, name, price, colours, sizes and the button. Runs in the page.
+const showsFirstScreen = async () => {
+  const find = (selector, isIt, place = document) =>
+    [...(place?.querySelectorAll(selector) ?? [])].find(
+      (part) => isIt(part) && part.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+    );
+  const isWide = (part) => part.getBoundingClientRect().width > innerWidth * 0.7;
+  const name = find('h1', ({ textContent }) => textContent === 'Field High');
+  const facts = name?.parentElement.parentElement;
+  const parts = [
+    find('[dir="auto"]', ({ textContent }) => /^\$\d/.test(textContent), facts),
+    find('button', ({ ariaLabel }) => /^field-high-/.test(ariaLabel), facts),
+    find('button', ({ ariaLabel }) => /^\d+(\.5)?$/.test(ariaLabel), facts),
+    find('button', (part) => /^(add to bag|select a size)$/i.test(part.textContent) && isWide(part)),
+  ];
+  return parts.every(Boolean) && window.bench.isClear(find('img', isWide));
 };
 
 /** Presses the tile, and gives the time until the page was drawn. */
@@ -25,7 +32,7 @@ async function pressTile(page) {
   const tile = page.getByText(PRODUCT, { exact: true }).filter({ visible: true }).first();
   await tile.waitFor();
   await page.waitForLoadState('networkidle');
-  return press(page, tile, showsProductPage);
+  return press(page, tile, showsFirstScreen);
 }
 
 async function openTwice(browser, address, latency) {
@@ -44,7 +51,7 @@ async function openTwice(browser, address, latency) {
 
 export const benchProductPages = () =>
   withApp(async ({ address, browser }) => {
-    console.log('\nFrom the press on a tile to the drawn product page (median)');
+    console.log('\nFrom the press on a tile to the first screen of its product page (median)');
     for (const latency of LATENCIES) {
       const runs = [];
       for (let run = 0; run < RUNS; run += 1) runs.push(await openTwice(browser, address, latency));

@@ -2,11 +2,21 @@ import path from 'node:path';
 import { run } from '../setup.mjs';
 import { compile, libraries, output } from './compiler.mjs';
 
-/** Tries the app's native modules: the tests in `modules/` put them on a small model of the phone. */
+/**
+ * Tries the app's native modules, and the activity that `expo prebuild` has written: the tests in `modules/` put them on
+ * a small model of the phone.
+ */
 
-const tested = ['LauncherIcon', 'SentOnce'].map((name) => `platform/native/${name}.kt`);
+const tested = [
+  'android/app/src/main/java/com/corla/app/MainActivity.kt',
+  'platform/native/LauncherIcon.kt',
+  'platform/native/SentOnce.kt',
+];
 
-let result = await compile('tests/kotlin/stubs', 'tests/kotlin/modules', ...tested);
+let result = await compile(
+  ...['tests/kotlin/stubs', 'tests/kotlin/modules', 'tests/kotlin/gradle/com.corla.app.kt'],
+  ...tested,
+);
 if (result.code === 0) {
   result = await run('java', ['-cp', [output, ...libraries].join(path.delimiter), 'MainKt'], { quiet: true });
 }

@@ -5,8 +5,8 @@ import { compile, output } from './compiler.mjs';
 /**
  * Compiles the app's Kotlin without the Android SDK: its modules, the classes that `expo prebuild` has written, and the
  * files of packages that a patch changes. What they call of the toolkit and of Expo is taken from the packages' own
- * sources, so that an update which renames something is noticed. Android is in `stubs/`, and what Gradle writes in
- * `gradle/`.
+ * sources, so that an update which renames something is noticed. Android and the marketing SDK are in `stubs/`,
+ * and what Gradle writes in `gradle/`.
  */
 
 const EXPO = 'node_modules/expo-modules-core/android/src/main/java/expo/modules/kotlin';

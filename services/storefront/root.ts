@@ -17,7 +17,7 @@ import type {
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { GraphQLError } from 'graphql';
 import { createCartMutations } from './cart/cartMutations';
-import { findCart } from './cart/carts';
+import { findCart, forgetBuyer } from './cart/carts';
 import { MOST, paginate } from './connection';
 import { createCustomerMutations } from './customers/customerMutations';
 import { filterProducts, listFilters } from './filters';
@@ -155,7 +155,8 @@ export function createRoot(scope: Scope) {
     paymentSettings: () => paymentSettings(scope),
     publicApiVersions: [{ handle: '2026-04', displayName: '2026-04', supported: true }],
 
-    cart: ({ id }: { id: string }) => {
+    cart: async ({ id }: { id: string }) => {
+      await forgetBuyer(scope, id);
       const found = findCart(scope, id);
       return found ? cartNode(scope, found) : null;
     },

@@ -35,11 +35,19 @@ export function createStorefront(
     async handle(asked, response) {
       const { method, host, url, headers, body } = asked;
       const store = stores.find((candidate) => candidate.host === host);
+      const session = sessionIdOf(headers);
+      const findBuyer = async (accessToken: string) => {
+        const known = findByToken(session, accessToken);
+        if (known) return known;
+        const customer = await findCustomer(accessToken);
+        return customer && findAccount(session, customer);
+      };
       if (url.pathname === VAULT_PATH && method === 'POST') {
         return sendJson(response, { id: `vault-${randomUUID()}` });
       }
       if (store && checkoutPaths.some((path) => url.pathname.startsWith(path))) {
-        return answerCheckout(asked, asSeenBy(sessionIdOf(headers), store), response);
+        const scope = { store: asSeenBy(session, store), findAccount: findBuyer };
+        return answerCheckout(asked, scope, response);
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
         const chart = sizeChartPage(store, url.pathname.split('/').at(-1) ?? '');
@@ -53,19 +61,13 @@ export function createStorefront(
       const request = readGraphQLRequest(body);
       if (!request)
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
-      const session = sessionIdOf(headers);
       const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();
       const result = await answer(request, {
         store: asSeenBy(session, store),
         address: url.origin,
         website: url.origin.replace(host, `www-${region}`),
         session,
-        async findAccount(accessToken) {
-          const known = findByToken(session, accessToken);
-          if (known) return known;
-          const customer = await findCustomer(accessToken);
-          return customer && findAccount(session, customer);
-        },
+        findAccount: findBuyer,
       });
       sendJson(response, result);
     },

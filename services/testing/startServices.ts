@@ -23,7 +23,7 @@ const root = path.join(__dirname, '..', '..');
 
 /** Starts the services on a free port, as "npm start" does. They end with the test, even if it does not close them. */
 export async function startServices(): Promise<Running> {
-  const child = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+  const child = spawn(process.execPath, ['--require', 'tsx/cjs', 'services/main.ts'], {
     cwd: root,
     env: { ...process.env, CORLA_SERVICES_PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],

@@ -1,4 +1,5 @@
 import { withBrands } from '@services/accounts/accounts';
+import { isProof } from '@services/core/isProof';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
 import type { Member } from './members';
@@ -124,7 +125,7 @@ export function createMutations(scope: Scope) {
       const drawing = drawings.find(({ id }) => id === input.drawingId);
       const store = findStoreById(input.storeId);
       if (!drawing || !store) throw notFound();
-      if (!input.token) throw refuse('TOKEN_INVALID', 'The app could not be verified');
+      if (!isProof(input.token)) throw refuse('TOKEN_INVALID', 'The app could not be verified');
       assertAt(store.handle);
       if (member.entries.some((entry) => entry.drawing === drawing.number)) {
         throw refuse('RECORD_INVALID', 'Already entered');

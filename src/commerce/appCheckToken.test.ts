@@ -2,6 +2,8 @@ import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue } from '@/core/storage/storage';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
 import { getAppCheckToken, injectStoreToAppCheck } from './appCheckToken';
@@ -14,15 +16,21 @@ afterEach(() => jest.useRealTimers());
 
 const calls = (name: string) => recorded.filter(({ call }) => call === name).map(({ args }) => args[0]);
 
-test('a token is used for twelve hours', async () => {
+test.each([
+  ['half of its lifetime', 1, 0.5],
+  ['twelve hours at the most', 48, 12],
+])('a token is used for %s', async (_case, lifetime, hours) => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
-  await setDefaults({ browser_attestation: 'first' });
-  expect(await getAppCheckToken()).toBe('first');
-  await setDefaults({ browser_attestation: 'second' });
-  jest.setSystemTime(Date.now() + 11 * ONE_HOUR_IN_MS);
-  expect(await getAppCheckToken()).toBe('first');
-  jest.setSystemTime(Date.now() + 2 * ONE_HOUR_IN_MS);
-  expect(await getAppCheckToken()).toBe('second');
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  const configure = (browser_attestation: string) =>
+    setDefaults({ browser_attestation, browser_attestation_hours: String(lifetime) });
+  await configure('first');
+  expect(await getAppCheckToken()).toMatch(/\.first$/);
+  await configure('second');
+  jest.setSystemTime(Date.now() + (hours - 0.1) * ONE_HOUR_IN_MS);
+  expect(await getAppCheckToken()).toMatch(/\.first$/);
+  jest.setSystemTime(Date.now() + 0.2 * ONE_HOUR_IN_MS);
+  expect(await getAppCheckToken()).toMatch(/\.second$/);
   // A new token is requested each time, not the one that the service still holds.
   expect(calls('getToken')).toEqual([true, true]);
 });

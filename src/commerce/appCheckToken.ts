@@ -1,3 +1,4 @@
+import { parseBase64UrlJson } from '@/commerce/customer-account/tokenPart';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { augmentError } from '@/core/logging/augmentError';
@@ -22,12 +23,24 @@ export function injectStoreToAppCheck(given: ConfigStore): void {
 }
 
 const isToken = g.string();
+const hasLifetime = g.object({ exp: g.number(), iat: g.number() });
+
+const LONGEST_MINUTES = 12 * 60;
+
+/**
+ * How long a token is used: for half of its lifetime, so that a shopper who takes their time at the checkout isn't
+ * refused. The phone's clock may be wrong, so only the difference between the token's times counts.
+ */
+function getMinutes(token: string): number {
+  const claims = parseBase64UrlJson(token.split('.')[1] ?? '', hasLifetime);
+  return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, LONGEST_MINUTES) : 0;
+}
 
 /** Requests a token and stores it. One that arrives too late for this purchase is used for the next. */
 async function requestToken(): Promise<string | null> {
   if (!appCheckInstance) throw new Error('App attestation is not set up.');
   const token = await appCheckInstance.getToken(true);
-  if (token) await setExpirationStorageValue(KEY, token, [12, 'hours']);
+  if (token) await setExpirationStorageValue(KEY, token, [getMinutes(token), 'minutes']);
   return token;
 }
 

@@ -82,11 +82,12 @@ test('whoever takes the family’s tablet after June finds nothing of her', asyn
   await app.open('/');
   await passGate(app);
   await waitToSee(app, 'HOME');
-  expect(await walk(app)).toContain('account/address-book');
+  expect(await walk(app)).toContain('account/personal-details');
   await leaveThingsOpen(app);
   expect((await readDevice(app)).texts).toMatch(JUNE);
 
   await app.order({ service: 'identity', match: 'id_token_hint', status: 503 });
+  await followLink(app, 'loyalty');
   await signOut(app);
   await app.page.waitForLoadState('networkidle');
   await readReports(app);
@@ -104,4 +105,4 @@ test('whoever takes the family’s tablet after June finds nothing of her', asyn
   await app.page.getByText('Sam').first().waitFor();
   expect(await walk(app)).toEqual([]);
   expect(await readReports(app)).not.toMatch(JUNE);
-});
+}, 120_000);

@@ -1,4 +1,5 @@
 import { createApp } from '@tests/harness/app';
+import { enterAsGuest } from '@tests/harness/signIn';
 
 test('screens whose scripts fail to load leave the tabs usable, and appear once they can be loaded', async () => {
   const { page, open } = await createApp();
@@ -37,4 +38,14 @@ test('a page whose scripts are gone from the host loads its newer version by its
   isReplaced = false;
   await enter.click();
   await page.getByRole('tablist').first().waitFor();
+});
+
+test('the scripts of a product page come with the products of a list, for the shopper who presses at once', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const script = page.waitForRequest(/\/web\/PDP-\w+\.js/);
+  await app.order({ service: 'storefront', match: 'productIndex', hang: true });
+  await app.open('/shop/pindex/mens');
+  await enterAsGuest(app);
+  await script;
 });

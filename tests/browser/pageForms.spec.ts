@@ -92,3 +92,38 @@ test('typed texts and answers in a post are still there after looking at other p
   await lookElsewhere();
   await answer.waitFor();
 });
+
+test('typed texts in a post are still there after a fling to the next published page and back', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const others = Array.from({ length: 15 }, (_, place) => [
+    `other-${place}`,
+    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${place}` },
+  ]);
+  await publishPosts(app, {
+    letter: pageContent('feedback'),
+    ...Object.fromEntries(others),
+    stores: pageContent('store-finder'),
+  });
+  await openForYou(app);
+  const message = page.getByRole('textbox', { name: 'What happened?' });
+  await message.waitFor();
+  // The posts below are drawn, so that nothing but the fling changes the rows.
+  await page.waitForTimeout(1500);
+  await message.tap();
+  await message.fill('The lift');
+  const list = await message.evaluateHandle((field) => {
+    let around = field.parentElement;
+    while (around && around.scrollHeight <= around.clientHeight + 2000) around = around.parentElement;
+    return around;
+  });
+  const fling = (top: number) => list.evaluate((element, place) => element?.scroll(0, place), top);
+  // Until all posts are measured, the list's end is not where it seems to be.
+  while (!(await page.getByRole('button', { name: 'London', exact: true }).isVisible())) {
+    await fling(99_999);
+    await page.waitForTimeout(100);
+  }
+  await fling(0);
+  await page.waitForTimeout(500);
+  await expect(message.inputValue()).resolves.toBe('The lift');
+});

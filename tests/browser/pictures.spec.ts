@@ -2,6 +2,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
 import { openPage } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { followLink } from './feed/reading';
 
 /** Runs in the page. Lists the shop's pictures that are there, with their size in relation to what is drawn of it. */
 function measurePictures(): [address: string, size: number][] {
@@ -101,4 +102,16 @@ test("a product's film waits for the picture that stands in its place", async ()
   await expect(page.locator('video').count()).resolves.toBe(0);
   send();
   await page.locator('video').waitFor({ state: 'attached' });
+});
+
+test("a product's film has a player only while it is on show, since a phone has few", async () => {
+  const app = await openAs('june', '/shop/PDP/wadden-runner-pine');
+  const player = app.page.locator('video');
+  await player.waitFor({ state: 'attached' });
+  await getButton(app, 'Navigate Right Button').click();
+  await player.waitFor({ state: 'detached' });
+  await getButton(app, 'Navigate Left Button').click();
+  await player.waitFor({ state: 'attached' });
+  await followLink(app, 'shop/cart');
+  await player.waitFor({ state: 'detached' });
 });

@@ -1,5 +1,8 @@
+import { page as pageOf, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
+import { openForYou, pageContent, publishPosts } from '@tests/harness/publishedPage';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 import type { Page } from 'playwright-core';
 import { followLink, waitToSee } from './feed/reading';
 
@@ -72,6 +75,51 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
   expect(asked.filter((address) => /gifts|look-garden-wall|look-first-frost/.test(address))).toEqual([]);
 });
 
+test.each(['For You', 'a story'])(
+  'in %s nothing is pushed down by a published page that comes late, below a heading in its post',
+  async (place) => {
+    const app = await createApp();
+    const { page } = app;
+    const sale = part(
+      'SerializableView',
+      { style: { height: 300 } },
+      part('SerializableText', { text: 'Sale' }),
+    );
+    await publishScreen(app, 'sale', pageOf(sale));
+    await app.order({ service: 'app-builder', delayMs: 1000 });
+    const late = {
+      private_type: 'Container',
+      items: [{ private_type: 'Text', text: 'Today' }, pageContent('sale')],
+    };
+    const below = { private_type: 'Text', text: 'Further down' };
+    await page.addInitScript(() => {
+      const places = new Set<number>();
+      Reflect.set(window, 'getPlaces', () => [...places]);
+      const look = () => {
+        const text = [...document.querySelectorAll('[dir=auto]')].find(
+          ({ textContent }) => textContent === 'Further\u00a0down' || textContent === 'Further down',
+        );
+        if (text?.checkVisibility({ opacityProperty: true })) places.add(text.getBoundingClientRect().y);
+        requestAnimationFrame(look);
+      };
+      look();
+    });
+    if (place === 'For You') {
+      await publishPosts(app, { late, below });
+      await openForYou(app);
+    } else {
+      const content = { private_type: 'story', story: { private_blocks: [late, below] } };
+      const body = { id: 'late', published: 0, message: JSON.stringify({ id: 'late', content }) };
+      await app.order({ service: 'engagement', match: 'fetchPost/late', status: 200, body });
+      await app.open('/discover/late');
+      await enterAsGuest(app);
+    }
+    await page.getByText('Sale', { exact: true }).waitFor();
+    await page.waitForTimeout(500);
+    expect(await page.evaluate(() => Reflect.get(window, 'getPlaces')())).toHaveLength(1);
+  },
+);
+
 test('the post that is read stays in its place when the widgets above it come late', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
@@ -116,6 +164,13 @@ test('a product stays in its place when the name of its collection comes late', 
   await page.evaluate(() => ['offline', 'online'].forEach((type) => void dispatchEvent(new Event(type))));
   await page.getByRole('link', { name: 'Mens Sneakers' }).waitFor();
   expect(await name.boundingBox()).toEqual(place);
+});
+
+test('on a tall screen nothing moves when the rest of a product page follows its first screen', async () => {
+  const { page } = await openAs('june', '/shop/PDP/field-high-ecru');
+  await page.setViewportSize({ height: 2000, width: 390 });
+  await page.getByText('Recommended For You').waitFor();
+  expect(await countJumps(page, 'Description', 'Recommended For You')).toBeLessThan(0.001);
 });
 
 test.each([

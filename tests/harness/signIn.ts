@@ -18,7 +18,7 @@ export async function signOut({ page }: App): Promise<void> {
   await page.getByRole('tab', { name: 'LOYALTY', exact: true }).click();
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Sign Out' }).click();
-  await page.getByText('Sign In to Corla').first().waitFor();
+  await page.getByText('Sign In to Corla').filter({ visible: true }).first().waitFor();
 }
 
 /** Passes the start gate without signing in. */

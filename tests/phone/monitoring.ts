@@ -5,6 +5,8 @@ export const monitoring = {
   isReplayBroken: false,
   isRecording: false,
   user: {},
+  /** The addresses of the requests that the service was told of. */
+  requests: [] as string[],
 };
 
 export const DdSdk = {
@@ -23,7 +25,13 @@ export const DdSdk = {
   async sendTelemetryLog() {},
 };
 
-export const DdRum = { async startView() {} };
+export const DdRum = {
+  async startView() {},
+  async startResource(_key: string, _method: string, address: string) {
+    monitoring.requests.push(address);
+  },
+  async stopResource() {},
+};
 
 export const DdSessionReplay = {
   async enable() {

@@ -102,16 +102,24 @@ const samples: object = Object.assign(
   ),
 );
 
-test.each(values)('posts with %s for every style, option and label are drawn', async (_, value) => {
-  const spoil = (name: string, field: unknown) => {
-    if (name.endsWith('Style')) return setAll(ofViews, value);
-    if (!isObject(field)) return field;
-    const labels = { accessibilityLabel: value, accessibilityRole: value };
-    return { ...field, ...(name === 'options' && setAll(Object.keys(field), value)), ...labels };
-  };
+async function expectPostsDrawn(spoil: (name: string, field: unknown) => unknown) {
   const written = JSON.stringify(JSON.parse(JSON.stringify(samples), spoil));
   const blocks = Object.entries(parseMessage(written)).flatMap(([id, block]) =>
     isObject(block) ? [[id, block] as const] : [],
   );
   await expectDrawn(<BlockPage blocks={Object.fromEntries(blocks)} name="Posts" />);
-});
+}
+
+test.each(values)('posts with %s for every style, option and label are drawn', (_, value) =>
+  expectPostsDrawn((name, field) => {
+    if (name.endsWith('Style')) return setAll(ofViews, value);
+    if (!isObject(field)) return field;
+    const labels = { accessibilityLabel: value, accessibilityRole: value };
+    return { ...field, ...(name === 'options' && setAll(Object.keys(field), value)), ...labels };
+  }),
+);
+
+test('posts with 0 for every text are drawn', () =>
+  expectPostsDrawn((name, field) =>
+    typeof field === 'string' && !['path', 'private_type', 'src', 'type', 'uri'].includes(name) ? 0 : field,
+  ));

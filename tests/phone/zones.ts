@@ -1,6 +1,10 @@
 import { DeviceEventEmitter } from 'react-native';
+import { allowed } from './permissions';
 
-/** A stand-in for the geofencing service, which writes a zone's "id" in small letters. */
+/**
+ * A stand-in for the geofencing service. It writes a zone's "id" in small letters, and refuses to start with an
+ * approximate location.
+ */
 
 let isWatching = false;
 
@@ -13,9 +17,10 @@ export const BluedotPointSDK = {
   initialize: (_projectId: string, onSuccess: (text: string) => void) => onSuccess('Initialization Success'),
   isInitialized: async () => true,
   androidStartGeoTriggering(...given: unknown[]) {
-    isWatching = true;
-    const onSuccess = given.at(-2);
-    if (typeof onSuccess === 'function') onSuccess();
+    isWatching = allowed.has('android.permission.ACCESS_FINE_LOCATION');
+    const [onSuccess, onError] = given.slice(-2);
+    const answer = isWatching ? onSuccess : onError;
+    if (typeof answer === 'function') answer('Error The exact location is not allowed.');
   },
   setCustomEventMetaData(metadata: object) {
     visits.metadata = metadata;

@@ -62,8 +62,9 @@ export class Shopper {
       this.#report('bag: shows something else than it holds');
     if (app.hasShownStrangersBag()) this.#report('bag: that of somebody else is on show');
     this.#report(...told.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
-    if (isRight) await this.#checkBelongings();
+    // This also takes back the answers of a former shopper, if that has failed before.
     if (!(await this.readFeed())) this.#report('the feed is empty, though all works');
+    if (isRight) await this.#checkBelongings();
     if (holdsStrangers(this.network.takeSent(), told.customer))
       this.#report('something of another customer is sent');
   }

@@ -224,7 +224,9 @@ export async function openApp(world: Running, port: number) {
 
     async enter(drawingId: string): Promise<Answer> {
       const { createInStoreDrawingEntry } = await import('@/backend/drawings/thunks');
-      return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', 'attestation'));
+      const { getAppCheckToken } = await import('@/commerce/appCheckToken');
+      const proof = (await getAppCheckToken()) ?? '';
+      return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', proof));
     },
     async readEntries(): Promise<string[]> {
       const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');

@@ -3,13 +3,23 @@ import type { FlatListProps } from 'react-native';
 import type { ContentRecord } from '../records';
 import type { Scrollable } from './useScrollToTop';
 
-type ListProps<T> = FlatListProps<T>;
+/** The props of lists that scroll freely. */
+type ScrollingProps<T> = Pick<
+  FlatListProps<T>,
+  | 'contentContainerStyle'
+  | 'ListEmptyComponent'
+  | 'ListFooterComponent'
+  | 'ListHeaderComponent'
+  | 'onScroll'
+  | 'onViewableItemsChanged'
+  | 'refreshControl'
+>;
 
 /** An entry of a feed's list: a post, a page or a product. */
 export type FeedItem = ContentRecord & { readonly id?: string; readonly key?: string };
 
 /** The props of a feed's list, for an app that draws the list itself. */
-export type RenderFeedArgs<T> = {
+export type RenderFeedArgs<T> = ScrollingProps<T> & {
   data: readonly T[];
   keyExtractor: (item: T) => string;
   /** The `ref` for the app's list, by which the feed goes back to its top. */
@@ -17,10 +27,6 @@ export type RenderFeedArgs<T> = {
   renderItem: (entry: { item: T; index: number }) => ReactElement | null;
   /** For a list of pages, which calls it with the index of the page on show. */
   onPageScroll?: (index: number) => void;
-  /** The remaining props are for lists that scroll freely. */
-  onViewableItemsChanged?: ListProps<T>['onViewableItemsChanged'];
-  onScroll?: ListProps<T>['onScroll'];
-  refreshControl?: ListProps<T>['refreshControl'];
 };
 
 export type RenderFeed = <T extends FeedItem>(feed: RenderFeedArgs<T>) => ReactNode;

@@ -1,25 +1,22 @@
 import { type ReactNode, useContext, useState } from 'react';
-import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
+import { FlatList, type ViewToken } from 'react-native';
 import type { PlausibleService } from '../extensions/PlausibleService';
-import { FeedContext, type FeedItem, FeedListContext, type RenderFeedArgs } from './FeedContext';
+import {
+  FeedContext,
+  type FeedItem,
+  FeedListContext,
+  type RenderFeed,
+  type RenderFeedArgs,
+} from './FeedContext';
 import { useScrollToTop } from './useScrollToTop';
 
-type Handed = 'data' | 'keyExtractor' | 'onScroll' | 'refreshControl' | 'renderItem';
+type Props<T> = Omit<RenderFeedArgs<T>, 'flatListRef' | 'onPageScroll' | 'onViewableItemsChanged'> & {
+  plausibleService?: PlausibleService;
+};
 
-type Props<T> = Pick<RenderFeedArgs<T>, Handed> &
-  Pick<
-    FlatListProps<T>,
-    'contentContainerStyle' | 'ListEmptyComponent' | 'ListFooterComponent' | 'ListHeaderComponent'
-  > & {
-    plausibleService?: PlausibleService;
-    /** True for the list of the feed itself, which the app may draw in its own way. */
-    isFeed?: boolean;
-  };
-
-/** A list of posts, which reports each post that comes into sight. */
+/** A list of posts or blocks, which the screen may draw in its own way. Reports each post that comes into sight. */
 export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>): ReactNode {
-  const { isFeed = false, plausibleService, ...list } = props;
-  const { data, keyExtractor, onScroll, refreshControl, renderItem } = list;
+  const { plausibleService, ...list } = props;
   const { renderFeed } = useContext(FeedContext);
   const [feedList, flatListRef] = useScrollToTop();
   // A list keeps the listener that it was made with.
@@ -30,24 +27,14 @@ export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>
       plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
     }
   });
-  const drawn =
-    isFeed && renderFeed ? (
-      renderFeed({
-        data,
-        flatListRef,
-        keyExtractor,
-        onScroll,
-        onViewableItemsChanged,
-        refreshControl,
-        renderItem,
-      })
-    ) : (
-      <FlatList
-        {...list}
-        keyboardShouldPersistTaps="handled"
-        onViewableItemsChanged={onViewableItemsChanged}
-        ref={isFeed ? flatListRef : undefined}
-      />
-    );
-  return <FeedListContext value={feedList}>{drawn}</FeedListContext>;
+  const draw = renderFeed ?? drawList;
+  return (
+    <FeedListContext value={feedList}>
+      {draw({ ...list, flatListRef, onViewableItemsChanged })}
+    </FeedListContext>
+  );
 }
+
+const drawList: RenderFeed = ({ flatListRef, ...list }) => (
+  <FlatList {...list} keyboardShouldPersistTaps="handled" ref={flatListRef} />
+);

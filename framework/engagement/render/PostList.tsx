@@ -30,7 +30,6 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
     <ViewableItemsChangedFlatList
       contentContainerStyle={props.contentContainerStyle}
       data={blocks}
-      isFeed
       keyExtractor={dataKeyExtractor}
       onScroll={props.onScroll}
       ListHeaderComponent={props.header}

@@ -64,6 +64,11 @@ function readVariant({ store }: Scope, id: string, place: string): number {
   throw new Refusal(`The merchandise with id ${id} does not exist.`, ['lines', place, 'merchandiseId']);
 }
 
+function readPlan({ store }: Scope, id: string, place: string): string {
+  if (readId(store, id)?.type === 'SellingPlan') return id;
+  throw new Refusal(`The selling plan with id ${id} does not exist.`, ['lines', place, 'sellingPlanId']);
+}
+
 function checkCount(quantity: number, place: string): void {
   if (quantity < 1)
     throw new Refusal('Quantity must be greater than 0.', ['lines', place, 'quantity'], 'LESS_THAN');
@@ -84,7 +89,7 @@ export function addLines(
     const wanted = {
       variant,
       attributes: toAttributes(attributes),
-      ...(sellingPlanId && { sellingPlanId }),
+      ...(sellingPlanId && { sellingPlanId: readPlan(scope, sellingPlanId, place) }),
     };
     const present = current.find((line) => isSame(line, wanted));
     const line = present

@@ -65,6 +65,17 @@ export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | un
   return cart?.store.host === store.host && !store.expiredCarts?.includes(id) ? cart : undefined;
 }
 
+/** Removes a cart's buyer if the token has expired by which the storefront knows them. */
+export async function forgetBuyer(scope: Pick<Scope, 'store' | 'findAccount'>, id: string): Promise<void> {
+  const token = findCart(scope, id)?.buyer.customer?.accessToken;
+  if (!token || (await scope.findAccount(token))) return;
+  // Meanwhile the cart may have been changed.
+  const cart = findCart(scope, id);
+  if (cart?.buyer.customer?.accessToken !== token) return;
+  const { customer: _customer, email: _email, ...buyer } = cart.buyer;
+  carts.set(id, { ...cart, buyer });
+}
+
 const paid = new Set<string>();
 
 /** Removes a cart that has become an order. */
@@ -81,6 +92,7 @@ const change = (
   update: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
 ) =>
   attempt(async (warnings) => {
+    await forgetBuyer(scope, cartId);
     const read = () => {
       const cart = findCart(scope, cartId);
       if (!cart) throw new Refusal('The specified cart does not exist.', ['cartId']);

@@ -1,11 +1,15 @@
 import type { ServerResponse } from 'node:http';
+import { isProof } from '@services/core/isProof';
 import { type ServiceRequest, sendText } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import { hearOfCheckout } from '@services/vosk/checkouts';
-import { closeCart, findCart, isPaid } from '../cart/carts';
+import { closeCart, findCart, forgetBuyer, isPaid } from '../cart/carts';
 import { currencyOfCart, priceLines } from '../cart/pricing';
-import type { Store } from '../store';
-import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage } from './pages';
+import type { Scope } from '../scope';
+import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unprovenPage } from './pages';
+
+/** The attribute of a line that proves that the real app has added it. */
+const PROOF_KEY = '_psdtxavv_yhmkl_e3';
 
 /** The paths of the checkout's pages: the first for a cart, and the last for its order. */
 export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
@@ -13,21 +17,25 @@ export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
 /**
  * Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the address contains a key and needs no sign-in.
  */
-export function answerCheckout(
+export async function answerCheckout(
   { headers, method, url }: ServiceRequest,
-  store: Store,
+  scope: Pick<Scope, 'store' | 'findAccount'>,
   response: ServerResponse,
 ) {
+  const { store } = scope;
   const { searchParams, pathname, origin } = url;
   const [, , , token = ''] = pathname.split('/');
   const language = searchParams.get('locale') === 'ja' ? 'ja' : 'en';
   const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
-  const cart = findCart({ store }, id);
+  await forgetBuyer(scope, id);
+  const cart = findCart(scope, id);
   const lines = cart ? priceLines(cart) : [];
   const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
   if (lines.some(({ line }) => !line.quantity)) return send(soldOutPage(language));
+  const proofs = lines.flatMap(({ line }) => line.attributes).filter(({ key }) => key === PROOF_KEY);
+  if (!proofs.every(({ value }) => isProof(value))) return send(unprovenPage(language));
 
   const checkout = { cart, lines, store, currency: currencyOfCart(cart), language } as const;
   if (method !== 'POST') {

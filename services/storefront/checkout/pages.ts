@@ -23,6 +23,7 @@ const texts = {
   confirmed: ['Your order is confirmed.', 'ご注文を承りました。'],
   expired: ['This cart has expired', 'カートの有効期限が切れました'],
   soldOut: ['Some items are no longer available', '在庫切れの商品があります'],
+  unproven: ['This cart could not be verified', 'カートを確認できませんでした'],
   completed: ['This cart has been paid for', 'このカートは決済済みです'],
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, Text>;
@@ -39,9 +40,11 @@ const STYLE = `
   .go:disabled { opacity: 0.5; }
 `;
 
-/** The checkout's page: a list of the products and a button that pays. It asks for neither card nor address. */
+/**
+ * The checkout's page: who buys, a list of the products and a button that pays. It asks for neither card nor address.
+ */
 export function checkoutPage(
-  { lines, currency, language }: Checkout,
+  { cart, lines, currency, language }: Checkout,
   next: string,
   pictureHost: string,
 ): string {
@@ -56,7 +59,7 @@ export function checkoutPage(
   const title = say('title', language);
   return page(
     title,
-    `<h1>${title}</h1><ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(totalOf(lines))}</li></ul>
+    `<h1>${title}</h1><p>${escapeHtml(cart.buyer.email ?? '')}</p><ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(totalOf(lines))}</li></ul>
 <form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${say('pay', language)}</button></form>`,
     { style: STYLE, language },
   );
@@ -111,4 +114,6 @@ const endedPage =
 export const expiredPage = endedPage('expired', 'back', 'cart_expired');
 /** Blocks the checkout until the buyer has removed what has sold out. */
 export const soldOutPage = endedPage('soldOut', 'back', 'invalid_cart');
+/** Refuses products that only the app may buy, if the proof that comes with them is not valid any more. */
+export const unprovenPage = endedPage('unproven', 'back', 'invalid_cart');
 export const completedPage = endedPage('completed', 'confirmed', 'cart_completed');

@@ -203,6 +203,8 @@ export const offerRows: readonly OfferRow[] = [
     collection: 'slides-and-clogs',
     picture: 'collections/slides-and-clogs/1',
     regulations: once,
+    // The back-end may go on listing an expired offer as open.
+    isPurchaseable: true,
     status: 'EXPIRED',
     created: -80,
     expires: -50,

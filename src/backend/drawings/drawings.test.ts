@@ -8,7 +8,9 @@ import { runHook } from '@tests/harness/runHook';
 import { useState } from 'react';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { startAttestation } from '@/core/network/appCheck';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
@@ -24,6 +26,7 @@ let running: Running;
 let thunks: typeof import('./thunks');
 let queries: typeof import('./queries');
 let customerId: string;
+let proof: string;
 
 /** A stand-in for the device's location service. */
 const position = { latitude: 0, longitude: 0 };
@@ -35,6 +38,8 @@ beforeAll(async () => {
   });
   running = await startServicesForApp();
   startCrashReporting();
+  await startAttestation();
+  proof = (await getAppCheckToken()) ?? '';
   handOverStore(store);
   thunks = await import('./thunks');
   queries = await import('./queries');
@@ -117,8 +122,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
 
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
-  const enter = () =>
-    thunks.createInStoreDrawingEntry(store.dispatch, '402', shop?.id ?? '', 'none', 'attestation');
+  const enter = () => thunks.createInStoreDrawingEntry(store.dispatch, '402', shop?.id ?? '', 'none', proof);
   const errors = jest.spyOn(console, 'error').mockImplementation();
   await expect(enter()).rejects.toThrow();
   expect(store.getState().drawing.drawingEntry.error).toMatchObject({ message: expect.any(String) });
@@ -139,7 +143,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
 
   thunks.clearDrawingEntry(store.dispatch);
   expect(drawingEntrySelector(store.getState())).toBeUndefined();
-  expect(JSON.stringify([recorded, errors.mock.calls])).not.toContain('attestation');
+  expect(JSON.stringify([recorded, errors.mock.calls])).not.toContain(proof);
   live.close();
   mine.close();
 });
@@ -149,8 +153,7 @@ test('an entry is made once, and its outcome reaches the caller even if the answ
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
-  const enter = () =>
-    thunks.createInStoreDrawingEntry(store.dispatch, '405', shop?.id ?? '', 'none', 'attestation');
+  const enter = () => thunks.createInStoreDrawingEntry(store.dispatch, '405', shop?.id ?? '', 'none', proof);
   const lose = () =>
     running.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
   await lose();

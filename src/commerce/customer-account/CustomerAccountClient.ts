@@ -3,9 +3,17 @@ import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { AxiosError, isAxiosError } from 'axios';
 import type { DocumentNode } from 'graphql';
+import { PATIENCE_MS } from '@/core/changes/takeTurn';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
-import { SessionOver } from '@/core/session/session';
-import { CustomerAccountError, CustomerAccountErrorCode, UnclearAnswer } from './CustomerAccountError';
+import { during, SessionOver } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import {
+  CustomerAccountError,
+  CustomerAccountErrorCode,
+  Throttled,
+  UnclearAnswer,
+} from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
@@ -37,7 +45,11 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   if (!accessToken) {
     throw new CustomerAccountError(AuthExpired, 'No customer account access token available.');
   }
-  const { status, data: answer } = await request({
+  const {
+    status,
+    data: answer,
+    headers,
+  } = await request({
     method: 'POST',
     url: graphql_api,
     data: JSON.stringify({ query: text, variables }),
@@ -47,8 +59,15 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
       'Content-Type': 'application/json',
     },
   });
+  if (isThrottled(status, answer)) {
+    throw new Throttled((Number(headers['retry-after']) || 1) * ONE_SECOND_IN_MS);
+  }
   return readAnswer<Data>(status, answer, createScrubber(variables, { accessToken }).scrubText);
 }
+
+const isThrottled = (status: number, answer: unknown): boolean =>
+  status === 429 ||
+  (isAnswer(answer) && answer.errors?.some(({ message }) => message.includes('Throttled')) === true);
 
 /** Takes secrets out of error messages, since these may quote the request and be logged. */
 function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: string) => string): Data {
@@ -78,15 +97,29 @@ function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: str
 const hasTimedOut = (error: unknown): boolean =>
   isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
+/** Sends a request, and repeats it once after a failure, unless its change could be made twice. */
+async function send<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
+  try {
+    return await requestCustomerAccountGraphQL(document);
+  } catch (error) {
+    const isFinal = error instanceof SessionOver || error instanceof Throttled || hasTimedOut(error);
+    if (document.isSentOnce || isFinal) throw error;
+    return requestCustomerAccountGraphQL(document);
+  }
+}
+
 /** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
-  /** Sends a request, and repeats it once after a failure, unless its change could be made twice. */
+  /** Sends a request. One that the service puts off is sent again when it says, if the shopper still waits then. */
   async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
-    try {
-      return await requestCustomerAccountGraphQL(document);
-    } catch (error) {
-      if (document.isSentOnce || error instanceof SessionOver || hasTimedOut(error)) throw error;
-      return requestCustomerAccountGraphQL(document);
+    const end = Date.now() + PATIENCE_MS;
+    for (;;) {
+      try {
+        return await send(document);
+      } catch (error) {
+        if (!(error instanceof Throttled) || Date.now() + error.waitMs > end) throw error;
+        await during(delay(error.waitMs));
+      }
     }
   }
 

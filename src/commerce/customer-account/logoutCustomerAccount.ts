@@ -39,9 +39,9 @@ export const endFormerSessions = (): Promise<unknown> =>
     'Logout timeout.',
   );
 
-/** Signs the customer out on the device at once, and then at the identity services and on web pages. */
-export async function logoutCustomerAccount(): Promise<void> {
-  if (!(await clearCustomerAccountSessionState())) return;
+/** Signs the customer out at the identity services and on web pages, once their sessions are gone from the device. */
+export async function logoutCustomerAccount(cleared = clearCustomerAccountSessionState()): Promise<void> {
+  if (!(await cleared)) return;
   try {
     await endFormerSessions();
   } finally {

@@ -142,9 +142,10 @@ test('callers do not wait long for a renewal, but its late answer is used', asyn
 });
 
 test('the session continues after a renewal whose answer can’t be checked, since the old token is used up', async () => {
-  await signInFor(0);
+  const { refreshToken } = await signInFor(0);
   await running.order({ service: 'identity', match: '/jwks', status: 500, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  expect((await getCustomerAccountSession())?.refreshToken).not.toBe(refreshToken);
   restart();
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });

@@ -76,13 +76,12 @@ export const removeFarewell = (region?: RegionCode) =>
 /** Removes everything in all regions, but for notes which sessions have to be ended. Gives whether there was one. */
 export const removeEverything = () =>
   secrets.clear(async (storage) => {
-    let wasSignedIn = false;
-    for (const region of Object.values(REGION)) {
+    const removals = Object.values(REGION).map(async (region) => {
       const former = await session.get(storage, region);
       if (former) await farewell.set(storage, { idToken: former.idToken }, region);
       await session.remove(storage, region);
       await transaction.remove(storage, region);
-      wasSignedIn ||= former !== undefined;
-    }
-    return wasSignedIn;
+      return former !== undefined;
+    });
+    return (await Promise.all(removals)).includes(true);
   });

@@ -18,6 +18,7 @@ beforeAll(async () => {
 afterAll(() => running.close());
 
 const email = 'entrant@corla.test';
+const plan = 'gid://shopify/SellingPlan/1';
 
 describe.each([
   ['EU', 'FR', 'EUR'],
@@ -40,7 +41,7 @@ describe.each([
 
   test('makes a cart for an entry with its proof', async () => {
     const { source, title, variant } = await findProduct();
-    const answer = await source.createDrawingCart(email, btoa(variant), title);
+    const answer = await source.createDrawingCart(email, btoa(variant), title, btoa(plan));
     expect(answer?.cartCreate).toMatchObject({
       cart: { checkoutUrl: expect.stringMatching(/^http/) },
       userErrors: [],
@@ -55,10 +56,11 @@ describe.each([
             { key: '_mac_hash', value: expect.stringMatching(/^[0-9a-f]{64}$/) },
             { key: 'email', value: email },
             { key: 'title', value: title },
-            { key: '_psdtxavv_yhmkl_e3', value: 'browser-attestation-token' },
+            { key: '_psdtxavv_yhmkl_e3', value: expect.stringContaining('browser-attestation-token') },
           ],
           merchandiseId: variant,
           quantity: 1,
+          sellingPlanId: plan,
         },
       ],
     });

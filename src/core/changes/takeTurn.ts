@@ -4,7 +4,7 @@ import { getSession } from '@/core/session/session';
 import { NoAnswer } from './NoAnswer';
 
 /** How long a shopper waits for a change, before it fails with `NoAnswer`. */
-const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
+export const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
  * Gives the outcome of work within the time limit and the session. After that it fails, so that no further step

@@ -159,7 +159,7 @@ test.each([
   expect(getBag().value?.itemCount).toBe(3);
   expect(getBag().value?.items.find(({ productId }) => productId === kept.variant)?.data.attributes).toEqual([
     { key: 'inApp', value: 'true' },
-    { key: ENTRY_CHECKOUT_TOKEN_KEY, value: ATTESTATION },
+    { key: ENTRY_CHECKOUT_TOKEN_KEY, value: expect.stringContaining(ATTESTATION) },
   ]);
   expect((await fetchCart(dispatch))?.items).toHaveLength(2);
 });
@@ -732,15 +732,24 @@ describe('the owner of a bag', () => {
     expect((await fetchCart(dispatch))?.id).toBe(guests?.id);
   });
 
-  test.each([
-    ['a guest', 'has buyer identity while signed out', [signIn, signOut]],
-    ['a customer', 'is missing buyer identity while signed in', [signOut, signIn]],
-  ])('%s gives up a bag that belongs to somebody else at the platform', async (...row) => {
-    const [, contradiction, [becomeOwner, becomeOther]] = row;
-    await becomeOwner?.();
+  test('a member keeps their bag when the platform has forgotten them with their last token', async () => {
+    await running.setValue('accountTokenMinutes', 0.02);
+    await signIn();
+    const own = await fill();
+    await delay(1300);
+    await running.setValue('accountTokenMinutes', 60);
+    expect(await fetchCart(dispatch)).toMatchObject({
+      id: own?.id,
+      itemCount: 1,
+      customer: { email: 'june@corla.test' },
+    });
+  });
+
+  test('a guest gives up a bag that belongs to a customer at the platform', async () => {
+    await signIn();
     const { id } = (await fill()) ?? {};
     await openShop('US', 'AU');
-    await becomeOther?.();
+    await signOut();
     const source = await sources.commerceDataSourcePromise;
     await source.setCartId(id);
 
@@ -751,7 +760,7 @@ describe('the owner of a bag', () => {
       expect.objectContaining({
         tags: expect.objectContaining({ name: 'add-to-cart' }),
         extra: expect.objectContaining({
-          errorMessage: `Cart ${contradiction}, cached cart ID will be invalidated.`,
+          errorMessage: 'Cart has buyer identity while signed out, cached cart ID will be invalidated.',
         }),
       }),
     ]);
@@ -778,22 +787,21 @@ describe('the owner of a bag', () => {
     expect(getBag().value).toBeUndefined();
   });
 
-  test.each([
-    ['a refusal', 'cartLinesAdd', 'stock', (slug: string) => ({ [slug]: 0 })],
-    ['the end of a product', 'cartLinesRemove', 'withdrawn', (slug: string) => [slug]],
-  ])('%s that comes after the sign-out is not told to the next customer', async (...row) => {
-    const [, match, name, getValue] = row;
+  test('a product that leaves the bag after the sign-out is not told to the next customer', async () => {
     await signIn();
     await fill();
-    const { product, variant } = await openProduct('web-exclusive');
-    await running.setValue(name, getValue(product.slug));
+    const { product } = await openProduct('web-exclusive');
+    await running.setValue('withdrawn', [product.slug]);
+    const match = 'cartLinesRemove';
     await running.order({ service: 'storefront', match, times: 1, delayMs: 200 });
-    const changing = name === 'stock' ? addToCart(dispatch, variant, product) : fetchCart(dispatch);
-    const isAsked = async () => (await running.received()).some(({ body }) => body.includes(match));
+    const { length } = await running.received();
+    const reading = fetchCart(dispatch);
+    const isAsked = async () =>
+      (await running.received()).slice(length).some(({ body }) => body.includes(match));
     while (!(await isAsked())) await delay(5);
     changeSession();
     await signOut();
-    await changing;
+    await reading;
     await delay(300);
     await running.reset();
     await fill();

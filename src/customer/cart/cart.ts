@@ -54,6 +54,15 @@ export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
   return awaitableAsyncAction(readCart(), cartActions.get, dispatch, 'fetchCart');
 }
 
+/** Reads the bag as its checkout shall know it: with the member's token of now, and the prices of their country. */
+export const fetchCartToPay = (dispatch: Dispatch): Promise<CorlaCart | undefined> =>
+  awaitableAsyncAction(
+    openBag().then((bag) => bag.fetchToPay()),
+    cartActions.get,
+    dispatch,
+    'fetchCartToPay',
+  );
+
 export async function addToCart(
   dispatch: Dispatch,
   variantId: string,

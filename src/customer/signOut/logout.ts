@@ -2,6 +2,7 @@ import { forgetEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
+import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
@@ -54,12 +55,13 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
   // Without an `await` in between: running requests end, and later ones find nobody signed in.
   const forgotten = clearAuthStatePersistence();
-  const ended = logoutCustomerAccount().catch(logError);
+  const cleared = clearCustomerAccountSessionState();
+  const ended = logoutCustomerAccount(cleared).catch(logError);
   start();
 
   const failures: unknown[] = [];
   const steps: Step[] = [
-    () => forgotten,
+    () => Promise.all([cleared, forgotten]),
     forgetVoskCustomer,
     ...leave,
     forgetEntryCarts,

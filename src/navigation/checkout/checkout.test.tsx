@@ -7,6 +7,7 @@ import { openScreen } from '@tests/harness/openScreen';
 import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import type { Dispatch } from '@/core/store/actionTypes';
 import { addToCart } from '@/customer/cart/cart';
 import { presentCheckout } from './presentCheckout';
 import { showRateApp } from './showRateApp';
@@ -21,6 +22,14 @@ const order = {
   orderDetails: { id: '1', cart: { lines: [], price: {} } },
 } as unknown as CheckoutEvents['completed'];
 
+async function fillBag(dispatch: Dispatch, quantity: number) {
+  // The services' clients are made as their modules load.
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
+  const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
+  return (await act(() => addToCart(dispatch, size?.id ?? '', undefined, quantity))).data;
+}
+
 test('a completed checkout is recorded, and the shopper is asked for a review once', async () => {
   await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout', { current: {} }, bag);
@@ -33,6 +42,26 @@ test('a completed checkout is recorded, and the shopper is asked for a review on
   expect(getCalls('storeReview')).toHaveLength(1);
 });
 
+test('an order whose checkout had to recover is recorded with the figures of the paid bag', async () => {
+  const { store } = await openScreen('/cart');
+  const paid = await fillBag(store.dispatch, 2);
+  await presentCheckout('https://shop.test/checkout', { current: {} }, paid);
+  emitCheckoutEvent('completed', { orderDetails: { id: '', cart: { token: '', lines: [], price: {} } } });
+  const value = Number(paid?.total?.value);
+  const item = { item_id: expect.stringContaining('Product/'), item_name: paid?.items[0]?.product?.title };
+  await waitFor(() =>
+    expect(getCalls('analytics')).toContainEqual([
+      'purchase',
+      expect.objectContaining({
+        currency: 'USD',
+        items: [{ ...item, price: value / 2, quantity: 2 }],
+        transaction_id: expect.stringContaining('Cart/'),
+        value,
+      }),
+    ]),
+  );
+});
+
 test("an order comes into the list by itself, though the shop's thanks were lost", async () => {
   const { services, store } = await openScreen('/account/orders', 'june');
   // The services' clients are made as their modules load.
@@ -40,10 +69,7 @@ test("an order comes into the list by itself, though the shop's thanks were lost
   const getNewest = () => voskOrdersQuery().read()?.pages[0]?.edges?.[0]?.node?.id;
   await waitFor(() => expect(getNewest()).toBeDefined());
   const before = getNewest();
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
-  const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
-  const { data: paid } = await act(() => addToCart(store.dispatch, size?.id ?? ''));
+  const paid = await fillBag(store.dispatch, 1);
   const address = paid?.webviewCheckoutUrl ?? '';
   await presentCheckout(address, undefined, paid);
   await payAt(services, address);

@@ -1,3 +1,4 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CheckoutError, CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
@@ -6,6 +7,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { endCart, fetchCart } from '@/customer/cart/cart';
 import { followNewOrder } from '@/customer/cart/refreshAfterOrder';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { handleCheckoutError } from './handleCheckoutError';
@@ -25,6 +27,27 @@ export async function followClose(dispatch: Dispatch): Promise<void> {
   refetchDiscounts().catch(logError);
 }
 
+/** A checkout that had to recover tells nothing of the order but that there is one, so the paid bag says the rest. */
+function complete(
+  { orderDetails }: CheckoutEvents['completed'],
+  { id = '', items, promos, total }: CorlaCart,
+): CheckoutEvents['completed'] {
+  if (orderDetails.cart.lines.length) return { orderDetails };
+  const toMoney = (price?: CurrencyValue) => ({
+    amount: Number(price?.value ?? 0),
+    currencyCode: price?.currencyCode,
+  });
+  const lines = items.map(({ data, product, quantity }) => ({
+    price: toMoney(product?.price),
+    productId: data.merchandise?.product.id,
+    quantity,
+    title: product?.title ?? '',
+  }));
+  const price = { discounts: promos?.map(({ code }) => ({ title: code })), total: toMoney(total) };
+  const cart = { ...orderDetails.cart, lines, price };
+  return { orderDetails: { ...orderDetails, id: orderDetails.id || id, cart } };
+}
+
 export async function followCompletion(
   dispatch: Dispatch,
   event: CheckoutEvents['completed'],
@@ -32,7 +55,7 @@ export async function followCompletion(
   const { cart, onCheckoutComplete } = getPresenter();
   if (onCheckoutComplete) return void (await onCheckoutComplete(event));
   if (cart) {
-    analytics.checkout.purchase({ checkoutEvent: event });
+    analytics.checkout.purchase({ checkoutEvent: complete(event, cart) });
     // The bag has become an order, so nothing in it may be copied into another bag.
     endCart(dispatch, cart.id).catch(logError);
   }

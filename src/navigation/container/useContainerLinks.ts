@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
-import { delayFree } from '@/core/utilities/timing';
+import { afterFree } from '@/core/utilities/timing';
 import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import type { DeepLinks } from '@/navigation/deepLinks/useDeepLink';
 import { type Destination, parsePathToTabTarget } from '@/navigation/linking/destination';
@@ -124,7 +124,7 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
       if (!hasStarted) begin(follower.startOn(link));
       else if (link !== undefined) follower.follow(link);
     };
-    delayFree(PATIENCE_MS).then(() => begin());
+    afterFree(PATIENCE_MS, begin);
     decide().catch(logError);
     return subscribe(follower.follow);
   }, [follower, getInitialURL, startsAtGate, subscribe]);

@@ -200,12 +200,17 @@ test('the marketing service learns which product was viewed', async () => {
 test('the service knows the shopper until they sign out', async () => {
   const place = { currency_country: 'US', region: 'US' };
   await setAnalyticsUserProperties({ id: 'c1', tier: { handle: 'gold' } });
-  await setAnalyticsUserProperties(undefined, { specialFeatures: [{ feature: 'BUDDY' }] });
+  await setAnalyticsUserProperties(undefined, {
+    specialFeatures: [
+      { feature: 'BUDDY', scope: 'WRITE', configuration: { maximum_buddies: 3 } },
+      { feature: 'DISCOUNT', scope: 'READ', configuration: {} },
+    ],
+  });
   await clearAnalyticsUser();
   expect(getTold()).toEqual([
     ['setUserId', 'c1'],
     ['setUserProperties', { ...place, tier: 'gold' }],
-    ['setUserProperties', { ...place, specialFeatures: '[{"feature":"BUDDY"}]' }],
+    ['setUserProperties', { ...place, specialFeatures: 'BUDDY,DISCOUNT' }],
     ['setUserId', null],
     ['setUserProperties', { specialFeatures: null, tier: null }],
   ]);

@@ -2,9 +2,13 @@ import { setUserId, setUserProperties } from '@platform/vendors/analytics';
 import { getLocale } from '@/core/locale/access';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { during } from '@/core/session/session';
-import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import type { SpecialFeature, VoskCustomer } from '@/records/loyalty/records.generated';
 
-type CustomerExtra = { specialFeatures?: readonly unknown[] | null };
+type CustomerExtra = { specialFeatures?: readonly SpecialFeature[] | null };
+
+/** The names of a customer's features. The service drops a value of more than 36 characters. */
+const listFeatures = (features: readonly SpecialFeature[]): string | null =>
+  features.map(({ feature }) => feature).join() || null;
 
 /** Tells the analytics service who the shopper is, and their region and country. Fails if the service can't be told. */
 export async function setAnalyticsUserProperties(
@@ -17,7 +21,7 @@ export async function setAnalyticsUserProperties(
   const properties = {
     currency_country: currencyCountry,
     region,
-    ...(specialFeatures && { specialFeatures: JSON.stringify(specialFeatures) }),
+    ...(specialFeatures && { specialFeatures: listFeatures(specialFeatures) }),
     ...(tier && { tier }),
   };
   await setUserProperties(properties);

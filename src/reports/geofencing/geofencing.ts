@@ -7,7 +7,7 @@ import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
+import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 
 /** Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
@@ -33,10 +33,13 @@ export const initBluedot = ensureSingleFlight(async () => {
   logSentryBreadcrumb(isStarted ? 'Bluedot has already started.' : 'Bluedot started.');
 });
 
+/** Tells whether the app may know the exact location. The service refuses an approximate one. */
+const mayWatch = async () => (await locationPermission.check()) === RESULTS.GRANTED;
+
 /** Starts watching for stores, if the app may know the exact location. */
 export const startGeoTriggering = ensureSingleFlight(async () => {
   await initBluedot();
-  if ((await getLocationAccuracyPermission()) !== 'full') {
+  if (!(await mayWatch())) {
     logSentryBreadcrumb('Error starting GeoTriggering, precise location permission not granted.');
     return;
   }
@@ -50,13 +53,13 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
   logSentryBreadcrumb('GeoTriggering started.');
 });
 
-/** Starts watching as soon as the shopper allows the location. The question for it covers the app, as the settings do. */
+/** Starts watching as soon as the shopper allows it. The question for it covers the app, as the settings do. */
 export async function watchOnceAllowed(): Promise<void> {
-  let accuracy = await getLocationAccuracyPermission();
+  let isAllowed = await mayWatch();
   onAppActive(async () => {
-    const before = accuracy;
-    accuracy = await getLocationAccuracyPermission();
-    if (before === 'reduced' && accuracy === 'full') startGeoTriggering().catch(logError);
+    const wasAllowed = isAllowed;
+    isAllowed = await mayWatch();
+    if (isAllowed && !wasAllowed) startGeoTriggering().catch(logError);
   });
 }
 

@@ -1,8 +1,10 @@
 import { webViewControl } from '@platform/media/webViewControl';
+import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
 import { variantsOf } from '@services/seed/variants';
+import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
@@ -14,6 +16,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
@@ -24,7 +27,6 @@ beforeEach(() => void recorded.splice(0));
 /** Puts a product with the given tag into the bag. */
 async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { addToCart } = await import('@/customer/cart/cart');
   const [found] = goods.flatMap((goods) => {
     const size = goods.tags.includes(tag) && variantsOf(goods, 'US').findIndex(({ stock }) => stock > 9);
     return typeof size === 'number' && size >= 0 ? { id: goods.handle, size } : [];
@@ -123,7 +125,6 @@ test('a quantity above the limit of a product is refused without a request', asy
 test('a bag stays on show when it can’t be read again', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
-  const { fetchCart } = await import('@/customer/cart/cart');
   const read = () => act(() => fetchCart(app.store.dispatch));
   const fail = (status: number, message: string) =>
     app.services.order({
@@ -155,12 +156,11 @@ test('a bag stays on show when it can’t be read again', async () => {
 const getPresented = () =>
   recorded.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
 
-test('products that only the app may buy go to the checkout with a valid proof', async () => {
+test('products that only the app may buy go to the checkout with a proof that has not expired', async () => {
   const app = await openScreen('/cart');
-  await setDefaults({ browser_attestation: 'older' });
+  await setDefaults({ browser_attestation_hours: '-1' });
   await add(app, 'drawing');
   await add(app, 'online-only');
-  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'newer' });
 
   await press('Increase Button');
@@ -170,9 +170,12 @@ test('products that only the app may buy go to the checkout with a valid proof',
   const inApp = { key: 'inApp', value: 'true' };
   expect(getBag(app)?.items.map(({ data }) => data.attributes)).toEqual([
     [inApp],
-    [inApp, { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'newer' }],
+    [inApp, { key: ENTRY_CHECKOUT_TOKEN_KEY, value: expect.stringMatching(/\.newer$/) }],
   ]);
   await setDefaults({});
+  const checkout = getBag(app)?.webviewCheckoutUrl ?? '';
+  await payAt(app.services, checkout);
+  expect(await (await app.services.ask(checkout)).text()).toContain('cart_completed');
 });
 
 test('an ordinary bag is paid for without a proof', async () => {
@@ -283,6 +286,23 @@ test.each([
   expect(screen.queryByText(/error has occurred|Unable to complete/)).toBeNull();
 });
 
+test.each(['/cart', '/cart/checkout-webview'])(
+  'a member is known at the checkout of %s, though the token is another one than when they filled the bag',
+  async (path) => {
+    const app = await openScreen('/shop', 'june');
+    await app.services.setValue('accountTokenMinutes', 0.02);
+    await signInToApp(app.services, 'june@corla.test');
+    await add(app, 'online-only');
+    await app.settle(1300);
+    await app.services.setValue('accountTokenMinutes', 60);
+    sendLink(`corla:/${path}`);
+    if (path === '/cart') await press('Checkout');
+    const getAddress = () => String(getPresented()[0] ?? Object(getOpened()).address ?? '');
+    await waitFor(() => expect(getAddress()).toMatch(/^http/));
+    expect(await (await app.services.ask(getAddress())).text()).toContain('june@corla.test');
+  },
+);
+
 const getOpened = () =>
   recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
 
@@ -359,6 +379,24 @@ test('no checkout opens in the former currency, also if the shop was down during
   await waitFor(() => expect(getPresented()).toHaveLength(1));
   expect(getBag(app)?.total?.currencyCode).toBe('AUD');
   await act(() => changeCurrencyCountry('US'));
+});
+
+test('the way to an expired bag stays until its contents are back', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await app.services.setValue('expiredCarts', [getBag(app)?.id]);
+  await act(() => fetchCart(app.store.dispatch));
+  await screen.findByText('See which');
+  sendLink('corla://shop');
+  await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
+  sendLink('corla://cart');
+  fireEvent.press(await screen.findByText('See which'));
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  emitCheckoutEvent('error', { code: 'cart_expired', message: '', recoverable: false });
+  await screen.findByText('Your bag had expired. Its items are now in a new one.');
+  await screen.findByText('My Bag (1)');
+  expect(screen.queryByText('See which')).toBeNull();
 });
 
 test('a bag whose new country the shop refuses is not paid for at the old prices', async () => {

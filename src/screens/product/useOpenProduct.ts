@@ -1,7 +1,15 @@
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { cacheReducedProducts } from '@/commerce/products/queries/productCache';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+
+/** The name in the path of a product's page. */
+const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
+
+/** Sends for a product as the finger touches its tile: its page then begins with all sizes. */
+export const prepareProduct = (product: CorlaProduct): Promise<void> =>
+  productQuery(getPageName(product)).prepare();
 
 /**
  * Opens the page of a product, which begins with the facts that are known already. `categoryId` names the collection
@@ -11,6 +19,6 @@ export function useOpenProduct() {
   const { push } = useNavigator();
   return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
     if (product.type === PRODUCT_TYPE.REDUCED) cacheReducedProducts([product]);
-    push(`/shop/PDP/${encodeURIComponent(product.slug || product.id)}`, params);
+    push(`/shop/PDP/${encodeURIComponent(getPageName(product))}`, params);
   };
 }

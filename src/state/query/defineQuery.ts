@@ -6,6 +6,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
+import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import { invalidateQueries } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
@@ -57,6 +58,12 @@ export const defineQuery =
           // An explicit `undefined` would replace the usual hour.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
+      /** Sends for what a screen is about to read, with the screen's own retries. */
+      prepare: (): Promise<void> => {
+        const { hideLog, retry, retryDelay, staleTime } = options;
+        const patience = { retry, retryDelay, ...(staleTime !== undefined && { staleTime }) };
+        return attempt(() => fetchQuery<T>(queryKey, fetch, { allowUnauthenticated, hideLog, ...patience }));
+      },
       /** The data in the cache; fetches nothing. */
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),
       write: (data: T | null) => setQueryData(queryKey, data),

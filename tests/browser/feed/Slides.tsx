@@ -58,6 +58,31 @@ const blocks = [
     items: ['Silk', 'Denim', 'Felt', 'Cord'].map(words),
     options,
   },
+  {
+    private_type: 'StackedImageCarousel',
+    items: [
+      {
+        private_type: 'ImageCarousel',
+        accessibilityLabel: 'Inner',
+        items: ['Amber', 'Ochre'].map((value) => ({ header: { value }, ratio: 2, showText: true })),
+        pageCounter: true,
+      },
+      words('Slate'),
+      words('Basalt'),
+      words('Chalk'),
+    ],
+    options,
+  },
+  {
+    private_type: 'ComponentRow',
+    items: [
+      {
+        private_type: 'Text',
+        text: 'Members see the drop a day before everybody else, and pay no shipping.',
+      },
+      { private_type: 'CTA', text: 'Join now' },
+    ],
+  },
   { ...words('Further down'), containerStyle: { height: 500 } },
   { private_type: 'Video', autoPlay: true, muted: true, repeat: true, source },
   { private_type: 'Video', fullscreen: true, source },

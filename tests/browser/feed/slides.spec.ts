@@ -52,6 +52,33 @@ test("the visible slide stays when the window's width changes", async () => {
   await waitForWords(page, 'Three');
 });
 
+test('a carousel in a slide turns by itself, and the one around it where it is swiped', async () => {
+  const page = await open();
+  const inner = page.getByText('Amber');
+  await inner.scrollIntoViewIfNeeded();
+  const getPlaces = () =>
+    Promise.all(
+      ['Amber', 'Ochre', 'Slate'].map(async (text) => (await page.getByText(text).boundingBox())?.x),
+    );
+  const [amber = 0, ochre = 0, slate] = await getPlaces();
+  const { y = 0 } = (await inner.boundingBox()) ?? {};
+  expect(ochre).toBeGreaterThan(amber + 200);
+  await swipe(page, at(250, y), at(50, y));
+  await page.getByText('2 / 2').waitFor();
+  await page.waitForTimeout(600);
+  expect(await getPlaces()).toEqual([expect.any(Number), amber, slate]);
+  const below = (await page.getByText('Slate').boundingBox())?.y ?? 0;
+  await swipe(page, at(250, below + 20), at(50, below + 20));
+  await page.waitForTimeout(600);
+  expect((await page.getByText('Basalt').boundingBox())?.x).toBeLessThan(100);
+});
+
+test('a button keeps its label on one line beside a longer text', async () => {
+  const page = await open();
+  const getHeight = async (text: string) => (await page.getByText(text).boundingBox())?.height ?? 0;
+  expect(await getHeight('Members see')).toBeGreaterThan(1.5 * (await getHeight('Join now')));
+});
+
 test('a press on a slide does not press the card around it', async () => {
   const page = await open();
   await page.getByText('Linen').tap();

@@ -1,4 +1,5 @@
 fun main() {
   testLauncherIcon()
+  testMainActivity()
   testSentOnce()
 }

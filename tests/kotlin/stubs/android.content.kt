@@ -24,14 +24,14 @@ open class ContextWrapper : Context()
 
 data class ComponentName(val pkg: String, val cls: String)
 
-class Intent(val component: ComponentName? = null) {
-  val flags = 0
+class Intent(val component: ComponentName? = null, val flags: Int = 0) {
+  private val extras = mutableMapOf<String, Boolean>()
 
   constructor(packageContext: Context, cls: Class<*>) : this(ComponentName(packageContext.packageName, cls.name))
 
-  fun getBooleanExtra(name: String, defaultValue: Boolean) = defaultValue
+  fun getBooleanExtra(name: String, defaultValue: Boolean) = extras[name] ?: defaultValue
 
-  fun putExtra(name: String, value: Boolean) = this
+  fun putExtra(name: String, value: Boolean) = apply { extras[name] = value }
 
   companion object {
     const val FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY = 0x00100000

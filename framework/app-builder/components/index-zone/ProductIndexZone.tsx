@@ -67,4 +67,4 @@ function BaseProductIndexZone({
   );
 }
 
-export const ProductIndexZone = bindComponent(BaseProductIndexZone, {});
+export const ProductIndexZone = bindComponent(BaseProductIndexZone, { number: ['limit'] });

@@ -53,7 +53,8 @@ const zone = (props: object) =>
     'ProductIndexZone',
     {
       commerceDataSource: { id: { value: COLLECTION }, selectedSource: 'shop' },
-      limit: LIMIT,
+      // Editors' numbers may come as texts.
+      limit: String(LIMIT),
       ...props,
     },
     part(

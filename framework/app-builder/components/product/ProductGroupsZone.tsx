@@ -90,4 +90,4 @@ function BaseProductGroupsZone({
   );
 }
 
-export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, {});
+export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, { number: ['limit'] });

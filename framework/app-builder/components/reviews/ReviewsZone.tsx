@@ -83,4 +83,4 @@ function BaseReviewsZone({
   );
 }
 
-export const ReviewsZone = bindComponent(BaseReviewsZone, {});
+export const ReviewsZone = bindComponent(BaseReviewsZone, { number: ['limit'], unknown: ['filter', 'sort'] });

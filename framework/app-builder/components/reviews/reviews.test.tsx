@@ -25,6 +25,7 @@ describe('the reviews zone of a product', () => {
       <SelectiveContextProvider tags={PRODUCT} value={product}>
         <ReviewsZone
           dataSources={source && { reviews: implementation }}
+          filter="5 stars"
           limit={3}
           reviewDataSource={{ selectedSource: 'reviews' }}
         >
@@ -58,7 +59,7 @@ describe('the reviews zone of a product', () => {
     const { rerender } = await render(draw({ id: 'shirt' }));
     await answered();
     expect(getLines()).toEqual(['Good 4.5', 'last', 'shirt']);
-    const query = { ids: 'shirt', page: 0, limit: 3 };
+    const query = { ids: 'shirt', page: 0, limit: 3, filter: '5 stars' };
     expect(asked).toEqual([query, query]);
 
     await rerender(draw({ id: 'shirt', quantity: 2 }));

@@ -20,4 +20,4 @@ function BaseTabZone({ children, numberOfTabs: tabCount = 1, ...view }: Props) {
   );
 }
 
-export const TabZone = bindComponent(BaseTabZone, {});
+export const TabZone = bindComponent(BaseTabZone, { number: ['numberOfTabs'] });

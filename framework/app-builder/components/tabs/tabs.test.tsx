@@ -33,7 +33,7 @@ test('a press on a trigger moves its tab into the frame', async () => {
 test('a screen reader learns which tab is selected, and finds nothing of the other tabs', async () => {
   await render(
     <TabZone numberOfTabs={2}>
-      <TabTrigger accessibilityLabel="Linen" tabID={1} />
+      <TabTrigger accessibilityLabel="Linen" {...{ tabID: '1' as never }} />
       <TabTrigger accessibilityLabel="Wool" tabID={2} />
       <TabContainer accessibilityLabel="window">
         <TabView accessibilityLabel="of linen">

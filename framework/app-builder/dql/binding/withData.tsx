@@ -14,11 +14,11 @@ const rootsOf = (bindings: Bindings, props: PageProps) =>
     expressionsIn(props[name]).flatMap(getDataRoots),
   );
 
-/** The props of a page with the values of their expressions, in the form that views take. */
+/** The props of a page: the bound ones with the values of their expressions, all others in the form that views take. */
 const resolveProps = (bindings: Bindings, props: PageProps, context: ResolverContext): PageProps =>
   readEntries(props, (name, value) => {
     const binding = Object.hasOwn(bindings, name) ? bindings[name] : undefined;
-    return readViewProp(name, binding ? binding.resolve(value, context) : value);
+    return binding ? binding.resolve(value, context) : readViewProp(name, value);
   });
 
 function useResolved(bindings: Bindings, props: PageProps): PageProps {

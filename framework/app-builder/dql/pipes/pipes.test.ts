@@ -28,6 +28,7 @@ test.each([
   ["{{ '  -3.5e2kg' | toNumber }}", -350],
   ['{{ 1.005 | toFixed :2 }}', '1.00'],
   ['{{ 0 | negate }}', 0],
+  ['{{ 50 | isLessThanOrEqualTo :50 }}', true],
   ["{{ 'jean-luc  picard' | titleCase }}", 'Jean-luc  Picard'],
   ["{{ 'banana' | replace :/a/g :'b' }}", 'bbnbnb'],
   ["{{ 'banana' | replaceAll :/a/ :'$&$&' }}", 'baanaanaa'],

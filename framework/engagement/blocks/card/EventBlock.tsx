@@ -1,4 +1,5 @@
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { toText } from '@framework/engagement/render/fillText';
 import { getWord } from '@framework/engagement/render/words';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
@@ -29,7 +30,7 @@ export const EventBlock = memo(function EventBlock({ containerStyle, eventInfo =
     <View style={containerStyle}>
       {rows.map(
         ({ icon, text, title }) =>
-          text && (
+          toText(text) && (
             <View key={title} style={styles.row}>
               <View style={styles.icon}>{icon}</View>
               <View style={styles.texts}>

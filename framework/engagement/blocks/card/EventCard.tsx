@@ -1,6 +1,7 @@
 import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
 import { ImageBlock, type ImageRecord } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { toText } from '@framework/engagement/render/fillText';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CardRecord } from './CardRecord';
@@ -20,7 +21,8 @@ type Props = CardRecord & {
 
 /** The card of a post about an event: title, day, time and place beside a picture. */
 export const EventCard = memo(function EventCard({ contents = {}, ...record }: Props) {
-  const { textDate, textTime, ...when } = contents.When ?? {};
+  const { textDate: date, textTime: time, ...when } = contents.When ?? {};
+  const [textDate, textTime] = [date, time].map(toText);
   const isBare = !textDate && !textTime;
   return (
     <PressableCard {...useStoryCard(record)}>

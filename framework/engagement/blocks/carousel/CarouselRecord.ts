@@ -37,4 +37,6 @@ export type CarouselRecord = {
   pagination?: DotsRecord;
   containerStyle?: StyleProp<ViewStyle>;
   cardContainerStyle?: StyleProp<ViewStyle>;
+  /** The width that the parent leaves for the carousel. By default it is that of the window. */
+  parentWidth?: Amount;
 };

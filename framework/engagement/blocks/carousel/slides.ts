@@ -13,13 +13,17 @@ export type SlideSize = {
 };
 
 export function getSlideSize(
-  { cardContainerStyle, containerStyle, options }: CarouselRecord,
+  { cardContainerStyle, containerStyle, options, parentWidth }: CarouselRecord,
   windowWidth: number,
 ): SlideSize {
   const { itemHorizontalPaddingPercent, itemWidthPercent } = options ?? {};
-  const styles = [containerStyle, cardContainerStyle].map((style) => StyleSheet.flatten(style));
+  const room = toNumber(parentWidth);
+  // The width that a parent leaves is without the card's insets.
+  const styles = [containerStyle, room ? undefined : cardContainerStyle].map((style) =>
+    StyleSheet.flatten(style),
+  );
   const overhang = getSideInsets(...styles);
-  const sliderWidth = windowWidth - overhang.left - overhang.right;
+  const sliderWidth = (room || windowWidth) - overhang.left - overhang.right;
   return {
     gap: toNumber(itemHorizontalPaddingPercent),
     overhang,

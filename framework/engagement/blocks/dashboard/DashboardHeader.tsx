@@ -1,3 +1,4 @@
+import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
 import type { DashboardContents } from './contents';
@@ -27,7 +28,7 @@ export function DashboardHeader({ contents, daysToGo, look, progress }: Props) {
     <View style={styles.header}>
       <View style={styles.texts}>
         <Text style={[styles.days, fonts?.semiBold]}>
-          {contents.daysToGo?.replace('{{days}}', String(daysToGo))}
+          {toText(contents.daysToGo).replace('{{days}}', String(daysToGo))}
         </Text>
         <Text style={[styles.title, fonts?.bold]}>{title}</Text>
         <Text style={[styles.subtitle, fonts?.regular]}>{subtitle}</Text>

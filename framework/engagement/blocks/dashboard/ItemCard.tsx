@@ -1,4 +1,5 @@
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
+import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
 import { type DashboardContents, defaultTexts } from './contents';
@@ -49,7 +50,7 @@ export function ItemCard({ colors, contents, look, minHeight, state, ...handlers
         <Text numberOfLines={2} style={[styles.title, fonts?.bold]}>
           {item.title}
         </Text>
-        {item.urgency && (
+        {toText(item.urgency) && (
           <View style={styles.urgency}>
             <Star color={colors.progress} />
             <Text style={[styles.small, fonts?.italic]}>{item.urgency}</Text>

@@ -1,4 +1,5 @@
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
+import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
@@ -15,7 +16,7 @@ type Props = { item: ItemTextRecords; look: ItemTextStyles; textAlign?: TextStyl
 
 export const ItemTexts = ({ item, look, textAlign }: Props) =>
   LINES.map((line) => {
-    const words = item[line]?.value;
+    const words = toText(item[line]?.value);
     return (
       words && (
         <Text key={line} style={[styles.text, { textAlign }, cleanFontSize(look[`${line}Style`])]}>

@@ -1,10 +1,12 @@
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { toText } from '@framework/engagement/render/fillText';
 import { getWord } from '@framework/engagement/render/words';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { useWait, useWaits, Waits } from '@platform/layout/waits';
 import { Text } from '@platform/media/text';
-import { Fragment, memo, useEffect, useState } from 'react';
+import { Fragment, memo, type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { getTimeLeft, NO_TIME } from './timeLeft';
 
@@ -23,55 +25,80 @@ type Props = {
 
 const UNITS = ['days', 'hours', 'minutes'] as const;
 
-/** The days, hours and minutes until something begins. */
+/** The days, hours and minutes until something begins, and then the block that it leads to. */
 export const InteractiveCountdown = memo(function InteractiveCountdown(props: Props) {
-  const { containerStyle, endDate, items, styles: look = {}, title } = props;
+  const { containerStyle, endDate, items } = props;
   const { isOver, timeLeft } = useCountdown(endDate);
   const [next] = listRecords(items);
   const replacement = isOver && next && drawBlock(overlayBlocks, next);
-  if (replacement) return <View style={containerStyle}>{replacement}</View>;
-  const counts = timeLeft.split(':');
-  const units = UNITS.map(getWord);
+  const clock = <Clock {...props} timeLeft={timeLeft} />;
   return (
     <View style={containerStyle}>
-      <View style={[styles.card, look.container]}>
-        {title?.value && (
-          <View style={[styles.titleBox, look.titleContainer]}>
-            <Text style={[styles.title, look.title]}>{title.value}</Text>
-          </View>
-        )}
-        <View
-          accessible
-          aria-label={counts.map((count, place) => `${Number(count)} ${units[place]}`).join(', ')}
-          role="timer"
-          style={[styles.row, look.blockAndTimeRow]}
-        >
-          {counts.map((count, place) => (
-            <Fragment key={UNITS[place]}>
-              {place > 0 && <Text style={[styles.separator, look.digitSeparator]}>:</Text>}
-              <View>
-                <View style={styles.digits}>
-                  {[...count].map((digit, index) => (
-                    // biome-ignore lint/suspicious/noArrayIndexKey: a digit is known by its place.
-                    <View key={index} style={[styles.digitBox, look.numberBlock]}>
-                      <Text style={[styles.digit, look.timeSwatch]}>{digit}</Text>
-                    </View>
-                  ))}
-                </View>
-                <Text style={[styles.unit, look.dateLabel]}>{units[place]}</Text>
-              </View>
-            </Fragment>
-          ))}
-        </View>
-      </View>
+      {replacement ? <Successor before={clock}>{replacement}</Successor> : clock}
     </View>
   );
 });
 
+/** Takes the place of what was there before once everything in it has loaded, so that the place is never empty. */
+function Successor({ before, children }: PropsWithChildren<{ before: ReactNode }>) {
+  const { hasLoaded, wait } = useWaits();
+  const [isReady, setReady] = useState(false);
+  if (hasLoaded && !isReady) setReady(true);
+  useWait({ isLoading: !isReady });
+  return (
+    <>
+      {!isReady && before}
+      <View style={!isReady && styles.coming}>
+        <Waits value={wait}>{children}</Waits>
+      </View>
+    </>
+  );
+}
+
+type ClockProps = Pick<Props, 'styles' | 'title'> & { timeLeft: string };
+
+function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
+  const counts = timeLeft.split(':');
+  const units = UNITS.map(getWord);
+  const heading = toText(title?.value);
+  return (
+    <View style={[styles.card, look.container]}>
+      {heading && (
+        <View style={[styles.titleBox, look.titleContainer]}>
+          <Text style={[styles.title, look.title]}>{heading}</Text>
+        </View>
+      )}
+      <View
+        accessible
+        aria-label={counts.map((count, place) => `${Number(count)} ${units[place]}`).join(', ')}
+        role="timer"
+        style={[styles.row, look.blockAndTimeRow]}
+      >
+        {counts.map((count, place) => (
+          <Fragment key={UNITS[place]}>
+            {place > 0 && <Text style={[styles.separator, look.digitSeparator]}>:</Text>}
+            <View>
+              <View style={styles.digits}>
+                {[...count].map((digit, index) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a digit is known by its place.
+                  <View key={index} style={[styles.digitBox, look.numberBlock]}>
+                    <Text style={[styles.digit, look.timeSwatch]}>{digit}</Text>
+                  </View>
+                ))}
+              </View>
+              <Text style={[styles.unit, look.dateLabel]}>{units[place]}</Text>
+            </View>
+          </Fragment>
+        ))}
+      </View>
+    </View>
+  );
+}
+
 /** Counts down to `endDate`. A countdown that is over stays over, even if `endDate` changes. */
 function useCountdown(endDate: Props['endDate']) {
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(endDate));
-  const [isOver, setOver] = useState(false);
+  const [isOver, setOver] = useState(timeLeft === NO_TIME);
   useEffect(() => {
     const timer = setInterval(() => {
       const left = getTimeLeft(endDate);
@@ -86,6 +113,7 @@ function useCountdown(endDate: Props['endDate']) {
 }
 
 const styles = StyleSheet.create({
+  coming: { display: 'none' },
   card: {
     alignItems: 'center',
     alignSelf: 'center',

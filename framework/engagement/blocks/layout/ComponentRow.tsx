@@ -27,7 +27,13 @@ export const ComponentRow = memo(function ComponentRow(props: Props) {
   const { containerStyle, items, options = {} } = props;
   const { horizontalAlignment = 'left', scrollable, verticalAlignment = 'center' } = options;
   const alignment = { alignItems: toPlace(verticalAlignment), justifyContent: toPlace(horizontalAlignment) };
-  const getProps = () => ({ ...getNestedProps(props), fromComponentRow: true });
+  const hasText = listRecords(items).some(({ private_type }) => private_type === 'Text');
+  const getProps = ({ containerStyle: own, private_type }: EngagementBlock) => ({
+    ...getNestedProps(props),
+    fromComponentRow: true,
+    // A button keeps its width beside a text, which wraps.
+    ...(hasText && private_type === 'CTA' && { containerStyle: [own, styles.button] }),
+  });
   if (!scrollable) {
     return (
       <View style={[styles.row, containerStyle, alignment]}>{drawBlocks(rowBlocks, items, getProps)}</View>
@@ -46,6 +52,7 @@ export const ComponentRow = memo(function ComponentRow(props: Props) {
 });
 
 const styles = StyleSheet.create({
+  button: { flexShrink: 0, maxWidth: '100%' },
   list: { flexGrow: 1 },
   // Without `maxWidth`, a phone lets the row grow with its texts wherever it isn't stretched.
   row: { flexDirection: 'row', maxWidth: '100%' },

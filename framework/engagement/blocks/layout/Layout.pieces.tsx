@@ -36,6 +36,19 @@ export default () => (
         items: [chip('Linen'), chip('コットン')],
         options: { horizontalAlignment: 'right' },
       },
+      'ComponentRow: a button beside a longer text': {
+        private_type: 'ComponentRow',
+        containerStyle: inset,
+        items: [
+          words('Members see the linen a day before everybody else, and pay no shipping for it.'),
+          {
+            private_type: 'CTA',
+            text: 'Join now',
+            buttonStyle: { backgroundColor: '#1f2022', marginLeft: 12, padding: 12 },
+            textStyle: { color: '#fff' },
+          },
+        ],
+      },
       'ComponentRow: scrolls': {
         private_type: 'ComponentRow',
         items: ['Linen', 'Cotton', 'Wool', 'Silk', 'Denim', 'Corduroy', 'Cashmere'].map(chip),

@@ -114,7 +114,9 @@ test.each([
   const isOutOfDate = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
   const list = await query.fetch();
   expect((await getSent('offersOf')).at(-1)).toEqual({ first: 10, ...filter });
-  expect(list?.pages[0]?.edges?.length).toBeGreaterThan(0);
+  const ends = list?.pages[0]?.edges?.map(({ node }) => Date.parse(node?.expiresAt ?? '')) ?? [];
+  expect(ends.length).toBeGreaterThan(0);
+  expect(ends.every((end) => end > Date.now())).toBe(group === Live);
   expect(isOutOfDate()).toBe(kind !== 'cleanOut');
 });
 
@@ -219,3 +221,18 @@ test('favourite brands that are changed at the same time are all kept, even if o
   expect(queryClient.getQueryData(['vosk', 'customer'])).toMatchObject({ preferredBrands: ['b', 'd'] });
   hook.close();
 });
+
+test.each([
+  ['orders', 'orders', () => orders.voskOrdersQuery().fetch()],
+  ['moments', 'moments', () => moments.momentsQuery().fetch()],
+  ['offers', 'earlyAccessOffers', () => access.earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch()],
+])(
+  'an answer whose list of %s lacks its entries is a failure, and no empty list',
+  async (_, field, fetch) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const list = { edges: null, pageInfo: { endCursor: null, hasNextPage: false } };
+    const body = { data: { [field]: list, currentCustomer: { [field]: list } } };
+    await running.order({ service: 'vosk', match: field, status: 200, times: 1, body });
+    await expect(fetch()).rejects.toThrow('lacks');
+  },
+);

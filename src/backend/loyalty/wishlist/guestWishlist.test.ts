@@ -41,6 +41,19 @@ test('a guest adds a product by its handle, and removes it again', async () => {
   wishlist.close();
 });
 
+test('a favourite that has sold out meanwhile says so after a pull', async () => {
+  const [{ id, slug } = { id: '', slug: '' }] = products;
+  await WishlistKeyStore.setProducts([id]);
+  const wishlist = runHook(() => useWishlist());
+  await wishlist.until(({ wishlistProducts }) => wishlistProducts?.[0]?.available);
+  await running.setValue('stock', { [slug]: 0 });
+  await wishlist.getCurrent().getWishlist();
+  const { wishlistProducts } = await wishlist.until((current) => !current.wishlistProducts?.[0]?.available);
+  expect(wishlistProducts).toHaveLength(1);
+  await running.reset();
+  wishlist.close();
+});
+
 test('a favourite that the shop does not have is hidden, and a failing shop removes none', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];

@@ -1,5 +1,5 @@
 import { decodeId, encodeId } from '@framework/storefront-api/ids';
-import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
+import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { fetchProduct } from '@/commerce/storefront/shop';
 import { inTurn } from '@/core/changes/inTurn';
 import { attempt } from '@/core/utilities/attempt';
@@ -14,7 +14,7 @@ const LIST = ['local', 'wishlist-guest'];
 async function readList() {
   const ids = await WishlistKeyStore.getProducts();
   if (!ids.length) return [];
-  const products = (await fetchShopifyProducts({ productIds: ids })) ?? [];
+  const products = await fetchProductsAnew(ids);
   if (products.length !== ids.length) {
     const foundIds = products.map(({ id }) => id);
     await attempt(() => WishlistKeyStore.keepFound(ids, foundIds));

@@ -1,6 +1,6 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
+import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
@@ -13,6 +13,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { requireData } from '../requireData';
 import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
 
 /** The member's wishlist, which the loyalty back-end keeps. */
@@ -24,22 +25,14 @@ export type ListedProduct = CorlaProduct | WishlistProduct;
 
 type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }[] };
 
-/** An answer without the list is a failure, not an empty list. */
-async function read(pageSize: number, cursor?: string, productIds?: readonly string[]) {
-  const { data, ...request } = await (await loyaltyDataSourcePromise).getWishlist(
-    pageSize,
-    cursor,
-    productIds,
-  );
-  if (!data?.edges) throw new Error('The back-end gives no list of favourites.');
-  return { ...request, data: { ...data, edges: data.edges } };
-}
+const read = async (pageSize: number, cursor?: string, productIds?: readonly string[]) =>
+  requireData((await loyaltyDataSourcePromise).getWishlist(pageSize, cursor, productIds));
 
 async function readPage(pageSize: number, cursor: string | undefined): Promise<Answer<Page>> {
   const answer = await read(pageSize, cursor);
   const edges = answer.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
-  const products = await fetchShopifyProducts({ productIds: edges.map(({ node }) => node.id) });
-  const found = new Map(products?.map((product) => [encodeId(product.id), product]));
+  const products = await fetchProductsAnew(edges.map(({ node }) => node.id));
+  const found = new Map(products.map((product) => [encodeId(product.id), product]));
   const listed = edges.map(({ at, node }) => ({
     cursor: at,
     // The variants are left out, since the back-end's lists only know their prices.

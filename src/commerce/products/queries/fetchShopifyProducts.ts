@@ -22,6 +22,15 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   };
 });
 
+/** The same products, with the stock and the prices of now. */
+export async function fetchProductsAnew(productIds: readonly string[]): Promise<ListProduct[]> {
+  const ids = productIds.map(decodeId);
+  const products = new Map(
+    (ids.length ? await fetchMissing(ids) : []).map((product) => [product.id, product]),
+  );
+  return ids.flatMap((id) => products.get(id) ?? []);
+}
+
 type Options = { productIds: readonly string[]; refetch?: RefetchMode };
 
 export const fetchShopifyProducts = ({ productIds, refetch }: Options) =>

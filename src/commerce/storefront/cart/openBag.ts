@@ -4,13 +4,13 @@ import type { CartLineUpdateInput } from '@framework/storefront-api/schema.gener
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
 import { shouldShowProduct } from '@/commerce/products/visibility';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { during } from '@/core/session/session';
+import { during, SessionOver } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { setQuantity, updateLines } from './changeBag';
 import { addToBag } from './fillBag';
 import { getBagId, setBagId } from './ownBag';
-import { readBag } from './readBag';
+import { readBag, readBagToPay } from './readBag';
 import { refillBag } from './refillBag';
 import { addNotices, takeNotices } from './rememberedBag';
 
@@ -48,6 +48,7 @@ export async function openBag() {
     try {
       if (expired.data) await refillBag(shop, expired.data);
     } catch (error) {
+      if (error instanceof SessionOver) throw error;
       // The shopper's own bag is found to be gone when it is read.
       const isOther = expired.id !== (await getBagId());
       if (expired.id && isOther) addNotices({ reason: 'gone', lineId: expired.id, bag: expired });
@@ -58,6 +59,7 @@ export async function openBag() {
 
   return {
     fetch: () => toBag(readBag(shop)),
+    fetchToPay: () => toBag(readBagToPay(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
     add: (variantId: string, quantity?: number, product?: CorlaProduct) =>
       toBag(addToBag(shop, variantId, quantity, product !== undefined && !shouldShowProduct(product, []))),

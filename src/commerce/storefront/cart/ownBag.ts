@@ -40,6 +40,10 @@ export const getBuyerToken = async (
   shop: Pick<CartDataSource, 'getCustomerToken'>,
 ): Promise<string | undefined> => (isSignedIn() ? shop.getCustomerToken() : undefined);
 
-/** Whether a bag was made for whoever uses the app now: for a member, or for a guest. */
-export const hasItsBuyer = ({ buyerIdentity }: CartApiObjectFragment): boolean =>
-  Boolean(buyerIdentity.customer) === isSignedIn();
+/** Whether a bag belongs to a customer at the platform, though nobody is signed in. */
+export const isOthers = ({ buyerIdentity }: CartApiObjectFragment): boolean =>
+  Boolean(buyerIdentity.customer) && !isSignedIn();
+
+/** Whether the platform has forgotten the customer of a bag, as it does when their token ends. */
+export const lacksBuyer = ({ buyerIdentity }: CartApiObjectFragment): boolean =>
+  !buyerIdentity.customer && isSignedIn();

@@ -3,20 +3,13 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { getBagId, getBuyerToken, hasItsBuyer } from './ownBag';
+import { getBagId, getBuyerToken, isOthers, lacksBuyer } from './ownBag';
 import { type BagLine, countChanges, forgetLostBag, readLines, recallLines, remember } from './rememberedBag';
 import { clearSlots } from './storedBags';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 
 /** What the bag needs of the region's shop. */
 export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustomerToken' | 'sdk'>;
-
-/** Tells the platform who buys, and in which country, for which it then prices the bag. */
-async function tellBuyer(shop: Shop, cartId: string, countryCode: string) {
-  const buyerIdentity = { countryCode, customerAccessToken: await getBuyerToken(shop) };
-  const variables = { buyerIdentity, cartId, ...shop.cartVariables };
-  return (await shop.sdk.cartApiBuyerIdentityUpdate(variables)).cartBuyerIdentityUpdate?.cart;
-}
 
 /**
  * Removes the lines that have sold out, and gives the rest of the bag. The platform keeps them with a quantity of 0, and
@@ -32,24 +25,43 @@ export async function takeOutSoldOut(
   return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
 }
 
+type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
+
+const readById: Read = async (shop, id) => {
+  const { cart } = await shop.sdk.cartApiObjectById({ id, ...shop.cartVariables });
+  return cart && takeOutSoldOut(shop, cart);
+};
+
+/**
+ * Tells the platform who buys, and in which country, for which it then prices the bag. It forgets a member when their
+ * token ends. Gives the bag as it was if this is refused.
+ */
+const readForBuyer: Read = async (shop, id) => {
+  const { country } = await getRequestContext();
+  const buyerIdentity = { countryCode: country, customerAccessToken: await getBuyerToken(shop) };
+  const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
+  const cart = (await shop.sdk.cartApiBuyerIdentityUpdate(variables)).cartBuyerIdentityUpdate?.cart;
+  return cart ? takeOutSoldOut(shop, cart) : readById(shop, id);
+};
+
 /**
  * Reads a bag, with the prices of the shopper's country; gives null if the platform no longer has it. Products that the
  * shop has withdrawn are removed first, since the bag can't be read with them.
  */
-export async function readCart(shop: Shop, id: string): Promise<CartApiObjectFragment | null> {
-  const read = async () => {
-    const { cart } = await shop.sdk.cartApiObjectById({ id, ...shop.cartVariables });
-    return cart && takeOutSoldOut(shop, cart);
-  };
-  const cart = await read().catch(async (error) => {
+export async function readCart(
+  shop: Shop,
+  id: string,
+  read: Read = readById,
+): Promise<CartApiObjectFragment | null> {
+  const cart = await read(shop, id).catch(async (error) => {
     readWithoutProducts(error);
     await takeOutWithdrawn(shop, id);
-    return read();
+    return read(shop, id);
   });
+  if (!cart || isOthers(cart)) return cart;
   const { country } = await getRequestContext();
-  // Reading a bag does not make a customer its buyer.
-  if (!cart || cart.buyerIdentity.countryCode === country || !hasItsBuyer(cart)) return cart;
-  return (await tellBuyer(shop, id, country)) ?? cart;
+  const isCurrent = cart.buyerIdentity.countryCode === country && !lacksBuyer(cart);
+  return isCurrent ? cart : readForBuyer(shop, id);
 }
 
 export async function getLines(shop: Shop, cartId: string): Promise<readonly BagLine[]> {
@@ -59,32 +71,33 @@ export async function getLines(shop: Shop, cartId: string): Promise<readonly Bag
   return cart ? readLines(cart) : [];
 }
 
-const NO_BUYER_WHILE_SIGNED_IN =
-  'Cart is missing buyer identity while signed in, cached cart ID will be invalidated.';
 const BUYER_WHILE_SIGNED_OUT =
   'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
 
 /** Reports a cart; of the buyer only the id is in the report. */
 function reportStrangeBuyer(cart: CartApiObjectFragment): void {
   const { customer } = cart.buyerIdentity;
-  const message = customer ? BUYER_WHILE_SIGNED_OUT : NO_BUYER_WHILE_SIGNED_IN;
   const buyerIdentity = { customer: customer && { id: customer.id } };
-  logSentryError(new Error(message), 'add-to-cart', { data: { cart: { ...cart, buyerIdentity } } });
+  const data = { cart: { ...cart, buyerIdentity } };
+  logSentryError(new Error(BUYER_WHILE_SIGNED_OUT), 'add-to-cart', { data });
 }
 
-/** Reads the shopper's own bag, if they have one. A bag whose buyer doesn't fit who is signed in is given up. */
-export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {
+/** Reads the shopper's own bag, if they have one. A guest gives up a bag that belongs to a customer. */
+export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFragment | undefined> {
   const changes = countChanges();
   const id = await getBagId();
-  const cart = id && (await during(readCart(shop, id)));
+  const cart = id && (await during(readCart(shop, id, read)));
   // A change may have been made meanwhile, here or in another tab, so that this answer is outdated.
-  if (changes !== countChanges()) return readBag(shop);
+  if (changes !== countChanges()) return readBag(shop, read);
   if (!cart) {
     forgetLostBag(id);
     return undefined;
   }
-  if (hasItsBuyer(cart)) return remember({ cart, warnings: [] });
+  if (!isOthers(cart)) return remember({ cart, warnings: [] });
   reportStrangeBuyer(cart);
   await clearSlots(id);
   return undefined;
 }
+
+/** Reads the shopper's own bag for its checkout, whose address knows a member only by their token of now. */
+export const readBagToPay = (shop: Shop) => readBag(shop, readForBuyer);

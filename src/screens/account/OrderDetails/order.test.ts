@@ -52,7 +52,8 @@ test.each([
   else expect(address).toBeUndefined();
 });
 
-const dollars = (amount: string) => ({ amount, currencyCode: 'USD' });
+/** The back-end leaves out an amount of zero. */
+const dollars = (amount: string) => ({ amount: amount === '0' ? null : amount, currencyCode: 'USD' });
 
 test.each([
   ['nothing but goods', ['100', '0', '0', '100'], { total: '100' }],
@@ -63,6 +64,7 @@ test.each([
   ],
   ['a gift card', ['5', '8', '1', '5'], { shipping: '8', tax: '1', total: '5' }],
   ['a part that came back', ['100', '0', '0', '60'], { refund: '-40', total: '100' }],
+  ['nothing that was kept', ['100', '0', '0', '0'], { refund: '-100', total: '100' }],
 ])('the amounts of an order with %s', (_name, [total = '', shipping = '', tax = '', kept = ''], expected) => {
   const amounts = getAmounts({
     ...order,

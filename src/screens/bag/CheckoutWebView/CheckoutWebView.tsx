@@ -2,13 +2,13 @@ import { isOrdered } from '@framework/storefront-api/isOrdered';
 import type { WebViewNavigation } from '@platform/media/webView.types';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { fetchCart } from '@/customer/cart/cart';
+import { fetchCart, fetchCartToPay } from '@/customer/cart/cart';
 import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
@@ -55,14 +55,16 @@ function usePaidBag(): CorlaCart | undefined {
   return bag;
 }
 
-/** The customer's access token: empty for a guest, and undefined until it has been read. */
+/** The customer's access token: empty for a guest, and undefined until the bag has it, too. */
 function useCustomerToken(): string | undefined {
+  const dispatch = useDispatch();
   const [token, setToken] = useState<string>();
   useEffect(() => {
-    getValidCustomerAccountAccessToken()
+    fetchCartToPay(dispatch)
+      .then(getValidCustomerAccountAccessToken)
       .then((valid) => setToken(valid ?? ''))
       .catch(logError);
-  }, []);
+  }, [dispatch]);
   return token;
 }
 

@@ -2,23 +2,27 @@ import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { Refusal } from '@/core/changes/Refusal';
 import { logError } from '@/core/logging/console';
-import { fetchCart, updateCartItems } from '@/customer/cart/cart';
+import { fetchCart, fetchCartToPay, updateCartItems } from '@/customer/cart/cart';
 import { watchChanges } from '@/customer/cart/changesUnderWay';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
-/** Gives the bag in the shopper's country, and reads it again if it still has the prices of another one. */
+/**
+ * Gives the bag in the shopper's country. It is read again if it still has the prices of another one, and for a member
+ * each time, since the checkout knows them only by their token of now.
+ */
 async function readInCountry({ dispatch, getState }: Store): Promise<CorlaCart> {
   const { country } = await getRequestContext();
   const isInCountry = ({ data }: CorlaCart) => data?.buyerIdentity.countryCode === country;
   const known = getData(getState());
-  if (known && isInCountry(known)) return known;
-  const bag = await fetchCart(dispatch);
+  if (known && isInCountry(known) && !isAuthenticatedSelector(getState())) return known;
+  const bag = await fetchCartToPay(dispatch);
   if (!bag) throw new Error('The bag could not be read.');
   if (bag.items.length && !isInCountry(bag)) throw new Refusal(i18n.string(keys.cart.noPrices));
   return bag;
@@ -47,8 +51,8 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   try {
     await renewProofs(store, await readInCountry(store));
   } catch (error) {
-    logError(error);
     if (error instanceof Refusal) throw error;
+    logError(error);
     if (!hasNews()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
   }
   await settle();

@@ -1,6 +1,7 @@
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
+import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { useReader } from '@/screens/discover/useReader';
 
 /** The screen of one post by itself. */
@@ -15,6 +16,7 @@ export default function DiscoverStory({ params: { id } }: { params: { id: string
       key={reader}
       postID={id}
       renderFailure={(retry) => <Error503 onRetryStart={retry} />}
+      renderFeed={(story) => <ScrollableFeed {...story} isOnShow />}
     />
   );
 }

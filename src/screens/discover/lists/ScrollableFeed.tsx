@@ -1,5 +1,5 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { FlashList } from '@shopify/flash-list';
 import { type ComponentProps, startTransition, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getHeight } from './knownHeights';
@@ -28,28 +28,31 @@ function FeedRow(post: ComponentProps<typeof SteadyPost>) {
   return <SteadyPost {...post} />;
 }
 
-type Props<T> = RenderFeedArgs<T> &
-  Pick<FlashListProps<T>, 'contentContainerStyle'> & {
-    /** Whether the feed is on show. Otherwise no post counts as seen. */
-    isOnShow: boolean;
-  };
+type Props<T> = RenderFeedArgs<T> & {
+  /** Whether the feed is on show. Otherwise no post counts as seen. */
+  isOnShow: boolean;
+};
 
-/** The list of a feed whose posts have any height, one below the other. */
+/** The list of a feed or a story, whose posts or blocks have any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, renderItem, ...list }: Props<T>) {
-  const { list: listRef, rows, watched } = useRows({ ...list, flatListRef });
+  const { list: listRef, rows, use, watched } = useRows({ ...list, flatListRef });
   const reach = useReach(rows);
   const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
   const withPage = new Set(list.data.filter(holdsPage));
-  if (list.data.length === 0) return <MissingFeed />;
+  if (list.data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
     <View style={styles.list}>
       <FlashList
         {...list}
         {...watched}
         drawDistance={reach}
-        // The list gives a row to other posts of the same type, and takes them to be as high. A post with a page has a type
-        // of its own: what is typed into the page is kept only in its row, and the page may take any room or none.
-        getItemType={(post) => (withPage.has(post) ? list.keyExtractor(post) : 'post')}
+        // The list gives a row to other posts of the same type, and takes them to be as high as the last ones. So a used
+        // post has a type of its own, and posts with pages, which may take no room at all, don't count for the others.
+        getItemType={(post) => {
+          const id = list.keyExtractor(post);
+          if (rows.isUsed(id)) return id;
+          return withPage.has(post) ? 'page' : 'post';
+        }}
         keyboardShouldPersistTaps="handled"
         renderItem={({ index, item }) => {
           const id = list.keyExtractor(item);
@@ -60,7 +63,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
               isWidget={withPage.has(item)}
               key={id}
               onDraw={() => noteDrawn(id)}
-              onUse={() => withPage.has(item) && rows.use(id)}
+              onUse={() => withPage.has(item) && use(id)}
               place={index}
               rows={rows}
             >

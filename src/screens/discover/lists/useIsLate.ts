@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { delayFree } from '@/core/utilities/timing';
+import { afterFree } from '@/core/utilities/timing';
 
 /** Whether a post has had its time to load. After that, no room is kept for parts that are still missing. */
 export function useIsLate(): boolean {
   const [isLate, setLate] = useState(false);
-  useEffect(() => void delayFree(PATIENCE_MS).then(() => setLate(true)), []);
+  useEffect(() => afterFree(PATIENCE_MS, () => setLate(true)), []);
   return isLate;
 }
 

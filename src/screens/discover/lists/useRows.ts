@@ -1,6 +1,6 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import type { FlashListRef } from '@shopify/flash-list';
-import { useCallback, useRef, useState } from 'react';
+import { startTransition, useCallback, useMemo, useRef, useState } from 'react';
 import { createRows } from './rows';
 import { AHEAD } from './useReach';
 
@@ -11,6 +11,14 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
   const [rows] = useState(createRows);
   const list = useRef<FlashListRef<T>>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [uses, setUses] = useState(0);
+  // The list looks at the types of its posts when it gets other data.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a post changes its type when it is first used.
+  const posts = useMemo(() => [...data], [data, uses]);
+  const use = (id: string) => {
+    if (!rows.isUsed(id)) startTransition(() => setUses(uses + 1));
+    rows.use(id);
+  };
   const look = () => {
     if (list.current) rows.setNear(findNear(list.current, data).map(keyExtractor));
   };
@@ -27,7 +35,7 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
     clearTimeout(resting.current);
     resting.current = setTimeout(look, REST_MS);
   };
-  return { list, rows, watched: { onCommitLayoutEffect, ref } };
+  return { list, rows, use, watched: { data: posts, onCommitLayoutEffect, ref } };
 }
 
 /** At an end of its posts the list draws twice as far ahead as elsewhere. */

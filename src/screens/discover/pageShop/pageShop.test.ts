@@ -137,11 +137,11 @@ test('a page finds the size by the same name in every region', async () => {
   expect(options).toMatchObject([{ alias: 'Size' }]);
 });
 
-test('a page can put a size into the bag by its id alone, in either form', async () => {
+test('a page can put a size into the bag by its id alone, in either form, and several at once', async () => {
   const { variantId } = await openProduct('footwear');
   await shop.addCartItem({ variantId });
-  expect(await shop.addCartItem({ variantId: encodeId(variantId) })).toMatchObject({
-    items: [{ quantity: 2, variant: { id: variantId } }],
+  expect(await shop.addCartItem({ variantId: encodeId(variantId), quantity: 3 })).toMatchObject({
+    items: [{ quantity: 4, variant: { id: variantId } }],
   });
 });
 

@@ -1,15 +1,18 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
+import { payAt } from '@services/testing/payAt';
 import type { Steering } from '@services/testing/steer';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { decryptCode } from '@tests/harness/decryptCode';
 import { openScreen } from '@tests/harness/openScreen';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logout } from '@/customer/signOut/logout';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 import { sendLink } from '@/navigation/testing/page';
 import type { Drawing } from '@/records/loyalty/records.generated';
+import { QRCode } from '@/screens/id/code/QRCode';
 
 const IN_STORE = '/drawingsLaunched/403';
 
@@ -126,6 +129,19 @@ test.each([
   }
   await press('10');
   expect(screen.getByRole('button', { name: '10' })).toBeSelected();
+});
+
+test('a member who has entered on another device meanwhile is not led to a second checkout', async () => {
+  const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
+  await press('9');
+  const { createDrawingCart } = await import('@/backend/drawings/thunks');
+  const { drawingQuery } = await import('@/backend/drawings/queries');
+  const [size] = drawingQuery('402').read()?.product.variants.nodes ?? [];
+  const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size?.id ?? '', 'Halden Runner');
+  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  await press('Enter Drawing');
+  await screen.findByRole('button', { busy: false, disabled: true, name: 'Entered' });
+  expect(getCheckouts()).toEqual([]);
 });
 
 test('no checkout opens for a shopper who has left the drawing', async () => {
@@ -297,6 +313,7 @@ test('a winner finds the code and the way to the store', async () => {
   await openScreen('/drawingsLaunched/409', 'june');
   await screen.findByRole('button', { disabled: true, name: 'You Won' });
   await screen.findByLabelText(/Present this code/);
+  expect(decryptCode(screen.UNSAFE_getByType(QRCode).props.value)).toMatch(/&drawingEntryId=\d+&sku=[\w-]+$/);
   await screen.findByText(/Pick up your item at Harbor Street/);
 });
 

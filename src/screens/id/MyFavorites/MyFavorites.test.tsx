@@ -9,3 +9,11 @@ test('a favourite with several sizes goes into the bag only once one was chosen'
   await screen.findByText('Select a Size');
   expect(getCartIsEmpty(store.getState())).toBe(true);
 });
+
+test('a favourite that the shop has just refused says that it has sold out', async () => {
+  const { services } = await openScreen('/account/favorites', 'june');
+  const mug = await screen.findByHintText('Umber Mug - Ink');
+  await services.setValue('stock', { 'umber-mug-ink': 0 });
+  fireEvent.press(mug);
+  await screen.findByRole('button', { name: 'Sold Out' });
+});

@@ -1,12 +1,6 @@
-import { createDecipheriv } from 'node:crypto';
-import { content } from '@framework/env/env';
+import { decryptCode } from '@tests/harness/decryptCode';
 import { encryptData } from './encryptData';
 import { createQRQueryString } from './memberText';
-
-function decrypt(code = ''): string {
-  const decipher = createDecipheriv('aes-128-ecb', content.memberCodeKey, null);
-  return Buffer.concat([decipher.update(code, 'base64'), decipher.final()]).toString('utf8');
-}
 
 test('the encrypted code holds the member’s data, without any escaping', async () => {
   const text = await createQRQueryString(
@@ -21,7 +15,7 @@ test('the encrypted code holds the member’s data, without any escaping', async
   expect(text).toMatch(
     /^email=&shopifyCustomerId=7712&voskCustomerId=5001&firstName=Zoë & Kim&lastName=森&loyaltyPoints=340&datetime=\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z&deviceId=[\w-]+$/,
   );
-  expect(decrypt(encryptData(text))).toBe(text);
+  expect(decryptCode(encryptData(text))).toBe(text);
 });
 
 test.each([

@@ -40,8 +40,8 @@ async function press(name: string): Promise<void> {
 /** The request for the product itself. */
 const ofProduct = { service: 'storefront', match: '"operationName":"product"' };
 
-test('a double press on "Add to Bag" adds one item, and the confirmation leads to the bag', async () => {
-  const app = await open(shirt);
+test('a double press on "Add to Bag" adds one item in the chosen size, also if it is not the member’s usual one', async () => {
+  const app = await open(shirt, 'june');
   await findTitle(shirt.style);
   await press(size);
   await Promise.all([press('Add to Bag'), press('Add to Bag')]);

@@ -87,7 +87,6 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
             <ReadingPlace ref={afterFacts} />
           </View>
           {showsRest && <Info product={shown} />}
-          <Divider />
         </View>
         {showsRest && (
           <NextFrame>
@@ -135,6 +134,7 @@ function Info({ product }: { product: CorlaProduct }) {
       {sizeChartUrl && (
         <SizeChartWebviewModal onClose={() => setChartOpen(false)} url={sizeChartUrl} visible={isChartOpen} />
       )}
+      <Divider />
     </>
   );
 }

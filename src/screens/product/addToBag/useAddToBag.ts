@@ -1,12 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { guestWishlistQuery } from '@/backend/loyalty/wishlist/guestWishlist';
+import { voskWishlistQuery } from '@/backend/loyalty/wishlist/memberWishlist';
 import { priceAs } from '@/commerce/products/priceRange';
 import { getProductKey } from '@/commerce/products/queries/productCache';
 import type { RefusalReason } from '@/commerce/storefront/cart/ShopifyError';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { Refusal } from '@/core/changes/Refusal';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
@@ -56,7 +59,11 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
       return;
     }
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
-    if (isGone) await invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
+    if (isGone) {
+      for (const wishlist of [guestWishlistQuery(), voskWishlistQuery()])
+        wishlist.invalidate().catch(logError);
+      await invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
+    }
     if (isGone || error instanceof Refusal) throw new Refusal(explainFailure(error));
     setFailure({ productId: product.id, variantId, reason });
   };

@@ -1,6 +1,7 @@
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { prepareProduct } from '@/screens/product/useOpenProduct';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselItemProps } from './types';
@@ -27,7 +28,12 @@ export function CarouselImage({
   const { styles } = useStyles(stylesFactory);
   const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, SHARPNESS);
   return (
-    <Pressable accessibilityLabel={product.title} accessibilityRole="image" onPress={onPress}>
+    <Pressable
+      accessibilityLabel={product.title}
+      accessibilityRole="image"
+      onPress={onPress}
+      onPressIn={() => prepareProduct(product)}
+    >
       <CorlaFastImage
         source={isFar ? undefined : { uri }}
         style={[styles.picture, { height: imageHeight, width: imageWidth }, imageStyle]}

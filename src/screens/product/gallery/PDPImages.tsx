@@ -66,7 +66,8 @@ export function PDPImages({
         reach={hasPicture ? 1 : 0}
         renderItem={({ item }) => (
           <Slide
-            isPaused={isPaused || !hasPicture || item.id !== index}
+            isInSight={item.id === index}
+            isPaused={isPaused || !hasPicture}
             onFilmError={() => setPaused(true)}
             onPress={disabled ? undefined : zoom}
             onReady={() => setHasPicture(true)}

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -14,6 +14,8 @@ type Size = { width: number; height: number };
 type Props = {
   slide: GallerySlide;
   size: Size;
+  /** Whether it is the slide on show, and not one beside it. */
+  isInSight: boolean;
   isPaused: boolean;
   onFilmError: () => void;
   /** Called when the picture has loaded, or has failed to. */
@@ -22,12 +24,19 @@ type Props = {
 };
 
 /** One slide of a gallery, over its whole strip. */
-export function Slide({ isPaused, onFilmError, onPress, slide: { poster, src }, ...picture }: Props) {
+export function Slide({
+  isInSight,
+  isPaused,
+  onFilmError,
+  onPress,
+  slide: { poster, src },
+  ...picture
+}: Props) {
   if (src.uri && isVideo(src.uri)) {
     return (
       <View style={StyleSheet.absoluteFill}>
         {poster && <Picture {...picture} image={poster} />}
-        <Film isPaused={isPaused} onError={onFilmError} uri={src.uri} />
+        <Film isInSight={isInSight} isPaused={isPaused} onError={onFilmError} uri={src.uri} />
       </View>
     );
   }
@@ -45,16 +54,29 @@ export function Slide({ isPaused, onFilmError, onPress, slide: { poster, src }, 
   );
 }
 
-type FilmProps = { isPaused: boolean; onError: () => void; uri: string };
+type FilmProps = Pick<Props, 'isInSight' | 'isPaused'> & { onError: () => void; uri: string };
 
-/** A film, which is loaded when it first has to play. Its poster stands there until then. */
-function Film({ isPaused, onError, uri }: FilmProps) {
-  const isStanding = !useIsFocused() || isPaused;
+/** The time in which a slide leaves the strip. */
+const TURN_MS = 500;
+
+/**
+ * A film, which is loaded when it has to play. Its poster stands there until then, and again once the shopper has gone
+ * on, since a phone has few players.
+ */
+function Film({ isInSight, isPaused, onError, uri }: FilmProps) {
+  const isFocused = useIsFocused();
+  const isPlaying = isFocused && isInSight && !isPaused;
   const [isWanted, setWanted] = useState(false);
-  if (!isStanding && !isWanted) setWanted(true);
+  if (isPlaying && !isWanted) setWanted(true);
+  if (!isFocused && isWanted) setWanted(false);
+  useEffect(() => {
+    if (isInSight) return;
+    const timer = setTimeout(() => setWanted(false), TURN_MS);
+    return () => clearTimeout(timer);
+  }, [isInSight]);
   if (!isWanted) return null;
   return (
-    <SilentVideo onError={onError} paused={isStanding} source={{ uri }} style={StyleSheet.absoluteFill} />
+    <SilentVideo onError={onError} paused={!isPlaying} source={{ uri }} style={StyleSheet.absoluteFill} />
   );
 }
 

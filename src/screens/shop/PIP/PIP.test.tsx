@@ -13,6 +13,20 @@ test('the title opens a menu of related collections, and a product is opened wit
   expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
 });
 
+test('a product is sent for as the finger touches its tile, as patiently as its page would', async () => {
+  const { services } = await openScreen('/shop/pindex/mens-footwear');
+  const [tile] = await screen.findAllByRole('link', { name: /^Field High/ });
+  if (!tile) throw new Error('The product is missing.');
+  await services.order({ service: 'storefront', match: 'query product(', status: 500, times: 1 });
+  const getAnswers = async () =>
+    (await services.received()).filter(({ body }) => body.includes('query product(')).length;
+  fireEvent(tile, 'pressIn');
+  await waitFor(async () => expect(await getAnswers()).toBe(2));
+  fireEvent.press(tile);
+  await screen.findByRole('button', { name: 'Select a Size' });
+  expect(await getAnswers()).toBe(2);
+});
+
 test('a link can limit a collection to types of products', async () => {
   const { services } = await openScreen('/shop/pindex/mens?product_type=Denim, Boots');
   await screen.findAllByText(/Jean/);

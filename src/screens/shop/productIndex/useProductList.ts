@@ -14,10 +14,6 @@ import { refetchInfiniteQuery } from '@/state/query/definePagedQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import type { PIPData } from './PIPDataContext';
 
-/** Loads the code of a product's page ahead: nearly every press on a list leads there. */
-const useProductScreen = (isListDrawn: boolean): void =>
-  useAhead(productScreen.component.prefetch, undefined, isListDrawn);
-
 type Pages = InfiniteData<CorlaProductIndex | null, unknown>;
 
 type Query = Pick<
@@ -48,7 +44,8 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
   const pipFlatListRef = useRef<ListHandle>(null);
   const hasFailed = useHasFailed(query);
   const currencyCode = useCurrency(data);
-  useProductScreen(data !== undefined);
+  // Nearly every press on a list leads to a product, and the first one comes soon.
+  useAhead(productScreen.component.prefetch, 0);
   // With a hook between this and its use, the pages would be joined at each render, and all rows drawn anew.
   const productIndex = joinPages(data);
   const sortOption = productIndex?.sortingOptions?.find(({ isSelected }) => isSelected);

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
@@ -24,14 +25,18 @@ export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isLoading } = useShopifyMetafieldProducts({ product });
   const recommended = useRecommendations(data?.relatedProducts);
+  // Drawn in steps: so many products at once would keep a finger waiting.
+  const named = useDeferredValue(data);
+  const offered = useDeferredValue(recommended.products);
+  const isComing = isLoading || recommended.isLoading || recommended.products.length > 0;
   return (
     <View style={styles.sections}>
-      <Section products={data?.bundleProducts} title={i18n.string(keys.pdp.shopTheLook)} />
-      <Section products={data?.ctlProducts} title={i18n.string(keys.pdp.completeTheLook)} />
-      {recommended.products.length > 0 && (
+      <Section products={named?.bundleProducts} title={i18n.string(keys.pdp.shopTheLook)} />
+      <Section products={named?.ctlProducts} title={i18n.string(keys.pdp.completeTheLook)} />
+      {offered.length > 0 && (
         <>
           <RecommendedProductCarousel
-            data={recommended.products}
+            data={offered}
             handleOnPress={() => push('/shop/pindex/cart')}
             showToCategoryButton
             title={i18n.string(keys.pdp.recommendedForYou)}
@@ -40,9 +45,7 @@ export function MoreProducts({ product, vendor }: Props) {
           {vendor && <SeeAllButton vendor={vendor} />}
         </>
       )}
-      {!recommended.products.length && (isLoading || recommended.isLoading) && (
-        <Loading containerProps={styles.loading} />
-      )}
+      {!offered.length && isComing && <Loading containerProps={styles.loading} />}
     </View>
   );
 }

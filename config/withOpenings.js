@@ -4,10 +4,13 @@ const KEEP_LINK = `  // Otherwise a link that brings the app back after the syst
   override fun onNewIntent(intent: android.content.Intent) {
     this.intent = intent
     super.onNewIntent(intent)
+    com.klaviyo.analytics.Klaviyo.handlePush(intent)
   }`;
 
-const COUNT_AS_TAKEN = `    // The system hands out the first link again when it brings back an app that it had closed.
-    if (savedInstanceState != null) intent?.putExtra("com.corla.platform.TAKEN", true)`;
+const COUNT_ONCE = `    // The system hands out an old link or message again when it brings back an app that was closed.
+    val isFromHistory = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromHistory) intent.putExtra("com.corla.platform.TAKEN", true)
+    else com.klaviyo.analytics.Klaviyo.handlePush(intent)`;
 
 /** What is added, and so many lines after which line of the template. */
 const PARTS = [
@@ -20,7 +23,7 @@ const PARTS = [
   },
   {
     tag: 'taken-link',
-    newSrc: COUNT_AS_TAKEN,
+    newSrc: COUNT_ONCE,
     anchor: /super\.onCreate\(null\)/,
     offset: 0,
     comment: '    //',
@@ -29,7 +32,8 @@ const PARTS = [
 
 /**
  * Changes the Android project so that the app gets the link by which it was last opened, and not the one that first
- * started it. The app follows each link only once: see `platform/native/LaunchLink.kt`.
+ * started it, and follows it once (see `platform/native/LaunchLink.kt`). The marketing service learns, also once, which
+ * of its messages was opened; it waits for its start by itself.
  */
 module.exports = (config) =>
   withMainActivity(config, (project) => {

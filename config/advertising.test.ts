@@ -1,0 +1,40 @@
+import { execFileSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+
+const ANALYTICS = 'node_modules/@react-native-firebase/analytics/android';
+
+/** Gives the package's entries of the manifest, with the values that its build takes from `firebase.json`. */
+function readAnalytics(): Record<string, boolean> {
+  const { 'react-native': chosen } = JSON.parse(readFileSync('firebase.json', 'utf8'));
+  const script = readFileSync(`${ANALYTICS}/build.gradle`, 'utf8');
+  const manifest = readFileSync(`${ANALYTICS}/src/main/AndroidManifest.xml`, 'utf8');
+  const isOn = (placeholder: string) => {
+    const [, variable] = new RegExp(`${placeholder}: (\\w+)`).exec(script) ?? [];
+    const [, flag = ''] =
+      new RegExp(`'(\\w+)', true\\) == false\\) {\\s+${variable} = 'false'`).exec(script) ?? [];
+    return chosen[flag] !== false;
+  };
+  const entries = manifest.matchAll(/android:name="(\w+)" android:value="\${(\w+)}"/g);
+  return Object.fromEntries([...entries].map(([, name, placeholder = '']) => [name, isOn(placeholder)]));
+}
+
+test('analytics share nothing with advertisers, and count no window of the phone as a screen', () => {
+  expect(readAnalytics()).toMatchObject({
+    google_analytics_adid_collection_enabled: false,
+    google_analytics_automatic_screen_reporting_enabled: false,
+    google_analytics_default_allow_ad_personalization_signals: false,
+    google_analytics_default_allow_ad_storage: false,
+    google_analytics_default_allow_ad_user_data: false,
+    google_analytics_default_allow_analytics_storage: true,
+  });
+});
+
+test('the app cannot read the advertising id, though packages ask for it', () => {
+  const config = execFileSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
+    encoding: 'utf8',
+  });
+  const { manifest } = JSON.parse(config)._internal.modResults.android.manifest;
+  expect(manifest['uses-permission']).toContainEqual({
+    $: { 'android:name': 'com.google.android.gms.permission.AD_ID', 'tools:node': 'remove' },
+  });
+});

@@ -1,0 +1,27 @@
+import android.content.Intent
+import android.os.Bundle
+import com.corla.app.MainActivity
+import com.klaviyo.analytics.Klaviyo
+
+private fun open(intent: Intent, savedState: Bundle? = null) =
+  MainActivity().apply {
+    this.intent = intent
+    onCreate(savedState)
+  }
+
+private fun isTaken(intent: Intent) = intent.getBooleanExtra("com.corla.platform.TAKEN", false)
+
+fun testMainActivity() {
+  val first = Intent()
+  val second = Intent()
+  val app = open(first)
+  app.onNewIntent(second)
+  check(Klaviyo.handled == listOf(first, second)) { "Marketing does not learn of each message that opens the app." }
+  check(app.intent == second && !isTaken(first) && !isTaken(second)) { "A message's link does not open its screen." }
+
+  val fromHistory = Intent(flags = Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY)
+  open(second, Bundle())
+  open(fromHistory)
+  check(Klaviyo.handled.size == 2) { "A message is counted again when the app comes back." }
+  check(isTaken(second) && isTaken(fromHistory)) { "A link is followed again when the app comes back." }
+}
