@@ -55,7 +55,7 @@ const shown = component && {
  * app can't run.
  */
 function start(...args) {
-  const child = spawn(process.execPath, ['--import', endWithParent, ...args], {
+  const child = spawn(process.execPath, args, {
     cwd: root,
     env: { ...shownEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: NO_APP, ...shown },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
@@ -64,9 +64,11 @@ function start(...args) {
   return child;
 }
 
+const bundler = ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT), '--localhost'];
 const children = [
+  // The services end with this process by themselves. With `--import`, Node.js 20 would not read TypeScript.
   start('--require', 'tsx/cjs', 'services/main.ts'),
-  start('node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT), '--localhost'),
+  start('--import', endWithParent, ...bundler),
 ];
 
 let isStopping = false;

@@ -1,6 +1,14 @@
 import { readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
-import { cacheFolder, ensureChromium, ensureDependencies, ensureJava, run, startServices } from './setup.mjs';
+import {
+  cacheFolder,
+  ensureChromium,
+  ensureDependencies,
+  ensureJava,
+  root,
+  run,
+  startServices,
+} from './setup.mjs';
 
 /**
  * `npm test` runs all checks that must pass before a change is merged. `npm test -- browser` runs one part, and `npm
@@ -44,7 +52,9 @@ async function jest(name, ...projects) {
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
   // A browser uses two cores. More workers would not finish sooner, and each test would be slower.
   if (projects.includes('browser')) options.push('--maxWorkers=50%');
-  await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, { env });
+  await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, {
+    env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
+  });
   try {
     const result = JSON.parse(readFileSync(report, 'utf8'));
     passed += result.numPassedTests;

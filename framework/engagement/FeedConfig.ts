@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { BlockComponent } from './blocks/registry';
 import type { CreateEnvironment } from './extensions/FontLoaderService';
 import type { Story } from './records';
-import type { TarvikErrorCode } from './service/TarvikError';
+import type { HandleError } from './service/TarvikError';
 import type { Attributes } from './service/TarvikService';
 
 /** The settings of an app's feed. A handler that a screen gives its own feed replaces the one given here. */
@@ -17,7 +17,7 @@ export type FeedConfig = {
   ) => void;
   handleCloseStory?: () => void;
   handleDeeplink?: (address: string) => void;
-  handleError?: (code: TarvikErrorCode) => void;
+  handleError?: HandleError;
   handleModalOpen?: (name: string) => void;
   handleShowStory?: (postId: string, story?: Story) => void;
   /** The app's own components that content may place. */

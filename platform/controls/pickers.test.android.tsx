@@ -42,7 +42,7 @@ test('a filled-in field is told with its name, since its text is told in place o
   const tell = (value: string, error?: string) => getFieldHints({ ...facts, error, value });
   expect(tell('')).toEqual({ accessibilityHint: 'Required' });
   expect(tell('June')).toEqual({ accessibilityHint: 'First Name. Required' });
-  expect(tell('', 'is required')).toEqual({ accessibilityHint: 'Required. is required' });
+  expect(tell('', 'is required')).toEqual({ accessibilityHint: 'is required' });
 });
 
 test("the calendar opens at the selected date, ends today, and reports the shopper's action", async () => {

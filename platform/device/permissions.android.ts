@@ -1,4 +1,4 @@
-import { PermissionsAndroid } from 'react-native';
+import { PermissionsAndroid, type TurboModule, TurboModuleRegistry } from 'react-native';
 import type { Permission, PermissionStatus } from './permissions.types';
 
 const { PERMISSIONS } = PermissionsAndroid;
@@ -29,6 +29,15 @@ export async function checkPermission(permission: Permission): Promise<Permissio
 /** Android ignores a request for the exact location without the approximate one. */
 const getAsked = (permission: DevicePermission) =>
   permission === 'location' ? [names.location, names.coarseLocation] : [names[permission]];
+
+type Questions = TurboModule & { shouldShowRequestPermissionRationale(name: string): Promise<boolean> };
+
+/** Of a permission that nobody has refused yet, Android doesn't say that it will ask. */
+export async function willAsk(permission: Permission): Promise<boolean> {
+  if (permission === 'notifications') return (await checkPermission(permission)) === 'denied';
+  const questions = TurboModuleRegistry.getEnforcing<Questions>('PermissionsAndroid');
+  return questions.shouldShowRequestPermissionRationale(names[permission]);
+}
 
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
   if (permission === 'notifications') return askNotifications('requestPermissionsAsync');

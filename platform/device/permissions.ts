@@ -39,6 +39,10 @@ export async function checkPermission(permission: Permission): Promise<Permissio
   }
 }
 
+/** Whether the shopper is known to see a question when the permission is requested. */
+export const willAsk = async (permission: Permission): Promise<boolean> =>
+  (await checkPermission(permission)) === 'denied';
+
 async function askForCamera(): Promise<void> {
   const stream = await navigator.mediaDevices.getUserMedia({ video: true });
   for (const track of stream.getTracks()) track.stop();

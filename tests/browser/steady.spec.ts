@@ -2,7 +2,7 @@ import { page as pageOf, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { openForYou, pageContent, publishPosts } from '@tests/harness/publishedPage';
-import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import type { Page } from 'playwright-core';
 import { followLink, waitToSee } from './feed/reading';
 
@@ -166,11 +166,30 @@ test('a product stays in its place when the name of its collection comes late', 
   expect(await name.boundingBox()).toEqual(place);
 });
 
-test('on a tall screen nothing moves when the rest of a product page follows its first screen', async () => {
-  const { page } = await openAs('june', '/shop/PDP/field-high-ecru');
-  await page.setViewportSize({ height: 2000, width: 390 });
+test("a product's page begins with all facts, which stay in their places when the rest comes", async () => {
+  const { page } = await openAsGuest('/shop/pindex/mens-footwear');
+  await page.getByText('Field High', { exact: true }).first().hover();
+  const answer = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('query product(')),
+  );
+  await page.mouse.down();
+  await (await answer).finished();
+  await page.waitForTimeout(200);
+  await page.evaluate(() => {
+    const looks = new Set<string>();
+    Reflect.set(window, 'looks', looks);
+    const look = () => {
+      const name = [...document.querySelectorAll('h1')].find((title) => title.textContent === 'Field High');
+      const facts = [...(name?.parentElement?.parentElement?.querySelectorAll('[dir=auto], button') ?? [])];
+      const shown = facts.filter((fact) => fact.checkVisibility({ opacityProperty: true }));
+      if (shown.length) looks.add(shown.map((fact) => fact.getBoundingClientRect().y).join());
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await page.mouse.up();
   await page.getByText('Recommended For You').waitFor();
-  expect(await countJumps(page, 'Description', 'Recommended For You')).toBeLessThan(0.001);
+  expect(await page.evaluate(() => [...Reflect.get(window, 'looks')])).toHaveLength(1);
 });
 
 test.each([

@@ -109,7 +109,7 @@ test('each action of a visit is reported once, and only the shop gets the key of
   const getArgs = (name: string) => told.flatMap(({ args, call }) => (call === name ? args : []));
   const listEvents = (module: string) =>
     told.flatMap((entry) =>
-      entry.module === module && !/^(set|start)/.test(entry.call)
+      entry.module === module && !/^(allow|set|start)/.test(entry.call)
         ? describeEvent(entry.call, entry.args[0])
         : [],
     );

@@ -170,6 +170,20 @@ test('after a refused form, the keyboard is on the first faulty field, which tel
   expect(await app.page.getByText('is required').count()).toBe(1);
 });
 
+test('a window that opens by itself has the keyboard, and no ring around it', async () => {
+  const app = await openAs('june', '/drawings?initialStep=my-drawings');
+  const { page } = app;
+  await page.getByRole('button', { name: 'View Drawings' }).press('Enter');
+  await page.getByRole('tab', { name: 'My Drawings' }).press('Enter');
+  const window = page.getByRole('dialog', { name: 'You Won!' });
+  await window.getByText('Shop Corla').waitFor();
+  const [isInside, ring] = await window.evaluate((dialog) => {
+    const focused = document.activeElement ?? document.body;
+    return [dialog.contains(focused) || focused.contains(dialog), getComputedStyle(focused).outlineStyle];
+  });
+  expect([isInside, ring]).toEqual([true, 'none']);
+});
+
 test('the Tab key goes through a story to its end', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await app.page.getByText('Cool at noon.').waitFor();

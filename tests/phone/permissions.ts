@@ -2,14 +2,20 @@
 export const allowed = new Set<string>();
 export const answers: Record<string, 'denied' | 'never_ask_again'> = {};
 
+/** Android asks a second time after a refusal, and then no more. */
+const refusedOnce = new Set<string>();
+
 const ask = (permission: string) => {
   const answer = answers[permission] ?? 'granted';
+  if (answer === 'denied') refusedOnce.add(permission);
+  else refusedOnce.delete(permission);
   if (answer === 'granted') allowed.add(permission);
   return answer;
 };
 
 export const PermissionsAndroid = {
   checkPermission: async (permission: string) => allowed.has(permission),
+  shouldShowRequestPermissionRationale: async (permission: string) => refusedOnce.has(permission),
   /** Android ignores a request for the exact location without the approximate one. */
   async requestMultiplePermissions(permissions: string[]) {
     const isIgnored =

@@ -93,6 +93,7 @@ export async function openApp(world: Running, port: number) {
   const explain = (error: unknown): Answer => (error instanceof NoAnswer ? 'unknown' : 'failed');
   const attempt = (work: Promise<unknown>): Promise<Answer> => work.then(() => 'done', explain);
 
+  const isSignedIn = () => getState().auth.status === 'authenticated';
   const getBag = () => getState().cart.data;
   const getItems = () => getBag().value?.items ?? [];
 
@@ -104,7 +105,7 @@ export async function openApp(world: Running, port: number) {
   let hasShownStrangersBag = false;
   store.subscribe(() => {
     const { items = [], customer } = getBag().value ?? {};
-    const isStrangers = Boolean(customer) !== (getState().auth.status === 'authenticated');
+    const isStrangers = Boolean(customer) !== isSignedIn();
     if (items.length && isStrangers) hasShownStrangersBag = true;
   });
   const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
@@ -126,7 +127,7 @@ export async function openApp(world: Running, port: number) {
     ...(await openPages(world)),
     findGoods,
     whenSignedOut,
-    isSignedIn: () => getState().auth.status === 'authenticated',
+    isSignedIn,
     /** True while the bag must be read again, so that its contents don't count. */
     hasFailed: () => getBag().loading || Boolean(getBag().error),
     /** The quantity of each variant in the displayed bag. */
@@ -213,7 +214,7 @@ export async function openApp(world: Running, port: number) {
       return holdCheckout(move());
     },
     async readWishes(): Promise<string[]> {
-      if (!getState().account.data.value) {
+      if (!isSignedIn()) {
         const { WishlistKeyStore } = await import('@/backend/loyalty/wishlist/WishlistKeyStore');
         return (await WishlistKeyStore.getProducts()).map(decodeId);
       }

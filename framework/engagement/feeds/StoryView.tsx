@@ -70,11 +70,11 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
         renderBackButton,
       }}
       context={{ renderFeed }}
-      failure={retry && props.renderFailure(retry)}
       handlers={props}
       isLoading={isLoading}
       kind="story"
       parts={parts}
+      renderFailure={retry && (() => props.renderFailure(retry))}
       renderGhost={props.renderGhost}
       wayOut={
         backButton && (

@@ -12,7 +12,7 @@ import type { FeedConfig } from '../FeedConfig';
 import { subscribe } from '../service/deviceEvents';
 import type { FeedFetches } from '../service/FeedFetches';
 import type { FeedAnalyticsRecord, Reporters } from '../service/Reporters';
-import type { TarvikErrorCode } from '../service/TarvikError';
+import type { HandleError } from '../service/TarvikError';
 import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
 
@@ -30,19 +30,19 @@ export type TarvikParts = Pick<FeedConfig, 'isReaderComing'> & {
 /** The handlers that a screen gives a feed or a story of its own. */
 export type OwnHandlers = AppHandlers & {
   handleAnalytics?: (record: FeedAnalyticsRecord) => void;
-  handleError?: (code: TarvikErrorCode) => void;
+  handleError?: HandleError;
 };
 
 type Props = {
   content: EngagementProps;
   /** The screen's settings for the lists in the content. */
   context: FeedContextValue;
-  /** Drawn in place of content that could not be loaded. */
-  failure?: ReactNode;
   handlers: OwnHandlers;
   isLoading: boolean;
   kind: 'feed' | 'story';
   parts: TarvikParts;
+  /** Given for content that could not be loaded; drawn in its place. */
+  renderFailure?: () => ReactNode;
   renderGhost?: () => ReactNode;
   /** True for posts from the last time, which are drawn at once, also without their fonts. */
   isKept?: boolean;
@@ -51,7 +51,7 @@ type Props = {
 };
 
 /** Draws the posts of a feed, or a story. Until they are there, it draws an outline. */
-export function TarvikContent({ content, context, failure, handlers, kind, parts, ...props }: Props) {
+export function TarvikContent({ content, context, handlers, kind, parts, ...props }: Props) {
   const { EngagementComp, plausibleService, reporters, service } = parts;
   const { handleAnalytics, handleError } = handlers;
   // The screen's handlers replace those before them, and stay when the screen has gone.
@@ -62,9 +62,9 @@ export function TarvikContent({ content, context, failure, handlers, kind, parts
   const isReady = useFonts(parts);
   const dynamicData = useSyncExternalStore(followDynamicData, () => service.localDynamicData);
   const rendererHandlers = useRendererHandlers(plausibleService, handlers);
-  const isLoading = !failure && !props.isKept && (props.isLoading || !isReady);
+  const isLoading = !props.renderFailure && !props.isKept && (props.isLoading || !isReady);
   useWait({ isLoading });
-  if (failure) return failure;
+  if (props.renderFailure) return props.renderFailure();
   if (isLoading) {
     return (
       <>

@@ -120,7 +120,7 @@ test('the tag pressed last decides what is shown, whichever answer is late or mi
 
   await services.order({ service: 'engagement', match: 'getAppSettings', status: 500 });
   await fireEvent.press(screen.getByText('New'));
-  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR'));
+  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
   expect(screen.getByText('In time')).toBeOnTheScreen();
 });
 
@@ -228,7 +228,7 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
     await act(async () => {
       TarvikService.userAttributes = {};
     });
-    await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR'));
+    await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
     expect(screen.getByText('Still there')).toBeOnTheScreen();
     await screen.unmount();
     await render(<TarvikFeed tags="nonsense" />);
@@ -255,7 +255,7 @@ test('a feed shows its last posts at once, and keeps them without a connection',
   await services.order({ service: 'engagement', drop: true });
   await render(<TarvikFeed handleError={handleError} tags="kept" />);
   await screen.findByText('Yesterday', {}, { timeout: 200 });
-  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR'));
+  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
 });
 
@@ -337,6 +337,15 @@ test('a story that fails to load is not reported as missing, and can be loaded a
   await render(<TarvikStory postID="31" renderFailure={renderFailure} />);
   await fireEvent.press(await screen.findByText('Not loaded'));
   await screen.findByText('At last');
+});
+
+test('a part of a page that leaves out its failure has no word of a missing story', async () => {
+  await services.order({ service: 'engagement', match: 'fetchPost/32', status: 503 });
+  const leaveOut = jest.fn(() => null);
+  await render(<TarvikStory postID="32" renderFailure={leaveOut} />);
+  await waitFor(() => expect(leaveOut).toHaveBeenCalled());
+  await rest(50);
+  expect(screen.toJSON()).toBeNull();
 });
 
 test('a story is also found by the name that its editors have given it', async () => {

@@ -25,7 +25,7 @@ export function useStory(
       setFailed(false);
     } catch (failure) {
       if (!isCurrent()) return;
-      reporters.reportError(toErrorCode(failure));
+      reporters.reportError(toErrorCode(failure), failure);
       setFailed(true);
     }
     setLoading(false);

@@ -4,6 +4,7 @@ import { RefreshControl } from '@platform/controls/refreshControl';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { PlausibleService } from '../extensions/PlausibleService';
+import type { EngagementBlock } from '../records';
 import { listRecords } from '../service/listRecords';
 import { CardContext } from './contexts';
 import { type DrawPost, dataKeyExtractor } from './drawBlock';
@@ -23,6 +24,8 @@ type Props = EngagementProps & {
 /** A list of posts, or of the blocks of a single post. */
 export function PostList({ drawing, hideEmptyMessage, json, refreshControl, renderEmpty, ...props }: Props) {
   const blocks = listRecords(json.private_blocks);
+  /** A story's blocks often have no ids, and then go by their place in it. */
+  const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${props.id}/${blocks.indexOf(block)}`);
   const message = <EmptyMessage empty={json.empty} />;
   if (props.noScrollView) return blocks.length > 0 ? drawing.drawAll(blocks) : message;
   const isFeed = json.private_type === 'feed';
@@ -30,7 +33,7 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
     <ViewableItemsChangedFlatList
       contentContainerStyle={props.contentContainerStyle}
       data={blocks}
-      keyExtractor={dataKeyExtractor}
+      keyExtractor={getKey}
       onScroll={props.onScroll}
       ListHeaderComponent={props.header}
       ListFooterComponent={props.isWrapped ? <View style={styles.foot} /> : undefined}
@@ -52,10 +55,7 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
         );
         if (!props.isWrapped) return block;
         return (
-          <InboxWrapper
-            animateIndex={props.animateScroll ? index + 1 : index}
-            key={dataKeyExtractor(item, index)}
-          >
+          <InboxWrapper animateIndex={props.animateScroll ? index + 1 : index} key={getKey(item)}>
             {block}
           </InboxWrapper>
         );

@@ -71,6 +71,8 @@ export class EngagementService {
   recommendationSessionId?: string;
   #messages: EngagementPost[] = [];
   #messagesAt = 0;
+  /** Why there is no profile. */
+  #profileFailure?: unknown;
   readonly #interactions = new Interactions();
 
   constructor(config: EngagementConfig) {
@@ -97,7 +99,7 @@ export class EngagementService {
   }
 
   #requireProfile(): string {
-    if (!this.profileId) throw new Error('Profile not loaded.');
+    if (!this.profileId) throw new Error('Profile not loaded.', { cause: this.#profileFailure });
     return this.profileId;
   }
 
@@ -177,6 +179,7 @@ export class EngagementService {
       multiSet([[this.#profileKey, data.id]]).catch(() => undefined);
       return data.id;
     } catch (error) {
+      this.#profileFailure = error;
       console.error('getProfile', describeFailure(error));
       return undefined;
     }

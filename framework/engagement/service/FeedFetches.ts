@@ -102,7 +102,7 @@ export class FeedFetches {
       if (isWhole) keepFeed(keep, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
     } catch (failure) {
-      this.#reporters.reportError(toErrorCode(failure));
+      this.#reporters.reportError(toErrorCode(failure), failure);
     }
   }
 
@@ -144,7 +144,7 @@ export class FeedFetches {
       if (!products.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
       await setProducts(products);
     } catch (failure) {
-      this.#reporters.reportError(toErrorCode(failure));
+      this.#reporters.reportError(toErrorCode(failure), failure);
     }
   }
 }

@@ -1,5 +1,5 @@
 import { type DeviceEvents, type Subscription, subscribe } from './deviceEvents';
-import type { TarvikErrorCode } from './TarvikError';
+import type { HandleError } from './TarvikError';
 
 /** The record that the app's analytics get of a press in the feed. */
 export type FeedAnalyticsRecord = {
@@ -17,24 +17,20 @@ type Forward = (record: FeedAnalyticsRecord) => void;
 
 /** Reports presses and errors in the feed to the app. A component's own handlers replace those before them. */
 export class Reporters {
-  reportError: (code: TarvikErrorCode) => void;
+  reportError: HandleError;
   handleFeedAnalytics: Forward;
   handleStoryAnalytics: Forward;
   /** The last press that opens a story, until that is on show. */
   #press: DeviceEvents['viewStory'] = {};
 
-  constructor(reportError: (code: TarvikErrorCode) => void, forward: Forward) {
+  constructor(reportError: HandleError, forward: Forward) {
     this.reportError = reportError;
     this.handleFeedAnalytics = forward;
     this.handleStoryAnalytics = forward;
   }
 
   /** Replaces the handlers of all feeds, or of all stories, from here on. */
-  replace(
-    kind: 'feed' | 'story',
-    forward?: Forward,
-    reportError: Reporters['reportError'] = this.reportError,
-  ): void {
+  replace(kind: 'feed' | 'story', forward?: Forward, reportError: HandleError = this.reportError): void {
     this.reportError = reportError;
     if (kind === 'feed') this.handleFeedAnalytics = forward ?? this.handleFeedAnalytics;
     else this.handleStoryAnalytics = forward ?? this.handleStoryAnalytics;

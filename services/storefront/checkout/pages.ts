@@ -57,9 +57,10 @@ export function checkoutPage(
   const off = lines.reduce((sum, line) => sum + line.off, 0);
   if (off) rows.push(`<li><div>${say('discount', language)}</div>${write(-off)}</li>`);
   const title = say('title', language);
+  const buyer = cart.buyer.email ? `<p>${escapeHtml(cart.buyer.email)}</p>` : '';
   return page(
     title,
-    `<h1>${title}</h1><p>${escapeHtml(cart.buyer.email ?? '')}</p><ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(totalOf(lines))}</li></ul>
+    `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(totalOf(lines))}</li></ul>
 <form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${say('pay', language)}</button></form>`,
     { style: STYLE, language },
   );

@@ -60,7 +60,7 @@ export function drawingNode(scope: Scope, drawing: Drawing): object {
     endAt: endOf(drawing),
     international: drawing.isInternational ?? false,
     product: productNode(scope, drawingStore, drawing.product),
-    sellingPlan: drawing.how === 'IN_STORE' ? null : { id: idOf(drawingStore, 'SellingPlan', 1) },
+    sellingPlan: drawing.how === 'IN_STORE' ? null : { id: encode(idOf(drawingStore, 'SellingPlan', 1)) },
     sizeChartUrl: `${serviceAt(scope, drawingStore.host)}/collections/corla/products/${drawing.product.handle}`,
     startAt: startOf(drawing),
     stores: { nodes: stores, edges: stores.map((node) => ({ cursor: encode(node.id), node })) },

@@ -3,22 +3,16 @@ import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { AxiosError, isAxiosError } from 'axios';
 import type { DocumentNode } from 'graphql';
-import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
-import { during, SessionOver } from '@/core/session/session';
-import { delay } from '@/core/utilities/timing';
-import {
-  CustomerAccountError,
-  CustomerAccountErrorCode,
-  Throttled,
-  UnclearAnswer,
-} from './CustomerAccountError';
+import { SessionOver } from '@/core/session/session';
+import { CustomerAccountError, CustomerAccountErrorCode, UnclearAnswer } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
 import { getValidCustomerAccountAccessToken } from './session';
+import { Throttled } from './throttling';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
@@ -97,29 +91,16 @@ function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: str
 const hasTimedOut = (error: unknown): boolean =>
   isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
-/** Sends a request, and repeats it once after a failure, unless its change could be made twice. */
-async function send<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
-  try {
-    return await requestCustomerAccountGraphQL(document);
-  } catch (error) {
-    const isFinal = error instanceof SessionOver || error instanceof Throttled || hasTimedOut(error);
-    if (document.isSentOnce || isFinal) throw error;
-    return requestCustomerAccountGraphQL(document);
-  }
-}
-
 /** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
-  /** Sends a request. One that the service puts off is sent again when it says, if the shopper still waits then. */
+  /** Sends a request, and repeats it once after a failure, unless its change could be made twice. */
   async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
-    const end = Date.now() + PATIENCE_MS;
-    for (;;) {
-      try {
-        return await send(document);
-      } catch (error) {
-        if (!(error instanceof Throttled) || Date.now() + error.waitMs > end) throw error;
-        await during(delay(error.waitMs));
-      }
+    try {
+      return await requestCustomerAccountGraphQL(document);
+    } catch (error) {
+      const isFinal = error instanceof SessionOver || error instanceof Throttled || hasTimedOut(error);
+      if (document.isSentOnce || isFinal) throw error;
+      return requestCustomerAccountGraphQL(document);
     }
   }
 

@@ -1,4 +1,3 @@
-import { throttled } from '@services/customerAccount/orders';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
@@ -129,22 +128,6 @@ test.each([
   await running.order({ service: 'customerAccount', status, body });
   await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });
   expect(await received()).toHaveLength(2);
-});
-
-test('a change that the service puts off is sent again when it says, if the shopper still waits then', async () => {
-  await signInToApp(running, 'june@corla.test');
-  const create = async () => {
-    const start = Date.now();
-    const address = { address1: '1 Hill Road', territoryCode: 'US' } as const;
-    await source.customerAddressCreate({ address, defaultAddress: false });
-    return Date.now() - start;
-  };
-  await running.order({ ...throttled(1), times: 1 });
-  expect(await create()).toBeGreaterThan(990);
-  expect(await received()).toHaveLength(2);
-  await running.order(throttled(11));
-  await expect(create()).rejects.toThrow('throttled');
-  expect(await received()).toHaveLength(3);
 });
 
 test('a single failed answer has no effect', async () => {

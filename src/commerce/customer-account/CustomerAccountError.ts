@@ -22,13 +22,6 @@ export class CustomerAccountError extends Error {
 /** The failure of a request whose answer leaves open if it was carried out. */
 export class UnclearAnswer extends CustomerAccountError {}
 
-/** The failure of a request that the service puts off, because the shop's customers together have sent too many. */
-export class Throttled extends CustomerAccountError {
-  constructor(readonly waitMs: number) {
-    super(CustomerAccountErrorCode.CustomerAccountUserError, 'Customer Account API is throttled.');
-  }
-}
-
 /** The failure of a renewal that the identity service has refused: the customer has to sign in again. */
 export class GrantRefused extends Error {}
 

@@ -4,6 +4,9 @@ import { formatInTimezone, getTimezoneAbbreviation, guessTimezone, isValidDate, 
 /** The zone in which the app shows the times of drawings and offers: the device's, as it was at the start. */
 export const appTimezone = guessTimezone();
 
+/** The zone's short name at the start. A date of another season needs its own: see `formatWithTimezone`. */
+export const formattedAppTimezone = getTimezoneAbbreviation(appTimezone);
+
 const DAY_AND_TIME = 'MMMM D, h:mm A';
 
 /** Reads a date. Nothing for a missing or unreadable one. */

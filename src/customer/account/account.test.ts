@@ -3,6 +3,7 @@ import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { recorded } from '@platform/vendors/recorded';
+import { throttled } from '@services/customerAccount/orders';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
@@ -206,6 +207,26 @@ test('a change of an address whose answer is lost is made once', async () => {
   await expect(renumber('+14165550102')).rejects.toThrow();
   await running.order({ ...update, times: 2, lose: true });
   await renumber('+14165550102');
+});
+
+test('an address that the service puts off is saved when it says, if the member still waits then', async () => {
+  await signIn('june@corla.test');
+  const put = async (seconds: number, times?: number) => {
+    await running.order({ ...throttled(seconds), times });
+    const { length } = await running.received();
+    const start = Date.now();
+    const saved = await saveCustomerAddress(dispatch, {
+      id: '',
+      address1: `${seconds} Lake Road`,
+      countryCode: 'CA',
+    }).catch(({ message }: Error) => message);
+    const sent = (await running.received())
+      .slice(length)
+      .filter(({ body }) => body.includes('AddressCreate'));
+    return [saved, Math.floor((Date.now() - start) / 1000), sent.length];
+  };
+  expect(await put(1, 1)).toEqual([expect.objectContaining({ address1: '1 Lake Road' }), 1, 2]);
+  expect(await put(11)).toEqual(['Customer Account API is throttled.', 0, 1]);
 });
 
 test('a changed address with a company counts as saved, although the answer is lost', async () => {

@@ -1,5 +1,6 @@
 import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { waitWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { Refusal } from '@/core/changes/Refusal';
@@ -38,7 +39,7 @@ export const changeAccount = <T>({
     return confirmChange({
       addition,
       async change() {
-        const outcome = await send(account);
+        const outcome = await waitWhileThrottled(() => send(account), inTime);
         if (!isAwaited) onLate(outcome);
         return outcome;
       },

@@ -1049,6 +1049,8 @@ export const en = {
       },
       nibbet: {
         learnMore: 'Learn More',
+        noGiftCard: 'You have no free Nibbet yet. Each one that you buy adds a stamp to your punch card.',
+        punchCard: 'View My Punch Card',
         redeem: 'Redeem',
         redeemNibbet: 'Redeem Your Nibbet',
         redeemNibbetNote:

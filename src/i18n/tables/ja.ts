@@ -865,6 +865,9 @@ export const ja: TranslationTable = {
       },
       nibbet: {
         learnMore: '詳しく見る',
+        noGiftCard:
+          '無料のNibbetはまだありません。Nibbetをご購入いただくたびに、スタンプカードにスタンプがたまります。',
+        punchCard: 'スタンプカードを見る',
         redeem: '特典と交換',
         redeemNibbet: 'Nibbetと交換',
         redeemNibbetNote:

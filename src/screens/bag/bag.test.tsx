@@ -60,7 +60,21 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   expect(screen.getByLabelText('Quantity')).toHaveAccessibilityValue({ text: '3' });
   expect(getBag(app)?.itemCount).toBe(1);
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
-  expect((await getChanges(app)).length).toBeLessThan(3);
+  // In the local shop each dollar earns a point.
+  await screen.findByText(`+ ${getBag(app)?.subtotal?.value}`);
+  const { length } = await getChanges(app);
+  expect(length).toBeLessThan(3);
+
+  // The answer to one press comes while the next one is still on its way.
+  for (const match of ['"quantity":4', '"quantity":5']) {
+    await app.services.order({ service: 'storefront', match, delayMs: 500 });
+  }
+  await press('Increase Button');
+  await waitFor(async () => expect((await getChanges(app)).length).toBeGreaterThan(length));
+  await press('Increase Button');
+  await waitFor(() => expect(getBag(app)?.itemCount).toBe(4));
+  await app.settle();
+  expect(screen.getByLabelText('Quantity')).toHaveTextContent('5');
 });
 
 test('a line that could not be removed stays, and a removed one can be put back', async () => {

@@ -30,6 +30,13 @@ test.each([
   await screen.findByText('Retry');
 });
 
+test('a member without a free dessert reads so, and comes to the punch card', async () => {
+  const { getRoute } = await openScreen('/id/nibbet/qr', 'june');
+  await screen.findByText(/You have no free Nibbet yet/);
+  await press('View My Punch Card');
+  await waitFor(() => expect(getRoute()?.params).toMatchObject({ initialSection: 'punchCard' }));
+});
+
 test('the request to link an account is sent once, and only by the button', async () => {
   const { services } = await openScreen('/id/linkAccounts', 'theo');
   const field = await screen.findByLabelText('name@example.com');

@@ -36,6 +36,7 @@ test.each<[string, PermissionState, PermissionState, string, string[]]>([
   ['is not asked who has agreed', 'granted', 'denied', 'granted', []],
   ['is not asked who has refused for good', 'denied', 'granted', 'blocked', []],
   ['may agree', 'prompt', 'granted', 'granted', [GRANTED]],
+  ['may refuse for good', 'prompt', 'denied', 'denied', [REFUSED]],
   ['may leave it open', 'prompt', 'prompt', 'denied', [REFUSED]],
 ])('the shopper %s', async (_case, state, answer, status, notes) => {
   const ask = open(state, answer);

@@ -1,4 +1,4 @@
-import { checkPermission, requestPermission } from '@platform/device/permissions';
+import { checkPermission, requestPermission, willAsk } from '@platform/device/permissions';
 import type { Permission, PermissionStatus } from '@platform/device/permissions.types';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
@@ -32,6 +32,13 @@ async function answerSafely<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
 
 const answerStatus = (ask: () => Promise<PermissionStatus>) => answerSafely(ask, RESULTS.BLOCKED);
 
+/** Gives "blocked" only if the device showed no question. A shopper who refuses for good in it has just answered. */
+async function ask(permission: Permission): Promise<PermissionStatus> {
+  const isAsked = await willAsk(permission);
+  const answer = await requestPermission(permission);
+  return isAsked && answer === RESULTS.BLOCKED ? RESULTS.DENIED : answer;
+}
+
 function createAccessor(
   permission: Permission,
   noteAnswer: (status: PermissionStatus) => void = () => {},
@@ -42,7 +49,7 @@ function createAccessor(
       answerStatus(async () => {
         const status = await checkPermission(permission);
         if (status !== RESULTS.DENIED) return status;
-        const answer = await requestPermission(permission);
+        const answer = await ask(permission);
         noteAnswer(answer);
         return answer;
       }),
@@ -62,7 +69,7 @@ export const locationPermission = createAccessor('location', noteLocation);
 /** Always asks: the device itself knows whether it still has to show the question. */
 export const notificationPermission: PermissionAccessor = {
   check: () => answerStatus(() => checkPermission('notifications')),
-  request: () => answerStatus(() => requestPermission('notifications')),
+  request: () => answerStatus(() => ask('notifications')),
 };
 
 /** How exactly the app may know the device's location. Any permission for the location counts as "full". */

@@ -87,6 +87,20 @@ export default () => (
         options: { itemWidthPercent: 40, itemHorizontalPaddingPercent: 8 },
         viewMore: { enabled: true, link: '/shop', text: 'See all', textStyle: { fontWeight: '600' } },
       },
+      'ImageCarouselV2: a carousel in its first slide': {
+        private_type: 'ImageCarouselV2',
+        containerStyle: sides,
+        items: [
+          {
+            private_type: 'ImageCarousel',
+            items: shirts,
+            options: { itemWidthPercent: 80, itemHorizontalPaddingPercent: 8 },
+            pagination: dots,
+          },
+          picture('#e7dccb'),
+        ],
+        options: { itemWidthPercent: 80, itemHorizontalPaddingPercent: 16 },
+      },
       'StackedImageCarousel: the last is alone': {
         private_type: 'StackedImageCarousel',
         containerStyle: sides,

@@ -225,7 +225,7 @@ test('favourite brands that are changed at the same time are all kept, even if o
 test.each([
   ['orders', 'orders', () => orders.voskOrdersQuery().fetch()],
   ['moments', 'moments', () => moments.momentsQuery().fetch()],
-  ['offers', 'earlyAccessOffers', () => access.earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch()],
+  ['offers', 'customerOffers', () => access.earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch()],
 ])(
   'an answer whose list of %s lacks its entries is a failure, and no empty list',
   async (_, field, fetch) => {

@@ -41,7 +41,8 @@ export const initialLoyalty2Query = defineQuery(() => ({
     await setAnalyticsUserProperties(undefined, customerExtra ?? {});
     const specialFeatures = customerExtra?.specialFeatures;
     if (specialFeatures) specialFeaturesQuery().write({ specialFeatures: { specialFeatures } });
-    if (loyaltyCards) loyaltyCardsQuery().write({ pages: [loyaltyCards], pageParams: [undefined] });
+    const cards = loyaltyCards?.edges && { ...loyaltyCards, edges: loyaltyCards.edges };
+    if (cards) loyaltyCardsQuery().write({ pages: [cards], pageParams: [undefined] });
     return answer;
   },
 }));

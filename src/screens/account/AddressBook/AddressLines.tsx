@@ -30,7 +30,7 @@ function listLines({ address, showsSecondLine = false }: Props): (string | undef
   }
   return [
     `${firstName} ${lastName}`,
-    showsSecondLine && address2 ? `${address1}, ${address2}` : address1,
+    [address1, showsSecondLine && address2].filter(Boolean).join(', '),
     `${city}${state && `, ${state}`} ${postalCode}`,
     shopifyCountryNames[countryCode] ?? countryCode,
     phone,

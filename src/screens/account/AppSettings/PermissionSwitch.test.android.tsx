@@ -1,15 +1,24 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { answers } from '@tests/phone/permissions';
 import { Alert } from 'react-native';
 import { cameraPermission } from '@/state/permissions/permissions';
 import { PermissionSwitch } from './PermissionSwitch';
 
-test('the switch of a permission that the phone no longer asks for leads to its settings', async () => {
-  answers['android.permission.CAMERA'] = 'never_ask_again';
+test('the switch of a permission leads to the settings only when the phone no longer asks', async () => {
   const alert = jest.spyOn(Alert, 'alert');
   render(<PermissionSwitch accessor={cameraPermission} alertTitle="Enable Camera" info="" title="Camera" />);
-  // The phone tells the status.
-  await act(async () => {});
-  fireEvent.press(screen.getByRole('switch'));
-  await waitFor(() => expect(alert.mock.lastCall?.[0]).toBe('Enable Camera'));
+  const press = async (answer: 'denied' | 'never_ask_again') => {
+    // The phone tells the status.
+    await act(async () => {});
+    answers['android.permission.CAMERA'] = answer;
+    fireEvent.press(screen.getByRole('switch'));
+    // A second tap, before the question covers the switch.
+    fireEvent.press(screen.getByRole('switch'));
+    await act(() => new Promise(setImmediate));
+    return alert.mock.calls.map(([title]) => title);
+  };
+  expect(await press('denied')).toEqual([]);
+  // Refused for good, in the question.
+  expect(await press('never_ask_again')).toEqual([]);
+  expect(await press('never_ask_again')).toEqual(['Enable Camera']);
 });

@@ -30,6 +30,8 @@ const leadToSettings = (title: string) =>
 export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
   const [status, request] = usePermission(accessor);
   const change = async (isWanted: boolean) => {
+    // The phone's question may be about to open.
+    if (status === RESULTS.LOADING) return;
     const canAsk = isWanted && status === RESULTS.DENIED;
     // A phone tells only when it is asked that it no longer shows the question.
     if (!canAsk || (await request()) === RESULTS.BLOCKED) leadToSettings(alertTitle);

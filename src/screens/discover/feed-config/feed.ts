@@ -5,6 +5,7 @@ import { registerWords } from '@framework/engagement/render/words';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
 import { lateComponent } from '@platform/network/lateComponent';
+import { handleQueryError } from '@/core/query/errorHooks';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { i18n, keys } from '@/i18n/i18n';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -20,6 +21,8 @@ const isMemberComing = () =>
 export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
   appId: env.engagementFeeds.appId,
   handleAnalytics: reportToAnalytics,
+  // A feed without posts is no failure.
+  handleError: (code, failure) => failure !== undefined && handleQueryError(failure, code),
   isReaderComing: isMemberComing,
   portalComponents,
 });

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { getHeight } from './knownHeights';
 import { MissingFeed } from './MissingFeed';
 import { SteadyPost } from './SteadyPost';
-import { useReach } from './useReach';
+import { useDrawDistance } from './useDrawDistance';
 import { useRows } from './useRows';
 import { useSightings } from './useSightings';
 
@@ -36,7 +36,7 @@ type Props<T> = RenderFeedArgs<T> & {
 /** The list of a feed or a story, whose posts or blocks have any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, renderItem, ...list }: Props<T>) {
   const { list: listRef, rows, use, watched } = useRows({ ...list, flatListRef });
-  const reach = useReach(rows);
+  const drawDistance = useDrawDistance(rows);
   const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
   const withPage = new Set(list.data.filter(holdsPage));
   if (list.data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
@@ -45,7 +45,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
       <FlashList
         {...list}
         {...watched}
-        drawDistance={reach}
+        drawDistance={drawDistance}
         // The list gives a row to other posts of the same type, and takes them to be as high as the last ones. So a used
         // post has a type of its own, and posts with pages, which may take no room at all, don't count for the others.
         getItemType={(post) => {

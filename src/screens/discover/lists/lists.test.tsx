@@ -1,6 +1,9 @@
+import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { PagedList } from '@framework/engagement/containers/PagedList';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { PostList } from '@framework/engagement/render/PostList';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
 import { ScrollableFeed } from './ScrollableFeed';
 
@@ -23,3 +26,20 @@ test.each([
     expect(screen.UNSAFE_getByType(ScrollView).props.keyboardShouldPersistTaps).toBe('handled');
   },
 );
+
+test('the blocks of a story stay on show, though they have no ids', async () => {
+  const drawing = {
+    drawAll: () => null,
+    drawOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
+  };
+  const json = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
+  await render(
+    <FeedContext value={{ renderFeed: (story) => <ScrollableFeed {...story} isOnShow /> }}>
+      <PostList drawing={drawing} json={json} />
+    </FeedContext>,
+  );
+  await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
+  // The list looks again at what is within reach.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(screen.getAllByText(/One|Two/)).toHaveLength(2);
+});

@@ -1,8 +1,8 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import type { FlashListRef } from '@shopify/flash-list';
-import { startTransition, useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { createRows } from './rows';
-import { AHEAD } from './useReach';
+import { AHEAD } from './useDrawDistance';
 
 type Posts<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor'>;
 
@@ -16,7 +16,7 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
   // biome-ignore lint/correctness/useExhaustiveDependencies: a post changes its type when it is first used.
   const posts = useMemo(() => [...data], [data, uses]);
   const use = (id: string) => {
-    if (!rows.isUsed(id)) startTransition(() => setUses(uses + 1));
+    if (!rows.isUsed(id)) setUses((count) => count + 1);
     rows.use(id);
   };
   const look = () => {

@@ -81,21 +81,23 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
           </Text>
         </View>
         <View style={styles.bottom}>
-          <Text accessibilityRole="header" type="proxima-bold-md">
-            {i18n.string(texts.whatsNextTitle)}
-          </Text>
-          <Text type="proxima-regular-sm">{next.join(' ')}</Text>
-          {isInStore && (
-            <PickupDetails drawing={drawing} entry={entry} hasCode={hasCode} onShowTerms={onShowTerms} />
-          )}
-          <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(texts.shopButton)} />
+          <View style={styles.next}>
+            <Text accessibilityRole="header" type="proxima-bold-md">
+              {i18n.string(texts.whatsNextTitle)}
+            </Text>
+            <Text type="proxima-regular-sm">{next.join(' ')}</Text>
+            {isInStore && (
+              <PickupDetails drawing={drawing} entry={entry} hasCode={hasCode} onShowTerms={onShowTerms} />
+            )}
+            <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(texts.shopButton)} />
+          </View>
+          <ProductCarousel
+            hasBottomButton
+            onImagePress={onOpenProduct}
+            products={recommended?.pages.flatMap((page) => page?.products ?? []) ?? []}
+            title={i18n.string(texts.youMayAlsoLike)}
+          />
         </View>
-        <ProductCarousel
-          hasBottomButton
-          onImagePress={onOpenProduct}
-          products={recommended?.pages.flatMap((page) => page?.products ?? []) ?? []}
-          title={i18n.string(texts.youMayAlsoLike)}
-        />
       </ScrollView>
     </SafeAreaView>
   );
@@ -106,6 +108,7 @@ const stylesFactory = createStyles(({ drawingBackground, systemBackgroundPrimary
   top: { alignItems: 'center', gap: 24, paddingBottom: 50 },
   close: { alignSelf: 'flex-end', margin: 20, marginBottom: 0 },
   congratulations: { paddingHorizontal: 36 },
-  bottom: { backgroundColor: systemBackgroundPrimary, gap: 16, padding: 36 },
+  bottom: { backgroundColor: systemBackgroundPrimary },
+  next: { gap: 16, padding: 36 },
   shop: { marginTop: 24 },
 }));

@@ -1,15 +1,18 @@
+import type { PropsWithChildren } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-const { redeemNibbet, redeemNibbetNote } = keys.id_v2.loyalty.nibbet;
+const texts = keys.id_v2.loyalty.nibbet;
 
 /** A gift card's number as a code: the one that is given, or else the member's own. */
 export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
@@ -23,39 +26,69 @@ export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
 
 function OwnGiftCardCode() {
   const ownNumber = useDefinedQuery(initialLoyalty2Query(), {
-    select: (start) => start?.customerExtra?.activeGiftCard?.gan ?? null,
+    // Without the member's record the answer has failed. Without a card in it, the member has none.
+    select: (start) => start?.customerExtra && (start.customerExtra.activeGiftCard?.gan ?? ''),
   });
-  return <QueryContent query={ownNumber}>{(number) => <GiftCardCode number={number} />}</QueryContent>;
+  return (
+    <QueryContent query={ownNumber}>
+      {(number) => (number ? <GiftCardCode number={number} /> : <NoGiftCard />)}
+    </QueryContent>
+  );
+}
+
+function NoGiftCard() {
+  const { open } = useNavigator();
+  return (
+    <DessertPage title={i18n.string(texts.title)}>
+      <Text lineHeight={21} textAlign="center" type="georgia-sm">
+        {i18n.string(texts.noGiftCard)}
+      </Text>
+      <CTAButton
+        handleOnPress={() => open('/loyalty?initialSection=punchCard')}
+        style={styles.button}
+        text={i18n.string(texts.punchCard)}
+      />
+    </DessertPage>
+  );
 }
 
 function GiftCardCode({ number }: { number: string }) {
   const { screenWidth } = useScreenDimensions();
+  const title = i18n.string(texts.redeemNibbet);
   return (
-    <View style={styles.ground}>
-      <Image resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.pattern} />
-      <ScrollView contentContainerStyle={styles.page}>
-        <Text accessibilityRole="header" style={styles.title} textAlign="center" type="georgia-3xl">
-          {i18n.string(redeemNibbet)}
-        </Text>
-        <View style={styles.code}>
-          <QRCode isBare label={i18n.string(redeemNibbet)} size={0.6 * screenWidth} value={number} />
-        </View>
-        <Text letterSpacing={2} style={styles.number} type="georgia-xs">
-          {number}
-        </Text>
-        <Text lineHeight={21} textAlign="center" type="georgia-sm">
-          {i18n.string(redeemNibbetNote)}
-        </Text>
-      </ScrollView>
-    </View>
+    <DessertPage title={title}>
+      <View style={styles.code}>
+        <QRCode isBare label={title} size={0.6 * screenWidth} value={number} />
+      </View>
+      <Text letterSpacing={2} style={styles.number} type="georgia-xs">
+        {number}
+      </Text>
+      <Text lineHeight={21} textAlign="center" type="georgia-sm">
+        {i18n.string(texts.redeemNibbetNote)}
+      </Text>
+    </DessertPage>
   );
 }
+
+/** A page on the dessert bar's pattern. */
+const DessertPage = ({ children, title }: PropsWithChildren<{ title: string }>) => (
+  <View style={styles.ground}>
+    <Image resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.pattern} />
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text accessibilityRole="header" style={styles.title} textAlign="center" type="georgia-3xl">
+        {title}
+      </Text>
+      {children}
+    </ScrollView>
+  </View>
+);
 
 const styles = StyleSheet.create({
   ground: { flex: 1 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   page: { alignItems: 'center', paddingBottom: 48, paddingHorizontal: 28 },
   title: { marginVertical: 48 },
+  button: { marginTop: 32 },
   code: { backgroundColor: '#FFFFFF', padding: 50 },
   number: { marginBottom: 48, marginTop: 8, opacity: 0.5 },
 });

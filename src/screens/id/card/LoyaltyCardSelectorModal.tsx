@@ -60,7 +60,8 @@ function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: Ch
   const { styles } = useStyles(stylesFactory);
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { cards, list } = useOfferedCards(tierCards);
-  const [marked, setMarked] = useState(selectedHandle);
+  const [chosen, setChosen] = useState<string>();
+  const marked = chosen ?? selectedHandle;
 
   const columns = cards.length > 4 ? 3 : 2;
   const width = (screenWidth - 2 * MARGIN - GAP * (columns - 1)) / columns;
@@ -93,7 +94,7 @@ function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: Ch
               card={card}
               isMarked={card.handle === marked}
               key={card.handle}
-              onPress={() => setMarked(card.handle)}
+              onPress={() => setChosen(card.handle)}
               width={width}
             />
           ))}

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
+import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
@@ -25,6 +26,18 @@ test('a member chooses another design: the card turns over to it, and signing ou
   await logout(store.dispatch);
   await screen.findByText('Join');
   expect(await readChoice()).toBeUndefined();
+});
+
+test('a choice that was opened early marks the card’s design once it is known', async () => {
+  const { services } = await openScreen('/shop', 'june');
+  await screen.findByText('LOYALTY');
+  await services.order({ service: 'customerAccount', match: 'metafields', delayMs: 2000 });
+  queryClient.removeQueries({ queryKey: ['shopify', 'customer-metafields'] });
+  sendLink('corla://loyalty');
+  await press('Select Your Loyalty Card');
+  await screen.findAllByRole('radio');
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  await screen.findByRole('radio', { checked: true }, { timeout: 5000 });
 });
 
 test('a press on the card’s code opens the member’s code, and not the choice of designs', async () => {

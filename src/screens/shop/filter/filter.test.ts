@@ -46,5 +46,6 @@ test('the price fields begin with the prices of the whole list', () => {
   const filter = '{"price":{"min":0,"max":480.5}}';
   expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
   expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });
+  expect(readPriceBounds('{"price":{"min":12.5,"max":90}}', 'KWD')).toEqual({ min: '12.50', max: '90.00' });
   expect(readPriceBounds('{"price":{"min":0}}', 'USD')).toBeUndefined();
 });

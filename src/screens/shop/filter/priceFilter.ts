@@ -9,8 +9,14 @@ export type PriceBounds = { min: string; max: string };
 
 const isPriceFilter = g.object({ price: g.object({ min: g.number(), max: g.number() }) });
 
-const getDecimals = (currency: string) =>
-  new Intl.NumberFormat('en', { currency, style: 'currency' }).resolvedOptions().maximumFractionDigits;
+/** At most two, since three digits after a dot are read as thousands. Only dinars and rials have three. */
+function getDecimals(currency: string): number {
+  const { maximumFractionDigits = 2 } = new Intl.NumberFormat('en', {
+    currency,
+    style: 'currency',
+  }).resolvedOptions();
+  return Math.min(maximumFractionDigits, 2);
+}
 
 /** The prices of a list's cheapest and dearest product, from the filter that the list offers. */
 export function readPriceBounds(filter: string | undefined, currency: string): PriceBounds | undefined {

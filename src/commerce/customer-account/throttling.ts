@@ -1,0 +1,24 @@
+import { type InTime, PATIENCE_MS } from '@/core/changes/takeTurn';
+import { during } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
+
+/** The failure of a request that the service puts off, because the shop's customers together have sent too many. */
+export class Throttled extends CustomerAccountError {
+  constructor(readonly waitMs: number) {
+    super(CustomerAccountErrorCode.CustomerAccountUserError, 'Customer Account API is throttled.');
+  }
+}
+
+/** Makes a request again when the service says, if the shopper still waits by then. A change gives its turn's `inTime`. */
+export async function waitWhileThrottled<T>(send: () => Promise<T>, inTime: InTime = during): Promise<T> {
+  const end = Date.now() + PATIENCE_MS;
+  for (;;) {
+    try {
+      return await send();
+    } catch (error) {
+      if (!(error instanceof Throttled) || Date.now() + error.waitMs > end) throw error;
+      await inTime(delay(error.waitMs));
+    }
+  }
+}

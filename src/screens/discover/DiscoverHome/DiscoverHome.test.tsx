@@ -1,0 +1,22 @@
+import { recorded } from '@platform/vendors/recorded';
+import { screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { sendLink } from '@/navigation/testing/page';
+
+test('the failure of a feed reaches the crash reports, with its cause', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/shop');
+  await screen.findByText('HOME');
+  await services.order({ service: 'engagement', status: 503 });
+  sendLink('corla://for-you');
+  await screen.findAllByText('Retry');
+  const cause = expect.objectContaining({ message: 'Request failed with status code 503' });
+  const contexts = { exception: { exception: expect.objectContaining({ cause }) } };
+  await waitFor(() =>
+    expect(recorded).toContainEqual({
+      args: [expect.objectContaining({ contexts: expect.objectContaining(contexts) })],
+      call: 'captureError',
+      module: 'crashReporting',
+    }),
+  );
+});
