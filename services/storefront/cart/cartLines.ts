@@ -18,10 +18,39 @@ const isSame = (one: Omit<CartLine, 'id' | 'quantity'>, other: Omit<CartLine, 'i
   one.sellingPlanId === other.sellingPlanId &&
   JSON.stringify(one.attributes) === JSON.stringify(other.attributes);
 
-/**
- * Refuses products that the store doesn't have. If too few are in stock, all of them are given, with a warning; a line
- * whose product has sold out stays, with a quantity of 0.
- */
+type Found = NonNullable<ReturnType<typeof findVariant>>;
+
+const nameOf = ({ language }: Scope, { product, variant }: Found) =>
+  `${titleOf(product, language)} - ${variant.size}`;
+
+/** If too few are in stock, a line gets them all, with a warning. What has sold out stays, with a quantity of 0. */
+function limitToStock(scope: Scope, found: Found, line: CartLine, warnings: Warning[]): CartLine {
+  const { product, variant } = found;
+  if (!isForSale(product, variant)) {
+    warnings.push({
+      code: 'MERCHANDISE_OUT_OF_STOCK',
+      target: line.id,
+      message: `The product '${nameOf(scope, found)}' is already sold out.`,
+    });
+    return { ...line, quantity: 0 };
+  }
+  if (line.quantity <= variant.stock || isPreOrder(product)) return line;
+  warnings.push({
+    code: 'MERCHANDISE_NOT_ENOUGH_STOCK',
+    target: line.id,
+    message: `Only ${variant.stock} items were added to your cart due to availability.`,
+  });
+  return { ...line, quantity: variant.stock };
+}
+
+/** Compares lines with the stock, which other shoppers may have bought. */
+export const limitAllToStock = (scope: Scope, lines: readonly CartLine[], warnings: Warning[]): CartLine[] =>
+  lines.map((line) => {
+    const found = findVariant(scope, line.variant);
+    return found ? limitToStock(scope, found, line, warnings) : line;
+  });
+
+/** Refuses products that the store doesn't have, and more of them than a cart may hold. */
 function check(
   scope: Scope,
   lines: readonly CartLine[],
@@ -33,29 +62,14 @@ function check(
   if (!found) {
     throw new Refusal('The merchandise cannot be purchased.', ['lines', place], 'MERCHANDISE_NOT_APPLICABLE');
   }
-  const { product, variant } = found;
-  const name = `${titleOf(product, scope.language)} - ${variant.size}`;
+  const { product } = found;
   const [, most] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
   const ofProduct = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
   if (most !== undefined && ofProduct.reduce((sum, { quantity }) => sum + quantity, 0) > most) {
-    throw new Refusal(`The product '${name}' has a quantity limit of ${most}.`, ['lines', place, 'quantity']);
+    const message = `The product '${nameOf(scope, found)}' has a quantity limit of ${most}.`;
+    throw new Refusal(message, ['lines', place, 'quantity']);
   }
-
-  if (!isForSale(product, variant)) {
-    warnings.push({
-      code: 'MERCHANDISE_OUT_OF_STOCK',
-      target: changed.id,
-      message: `The product '${name}' is already sold out.`,
-    });
-    return lines.map((line) => (line === changed ? { ...line, quantity: 0 } : line));
-  }
-  if (changed.quantity <= variant.stock || isPreOrder(product)) return lines;
-  warnings.push({
-    code: 'MERCHANDISE_NOT_ENOUGH_STOCK',
-    target: changed.id,
-    message: `Only ${variant.stock} items were added to your cart due to availability.`,
-  });
-  return lines.map((line) => (line === changed ? { ...line, quantity: variant.stock } : line));
+  return lines.map((line) => (line === changed ? limitToStock(scope, found, line, warnings) : line));
 }
 
 function readVariant({ store }: Scope, id: string, place: string): number {

@@ -8,7 +8,7 @@ import type {
 } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from '../scope';
 import { type Cart, type CartResult, Refusal, toAttributes, type Warning } from './cart';
-import { addLines, updateLines } from './cartLines';
+import { addLines, limitAllToStock, updateLines } from './cartLines';
 
 /** The valid discount codes with their percentages. */
 export const discounts: Readonly<Record<string, number | undefined>> = { WELCOME10: 10, FRIENDS20: 20 };
@@ -141,7 +141,12 @@ export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly 
   }));
 
 export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuyerIdentityInput) =>
-  change(scope, cartId, async ({ buyer }) => ({ buyer: await readBuyer(scope, identity, buyer) }));
+  change(scope, cartId, async (cart, warnings) => {
+    const buyer = await readBuyer(scope, identity, cart.buyer);
+    // Meanwhile the lines may have been changed.
+    const { lines } = findCart(scope, cartId) ?? cart;
+    return { buyer, lines: limitAllToStock(scope, lines, warnings) };
+  });
 
 export const updateCartCodes = (scope: Scope, cartId: string, codes: readonly string[]) =>
   change(scope, cartId, (cart, warnings) => ({ discountCodes: checkCodes(codes, cart.id, warnings) }));

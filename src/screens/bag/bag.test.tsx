@@ -317,6 +317,25 @@ test.each(['/cart', '/cart/checkout-webview'])(
   },
 );
 
+test.each([
+  ['sold out', 0, / has sold out and left your bag/, 1],
+  ['nearly sold out', 1, /^Your bag has changed/, 2],
+])('a member reads before they pay that a product has %s meanwhile', async (_case, stock, message, left) => {
+  const app = await openScreen('/cart', 'june');
+  await fillWithTwo(app);
+  await press('Increase Button');
+  await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
+  const { slug = '' } = getBag(app)?.items.find(({ quantity }) => quantity === 2) ?? {};
+  await app.services.setValue('stock', { [slug]: stock });
+  await press('Checkout');
+  await screen.findByText(message);
+  await app.settle(200);
+  expect(getPresented()).toEqual([]);
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  expect(getBag(app)?.itemCount).toBe(left);
+});
+
 const getOpened = () =>
   recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
 

@@ -1,6 +1,6 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import type { FlashListRef } from '@shopify/flash-list';
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { createRows } from './rows';
 import { AHEAD } from './useDrawDistance';
 
@@ -11,12 +11,11 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
   const [rows] = useState(createRows);
   const list = useRef<FlashListRef<T>>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [uses, setUses] = useState(0);
-  // The list looks at the types of its posts when it gets other data.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a post changes its type when it is first used.
-  const posts = useMemo(() => [...data], [data, uses]);
+  // A used post has another type, and the list asks for the types only when it gets another list of posts.
+  const [copy, setCopy] = useState({ data, posts: data });
+  const posts = copy.data === data ? copy.posts : data;
   const use = (id: string) => {
-    if (!rows.isUsed(id)) setUses((count) => count + 1);
+    if (!rows.isUsed(id)) setCopy({ data, posts: [...data] });
     rows.use(id);
   };
   const look = () => {
