@@ -35,6 +35,16 @@ test.each([
   expect(calls('getToken')).toEqual([true, true]);
 });
 
+test('a token is not kept for longer because the clock was ahead when it came', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  await setDefaults({ browser_attestation: 'ahead' });
+  expect(await getAppCheckToken()).toMatch(/\.ahead$/);
+  await setDefaults({ browser_attestation: 'right' });
+  jest.setSystemTime(Date.now() - 24 * ONE_HOUR_IN_MS);
+  expect(await getAppCheckToken()).toMatch(/\.right$/);
+});
+
 test('a shopper does not wait long for a service that gives no answer', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await setDefaults({ browser_attestation: 'silence' });

@@ -1,10 +1,11 @@
 import { parseBase64UrlJson } from '@/commerce/customer-account/tokenPart';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryError } from '@/core/logging/crashReports';
 import { appCheckInstance } from '@/core/network/appCheck';
-import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
+import { getExpirationStorageValues, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import type { FlagStore } from '@/core/store/storeHandle';
 import { withTimeout } from '@/core/utilities/timing';
@@ -44,9 +45,20 @@ async function requestToken(): Promise<string | null> {
   return token;
 }
 
+/**
+ * Reads the stored token. One that would still be used for longer than a new one is left out: it came while the clock was
+ * ahead, or from an earlier version, which kept each for twelve hours.
+ */
+async function readStoredToken(): Promise<string | undefined> {
+  const { [KEY]: stored } = await getExpirationStorageValues(KEY);
+  const token = parseJSON(stored?.data, isToken, { ignoreError: true });
+  const left = Date.parse(String(stored?.expiresAt)) - Date.now();
+  return token && left <= getMinutes(token) * ONE_MINUTE_IN_MS ? token : undefined;
+}
+
 async function readToken(isRequired: boolean): Promise<string | undefined> {
-  const stored = await getExpirationStorageValue(KEY);
-  if (isToken(stored) && stored) return stored;
+  const stored = await readStoredToken();
+  if (stored) return stored;
   const token = await withTimeout(requestToken(), PATIENCE_MS, 'App attestation gives no answer.');
   if (!token && isRequired) throw new Error(`Invalid checkout token. token: ${token}`);
   return token || undefined;

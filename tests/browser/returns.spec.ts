@@ -1,6 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
-import { openAs } from '@tests/harness/signIn';
+import { openAs, openAsGuest } from '@tests/harness/signIn';
+import { followLink } from './feed/reading';
 
 /** Simulates an app that is in the background for some days, and then comes to the front. */
 async function sleep({ page }: App, days: number): Promise<void> {
@@ -50,4 +51,30 @@ test('data that failed to load is there when the shopper comes back to it', asyn
   await openTab(app, 'BAG');
   await openTab(app, 'SHOP');
   await app.page.getByText('New for Men').waitFor();
+});
+
+test('a product far below others is as the shopper left it: in its place, with the texts that were chosen', async () => {
+  const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
+  const { page } = app;
+  const tab = page.getByRole('tab', { name: 'Size & Fit' }).filter({ visible: true });
+  await tab.click();
+  await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
+  await tab.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const getPlace = () => tab.evaluate((element) => Math.round(element.getBoundingClientRect().y));
+  const place = await getPlace();
+
+  const others = ['umber-mug-ink', 'linden-tote-cobalt', 'umber-mug-sage'];
+  for (const handle of others) {
+    await followLink(app, `shop/PDP/${handle}`);
+    await page.waitForURL(`**/${handle}`);
+  }
+  await tab.waitFor();
+  expect(await page.getByText('Size & Fit').count()).toBe(others.length);
+
+  for (const handle of [...others.slice(0, -1).reverse(), 'wadden-runner-pine']) {
+    await page.goBack();
+    await page.waitForURL(`**/${handle}`);
+  }
+  await page.getByRole('tab', { name: 'Size & Fit', selected: true }).filter({ visible: true }).waitFor();
+  expect(await getPlace()).toBe(place);
 });

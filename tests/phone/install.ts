@@ -67,6 +67,7 @@ Object.assign(globalThis.expo.modules, {
       pause() {}
       play() {}
     },
+    setVideoCacheSizeAsync: async () => {},
   },
   ExponentConstants: { manifest: { extra: {} } },
   FileSystem,

@@ -10,6 +10,7 @@ import { createRef } from 'react';
 import { FlatList, Text } from 'react-native';
 import Tarvik, { useAnalyticsEvent } from '..';
 import type { RenderFeed } from '../containers/FeedContext';
+import type { EngagementContextValue } from '../render/contexts';
 import { forgetContent } from '../service/contentCache';
 import { subscribe } from '../service/deviceEvents';
 
@@ -408,6 +409,26 @@ test('a block of the app’s own reports clicks with the post that it stands in'
   await waitFor(async () => expect(await getRequests('/api/event')).toHaveLength(1));
   const [{ props }] = await getRequests('/api/event');
   expect(JSON.parse(props)).toMatchObject({ clickType: 'stamp', postId: '51', postTitle: 'Post 51' });
+});
+
+test('a block of the app’s own gets the links and the shopper’s data as props', async () => {
+  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+  const handleDeeplink = jest.fn();
+  const draw = jest.fn((_props: EngagementContextValue) => null);
+  const portalComponents = { Stamp };
+  const { TarvikService: service, TarvikStory: OwnStory } = Tarvik({
+    appId: env.engagementFeeds.appId,
+    layoutComponents: { Own: draw },
+    portalComponents,
+  });
+  service.localDynamicData = { firstName: 'June' };
+  const json = { private_blocks: [{ private_type: 'Card', private_blocks: [{ private_type: 'Own' }] }] };
+  await render(<OwnStory handleDeeplink={handleDeeplink} json={json} renderFailure={renderFailure} />);
+  await waitFor(() => expect(draw).toHaveBeenCalled());
+  const props = draw.mock.lastCall?.[0];
+  expect(props).toMatchObject({ dynamicData: { firstName: 'June' }, portalComponents });
+  props?.handleDeepLink?.({ url: '/sale' });
+  expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 
 test('the posts of a feed that goes out of sight are not drawn anew', async () => {

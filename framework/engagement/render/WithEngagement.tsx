@@ -31,22 +31,28 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
   /** Given to blocks in two ways: in their context, and as props that they pass on to the blocks inside them. */
-  const shared = { api, feedType, handleAttributeChange, plausibleService, userPreferencesService } as const;
+  const shared = {
+    api,
+    createEnvironment: setup.createEnvironment,
+    dynamicData: props.dynamicData,
+    feedType,
+    handleAttributeChange,
+    handleBackPress,
+    handleDeepLink,
+    handleNavigateToPost: props.handleNavigateToPost ?? setup.handleNavigateToPost,
+    plausibleService,
+    portalComponents: setup.portalComponents,
+    userPreferencesService,
+  } as const;
   const context = {
     ...shared,
     cardPosition: props.cardPosition ?? 0,
     contentType: json.private_type,
-    createEnvironment: setup.createEnvironment,
-    dynamicData: props.dynamicData,
     handleAction,
-    handleBackPress,
-    handleDeepLink,
-    handleNavigateToPost: props.handleNavigateToPost ?? setup.handleNavigateToPost,
     handleVideoModalOpen: props.handleVideoModalOpen ?? setup.handleVideoModalOpen,
     id,
     language: props.language ?? getLanguage(),
     name,
-    portalComponents: setup.portalComponents,
     story: props.backButton ? json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,
   };

@@ -40,6 +40,8 @@ export type MultiCarouselProps<T> = Omit<PagesInput, 'itemCount' | 'width'> &
     itemStyle?: StyleProp<ViewStyle>;
     contentContainerStyle?: StyleProp<ViewStyle>;
     dataSet?: Record<string, string>;
+    /** The page to begin with. */
+    firstPage?: number;
   };
 
 export type FreeScrolling<T> = Pick<FlatListProps<T>, 'onEndReached' | 'onEndReachedThreshold'> & {
@@ -62,6 +64,7 @@ export function Carousel<T>({
   contentContainerStyle,
   data,
   dataSet,
+  firstPage,
   itemsAreEqual,
   itemsPerPage,
   itemStyle,
@@ -94,6 +97,7 @@ export function Carousel<T>({
     autoplay,
     autoplayTimeoutDuration,
     carouselController,
+    firstPage,
     onSlideChange,
   });
   const { page } = turning;

@@ -65,6 +65,14 @@ test('a cart counts as an entry only once it is paid for, and cannot be paid for
   expect([await reopened.list('june'), await reopened.getEntryCart(owner)]).toEqual([['shoes'], undefined]);
 });
 
+test('an entry counts, though its member was signed out while they paid', async () => {
+  const { forgetEntryCarts, keepEntryCart, keepPayment, list } = await openApp();
+  await keepEntryCart(owner, cart, endAt);
+  await forgetEntryCarts();
+  await keepPayment(owner);
+  expect(await list('june')).toEqual(['shoes']);
+});
+
 test('only the entries that are paid for stay on the device after a sign-out, in whichever region', async () => {
   const device = await openApp();
   const enter = async (region: string) => {

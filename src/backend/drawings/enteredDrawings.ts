@@ -7,7 +7,6 @@ import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { omitKeys } from '@/core/utilities/records';
 import { defineQuery } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
@@ -125,15 +124,12 @@ export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undef
 export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
   keep({ ...owner, sizeName: '', cart, expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME) });
 
-/** Notes that the entry in the member's cart was paid for. */
+/** Notes that the entry in the member's cart was paid for. The cart's record may have gone with a sign-out meanwhile. */
 export const keepPayment = (owner: EntryOwner): Promise<void> =>
-  change((records) =>
-    records.map((record) =>
-      isOf(owner)(record)
-        ? { ...omitKeys(record, ['cart']), expiresAt: getPatience(record.expiresAt) }
-        : record,
-    ),
-  );
+  change((records) => {
+    const expiresAt = getPatience(records.find(isOf(owner))?.expiresAt);
+    return [...without(records, owner), { ...owner, sizeName: '', expiresAt }];
+  });
 
 /**
  * Removes the carts of entries that are not paid for, in all regions. Whoever has the address of a checkout can open it,

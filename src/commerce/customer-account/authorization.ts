@@ -10,6 +10,7 @@ import {
   type CustomerAccountSession,
   getFarewell,
   getPkceTransaction,
+  removeFarewell,
   removePkceTransaction,
   setPkceTransaction,
 } from './sessionStorage';
@@ -108,6 +109,8 @@ export async function finalizeCustomerAccountAuthorization(
 ): Promise<CustomerAccountSession> {
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
   await setCustomerAccountSessionState(session);
+  // This session has taken the place of the former one.
+  await removeFarewell();
   tellTabs('customer');
   return session;
 }

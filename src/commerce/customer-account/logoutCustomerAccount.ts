@@ -1,5 +1,4 @@
 import type { RegionCode } from '@framework/env/config';
-import { clearWebPageData } from '@platform/media/webPageData';
 import { REGION } from '@/core/enums/regions';
 import { withTimeout } from '@/core/utilities/timing';
 import { getCustomerAccountConfig } from './config';
@@ -39,12 +38,7 @@ export const endFormerSessions = (): Promise<unknown> =>
     'Logout timeout.',
   );
 
-/** Signs the customer out at the identity services and on web pages, once their sessions are gone from the device. */
+/** Signs the customer out at the identity services, once their sessions are gone from the device. */
 export async function logoutCustomerAccount(cleared = clearCustomerAccountSessionState()): Promise<void> {
-  if (!(await cleared)) return;
-  try {
-    await endFormerSessions();
-  } finally {
-    await clearWebPageData();
-  }
+  if (await cleared) await endFormerSessions();
 }

@@ -1,4 +1,3 @@
-import { recorded } from '@platform/vendors/recorded';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
@@ -192,12 +191,11 @@ test('only a customer whom the service refuses is signed out', async () => {
   expect(signOut).toHaveBeenCalledTimes(1);
 });
 
-test('signing out also ends the session at the identity service and on web pages', async () => {
+test('signing out also ends the session at the identity service', async () => {
   const { idToken } = await signInFor(3_600_000);
   await startCustomerAccountAuthorization();
   await logoutCustomerAccount();
   expect(await countRequests(`/authentication/logout?id_token_hint=${idToken}`)).toBe(1);
-  expect(recorded).toContainEqual({ module: 'webView', call: 'clearData', args: [] });
   expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
   expect(await getCustomerAccountSession()).toBeUndefined();
   expect(await getPkceTransaction()).toBeUndefined();
@@ -216,6 +214,11 @@ test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
     await running.order({ service: 'identity', match: 'id_token_hint', ...answer });
     await expect(logoutCustomerAccount()).rejects.toThrow();
     expect(await signIn('theo@corla.test')).toBe(findOrAddCustomer('theo@corla.test').id);
+
+    // His session has taken the place of hers, and must not be ended for it.
+    await running.reset();
+    await startCustomerAccountAuthorization();
+    expect(await countRequests('id_token_hint')).toBe(0);
   },
 );
 

@@ -12,12 +12,12 @@ export class Throttled extends CustomerAccountError {
 
 /** Makes a request again when the service says, if the shopper still waits by then. A change gives its turn's `inTime`. */
 export async function waitWhileThrottled<T>(send: () => Promise<T>, inTime: InTime = during): Promise<T> {
-  const end = Date.now() + PATIENCE_MS;
+  const end = performance.now() + PATIENCE_MS;
   for (;;) {
     try {
       return await send();
     } catch (error) {
-      if (!(error instanceof Throttled) || Date.now() + error.waitMs > end) throw error;
+      if (!(error instanceof Throttled) || performance.now() + error.waitMs > end) throw error;
       await inTime(delay(error.waitMs));
     }
   }

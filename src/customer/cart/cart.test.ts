@@ -8,7 +8,11 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
-import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import {
+  clearCustomerAccountSessionState,
+  setCustomerAccountSessionState,
+} from '@/commerce/customer-account/session';
+import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { noteMissedChange, noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
@@ -33,6 +37,7 @@ import {
   dismissCartNotices,
   endCart,
   fetchCart,
+  fetchCartToPay,
   refillCart,
   removeItemsFromCart,
   updateCartItemQty,
@@ -743,6 +748,20 @@ describe('the owner of a bag', () => {
       itemCount: 1,
       customer: { email: 'june@corla.test' },
     });
+  });
+
+  test('a member sees their bag, though their token can’t be renewed for the moment', async () => {
+    await running.setValue('accountTokenMinutes', 0.02);
+    await signIn();
+    const own = await fill();
+    await delay(1300);
+    await running.setValue('accountTokenMinutes', 60);
+    const session = await getCustomerAccountSession();
+    if (session) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
+    await running.order({ service: 'identity', match: 'refresh_token', status: 503 });
+    expect(await fetchCart(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
+    expect(await fetchCartToPay(dispatch)).toBeUndefined();
+    await running.reset();
   });
 
   test('a guest gives up a bag that belongs to a customer at the platform', async () => {

@@ -231,6 +231,18 @@ test('a sign-out counts even while the account is being loaded', async () => {
   expect(endings).toHaveLength(1);
 });
 
+test('web pages forget the customer before a slow identity service has ended the session', async () => {
+  await signIn();
+  await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 1000, times: 1 });
+  recorded.length = 0;
+  const start = performance.now();
+  const signedOut = logout(dispatch);
+  while (!recorded.some(({ call }) => call === 'clearData')) await delay(10);
+  expect(performance.now() - start).toBeLessThan(900);
+  expect(getStatus()).toBe('unauthenticated');
+  await signedOut;
+});
+
 test("a sign-in during the last customer's sign-out succeeds", async () => {
   await signIn();
   await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });

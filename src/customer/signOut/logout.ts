@@ -1,3 +1,4 @@
+import { clearWebPageData } from '@platform/media/webPageData';
 import { forgetEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
@@ -68,6 +69,8 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
+    // Their web pages are closed by now. The identity service may not have answered yet, and the next person is here.
+    clearWebPageData,
     // Loads the guest's bag.
     fetchCart,
   ];

@@ -1,4 +1,5 @@
-import type { ParamListBase } from '@react-navigation/native';
+import { getRestingOptions } from '@platform/layout/resting';
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   ACCOUNT_STACK,
@@ -10,13 +11,13 @@ import {
   TAB_ROOT_ROUTE_BY_TAB,
 } from '@/navigation/routes';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
-import type { RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { getTabScreen } from '@/navigation/tabScreens';
 import { ScreenThemeContext } from '@/theme/ThemeProvider';
 import { createStackScreens } from './createStackScreens';
 import { makeScreenId } from './makeScreenId';
+import { mayRest, RestingScreen } from './RestingScreen';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -40,9 +41,11 @@ type Layout = Parameters<typeof inScreenBoundary>[0] & { route: { name: string }
 
 const inScreenTheme = (layout: Layout) => (
   <ScreenThemeContext value={getTabScreen(layout.route.name).theme}>
-    {inScreenBoundary(layout)}
+    <RestingScreen>{inScreenBoundary(layout)}</RestingScreen>
   </ScreenThemeContext>
 );
+
+type Scene = { navigation: NavigationProp<ParamListBase>; route: RouteProp<ParamListBase> };
 
 type Props = { tab: RootTabName; initialRootParams?: object };
 
@@ -51,8 +54,9 @@ function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
-  const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
+  const screenOptions = ({ navigation, route: { key, name: routeName, params } }: Scene) => ({
     headerShown: false,
+    ...getRestingOptions(mayRest(navigation.getState(), key)),
     ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
   });
   return (

@@ -58,12 +58,11 @@ export const defineQuery =
           // An explicit `undefined` would replace the usual hour.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
-      /** Sends for what a screen is about to read, with the screen's own retries. */
-      prepare: (): Promise<void> => {
-        const { hideLog, retry, retryDelay, staleTime } = options;
-        const patience = { retry, retryDelay, ...(staleTime !== undefined && { staleTime }) };
-        return attempt(() => fetchQuery<T>(queryKey, fetch, { allowUnauthenticated, hideLog, ...patience }));
-      },
+      /** Sends for what a screen is about to read, as the screen itself would. */
+      prepare: (): Promise<void> =>
+        attempt(() =>
+          fetchQuery<T>(queryKey, fetch, { ...options, allowUnauthenticated, refetch: 'always' }),
+        ),
       /** The data in the cache; fetches nothing. */
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),
       write: (data: T | null) => setQueryData(queryKey, data),

@@ -40,7 +40,7 @@ test('a guest who reads a story after a member has signed out sees none of their
   await (await readTo(app, 'Like')).tap();
   await getChosen(app, 'Like').waitFor();
   await signOut(app);
-  await app.page.getByRole('tab', { name: 'HOME' }).click();
+  await followLink(app, 'discover/guide-to-cloth');
   await readTo(app, 'Like');
   await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
 });

@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { toReachableAddress } from '@platform/network/reachableAddress';
 import { readCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys } from '@platform/storage/storage';
 import type { Running } from '@services/testing/startServices';
@@ -50,7 +51,7 @@ test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `$
   '%s is drawn from its address, and not kept',
   async (uri) => {
     await show(uri);
-    expect(getDrawn()).toBe(uri);
+    expect(getDrawn()).toBe(toReachableAddress(uri));
     expect(await countRequests()).toBe(0);
   },
 );

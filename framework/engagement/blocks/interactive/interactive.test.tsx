@@ -212,3 +212,11 @@ test.each([
   expect(screen.queryByRole('timer') === null).toBe(isReplaced);
   jest.useRealTimers();
 });
+
+test('what follows a countdown that is over is there from the start, so that nothing below it moves', async () => {
+  await renderBlocks([
+    { private_type: 'InteractiveCountdown', endDate: 1, items: [{ private_type: 'Text', text: 'Now!' }] },
+  ]);
+  expect(screen.getByText('Now!')).toBeVisible();
+  expect(screen.queryByRole('timer')).toBeNull();
+});

@@ -11,7 +11,7 @@ import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
 import { during } from '@/core/session/session';
 import { readCart, type Shop, takeOutSoldOut } from './readBag';
-import { isShortage, noteChange, noteMissedChange, rememberRefusal, shareChange } from './rememberedBag';
+import { isShortage, noteChange, noteLosses, noteMissedChange, remember, shareChange } from './rememberedBag';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 
 /** The line in which all changes of the bag wait for one another. */
@@ -76,7 +76,9 @@ export async function confirmInBag(shop: Shop, asked: Change): Promise<Successfu
     if (!isAwaited) noteMissedChange();
     const payload = { ...accepted, cart: await during(takeOutSoldOut(shop, accepted.cart)) };
     if (isMadeIn(payload.cart)) return payload;
-    rememberRefusal(payload);
+    // The press is told the rest.
+    noteLosses(payload);
+    remember({ cart: payload.cart, warnings: [] });
     handleShopifyErrors(payload.warnings.filter(isShortage), message, answer.headers);
     if (addition) throw new Error(NOTHING_ADDED);
     return payload;

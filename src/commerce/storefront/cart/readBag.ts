@@ -1,10 +1,20 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
 import { getBagId, getBuyerToken, isOthers, lacksBuyer } from './ownBag';
-import { type BagLine, countChanges, forgetLostBag, readLines, recallLines, remember } from './rememberedBag';
+import {
+  addNotices,
+  type BagLine,
+  countChanges,
+  forgetLostBag,
+  noteLosses,
+  readLines,
+  recallLines,
+  remember,
+} from './rememberedBag';
 import { clearSlots } from './storedBags';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 
@@ -25,11 +35,20 @@ export async function takeOutSoldOut(
   return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
 }
 
+/** The same for a bag that is only read. Since no press waits for the reason, it becomes a notice. */
+async function tellSoldOut(shop: Shop, cart: CartApiObjectFragment): Promise<CartApiObjectFragment> {
+  const rest = await during(takeOutSoldOut(shop, cart));
+  for (const { id, quantity, title } of readLines(cart)) {
+    if (!quantity) addNotices({ reason: 'soldOut', lineId: id, title });
+  }
+  return rest;
+}
+
 type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
 
 const readById: Read = async (shop, id) => {
-  const { cart } = await shop.sdk.cartApiObjectById({ id, ...shop.cartVariables });
-  return cart && takeOutSoldOut(shop, cart);
+  const { cart } = await during(shop.sdk.cartApiObjectById({ id, ...shop.cartVariables }));
+  return cart && tellSoldOut(shop, cart);
 };
 
 /**
@@ -40,8 +59,11 @@ const readForBuyer: Read = async (shop, id) => {
   const { country } = await getRequestContext();
   const buyerIdentity = { countryCode: country, customerAccessToken: await getBuyerToken(shop) };
   const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
-  const cart = (await shop.sdk.cartApiBuyerIdentityUpdate(variables)).cartBuyerIdentityUpdate?.cart;
-  return cart ? takeOutSoldOut(shop, cart) : readById(shop, id);
+  const { cartBuyerIdentityUpdate: payload } = await during(shop.sdk.cartApiBuyerIdentityUpdate(variables));
+  if (!payload?.cart) return readById(shop, id);
+  // The platform also compares the bag with its stock.
+  noteLosses({ ...payload, cart: payload.cart });
+  return tellSoldOut(shop, payload.cart);
 };
 
 /**
@@ -60,8 +82,13 @@ export async function readCart(
   });
   if (!cart || isOthers(cart)) return cart;
   const { country } = await getRequestContext();
-  const isCurrent = cart.buyerIdentity.countryCode === country && !lacksBuyer(cart);
-  return isCurrent ? cart : readForBuyer(shop, id);
+  if (cart.buyerIdentity.countryCode !== country) return readForBuyer(shop, id);
+  if (!lacksBuyer(cart)) return cart;
+  // Until the member's token can be renewed, their bag is there without their prices.
+  return readForBuyer(shop, id).catch((error) => {
+    logInfo(error);
+    return cart;
+  });
 }
 
 export async function getLines(shop: Shop, cartId: string): Promise<readonly BagLine[]> {

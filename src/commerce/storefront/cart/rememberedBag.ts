@@ -68,10 +68,11 @@ type Memory = {
   known?: { cartId: string; lines: readonly BagLine[]; changes: number };
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
-  notices: CartNotice[];
+  /** By the lines that they are about. */
+  notices: Map<string, CartNotice>;
 };
 
-const getMemory = perSession((): Memory => ({ notices: [], seen: [] }));
+const getMemory = perSession((): Memory => ({ notices: new Map(), seen: [] }));
 
 /** The notice for each of the platform's warnings about low stock. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
@@ -87,17 +88,25 @@ const toNotices = (warnings: readonly CartWarning[]): CartNotice[] =>
     return reason ? { reason, message, lineId: target } : [];
   });
 
-/** Keeps notices for the shopper. Lines that are no longer in the bag get the title under which the app knew them. */
+/**
+ * Keeps notices for the shopper, the newest of each line. Lines that are no longer in the bag get the title under which
+ * the app knew them.
+ */
 export function addNotices(...added: CartNotice[]): void {
   const { known, notices } = getMemory();
   for (const notice of added) {
     const title = notice.title ?? known?.lines.find(({ id }) => id === notice.lineId)?.title;
-    notices.push(title ? { ...notice, title } : notice);
+    notices.set(notice.lineId, title ? { ...notice, title } : notice);
   }
 }
 
 /** Gives the notices that the shopper has not seen yet, and removes them here. */
-export const takeNotices = (): CartNotice[] => getMemory().notices.splice(0);
+export function takeNotices(): CartNotice[] {
+  const { notices } = getMemory();
+  const taken = [...notices.values()];
+  notices.clear();
+  return taken;
+}
 
 /** Remembers the bag as the platform has just given it. */
 export function remember({
@@ -109,14 +118,14 @@ export function remember({
   return cart;
 }
 
-/** Remembers the bag from a refusal. What it has lost becomes a notice there; the press is told the rest. */
-export function rememberRefusal({ cart, warnings }: SuccessfulCartPayload): void {
+/** Notes for the shopper what their bag has lost since the last answer. */
+export function noteLosses({ cart, warnings }: SuccessfulCartPayload): void {
   const before = getMemory().known?.lines ?? [];
   const hasShrunk = ({ target }: CartWarning) => {
     const isMeant = ({ id }: BagLine) => id === target;
     return countPieces(readLines(cart), isMeant) < countPieces(before, isMeant);
   };
-  remember({ cart, warnings: warnings.filter(hasShrunk) });
+  addNotices(...toNotices(warnings.filter(hasShrunk)));
 }
 
 /** The lines of a bag, unless it may have changed since the last answer. */

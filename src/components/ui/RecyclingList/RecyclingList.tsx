@@ -1,7 +1,17 @@
 import { onUserScroll } from '@platform/controls/userScroll';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref, useDeferredValue, useState } from 'react';
+import {
+  type ReactElement,
+  type Ref,
+  use,
+  useDeferredValue,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { View } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
+import { FarBelow } from '@/components/ui/PageContent/PageContent';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { attempt } from '@/core/utilities/attempt';
@@ -9,7 +19,7 @@ import { attempt } from '@/core/utilities/attempt';
 /** The functions that scroll a list from outside, for rows of any type, and give the view that scrolls. */
 export type ListHandle = Pick<
   FlashListRef<unknown>,
-  'getScrollableNode' | 'scrollToIndex' | 'scrollToOffset'
+  'getLayout' | 'getScrollableNode' | 'scrollToIndex' | 'scrollToOffset'
 >;
 
 type Props<T> = {
@@ -86,6 +96,9 @@ export function RecyclingList<T>({
   scrollEnabled,
 }: Props<T>) {
   const [paging] = useState(createPaging);
+  const list = useRef<ListHandle>(null);
+  useImperativeHandle<ListHandle | null, ListHandle | null>(listRef, () => list.current);
+  const isFarBelow = use(FarBelow);
   // The rows in sight come first, then those beyond them and the footer.
   const reach = useDeferredValue(AHEAD, 0);
   const isFooterDue = reach > 0 || items.length === 0;
@@ -111,7 +124,7 @@ export function RecyclingList<T>({
         onVisibleItems &&
         (({ viewableItems }) => onVisibleItems(viewableItems.flatMap(({ item }) => item ?? [])))
       }
-      ref={listRef}
+      ref={list}
       refreshControl={
         onRefresh && (
           <ThemedRefreshControl
@@ -121,7 +134,13 @@ export function RecyclingList<T>({
           />
         )
       }
-      renderItem={({ item, index }) => renderItem(item, index)}
+      renderItem={({ index, item }) =>
+        isFarBelow ? (
+          <View style={{ height: list.current?.getLayout(index)?.height }} />
+        ) : (
+          renderItem(item, index)
+        )
+      }
       scrollEnabled={scrollEnabled}
       scrollEventThrottle={16}
       viewabilityConfig={VISIBLE}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { PageContent } from '@/components/ui/PageContent/PageContent';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
@@ -60,19 +61,21 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
   };
   return (
     <ScrollView onRefresh={refresh} showsVerticalScrollIndicator={false}>
-      <CartHeader showBack={showBack} />
-      <UndoList items={undoItems} onEnd={endUndo} onReturn={noteReturn} />
-      {cart.items.length ? (
-        <>
-          {OOSItems.length > 0 && <OOSList />}
-          <CartItems onItemDelete={offerUndo} returnedId={returnedId} />
-        </>
-      ) : (
-        <EmptyCart />
-      )}
-      <ReadingPlace ref={afterLines} />
-      {cart.items.length > 0 && <GiftBagProductsList products={giftBags} />}
-      <Suggestions isAwaited={isLoading} />
+      <PageContent>
+        <CartHeader showBack={showBack} />
+        <UndoList items={undoItems} onEnd={endUndo} onReturn={noteReturn} />
+        {cart.items.length ? (
+          <>
+            {OOSItems.length > 0 && <OOSList />}
+            <CartItems onItemDelete={offerUndo} returnedId={returnedId} />
+          </>
+        ) : (
+          <EmptyCart />
+        )}
+        <ReadingPlace ref={afterLines} />
+        {cart.items.length > 0 && <GiftBagProductsList products={giftBags} />}
+        <Suggestions isAwaited={isLoading} />
+      </PageContent>
     </ScrollView>
   );
 }

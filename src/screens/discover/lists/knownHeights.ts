@@ -35,4 +35,5 @@ export function noteHeight(id: string, height: number): void {
 const keep = () =>
   setStorageValue(AsyncStorageKeys.PostHeights, Object.fromEntries([...heights].slice(-MOST)));
 
-const MOST = 100;
+/** A story has as many blocks as a feed has posts. */
+const MOST = 300;

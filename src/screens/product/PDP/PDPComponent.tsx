@@ -4,6 +4,7 @@ import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { PageContent } from '@/components/ui/PageContent/PageContent';
 import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -73,36 +74,40 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
         scrollWorklet={scrollWorklet}
         style={styles.fill}
       >
-        <Gallery product={shown} />
-        <View style={styles.column}>
-          <View>
-            <PDPFacts
-              categoryId={categoryId}
-              hasFailed={hasFailed}
-              onSelectColor={selectColor}
-              onSelectSize={setPressedId}
-              product={shown}
-              variantId={variantId}
-            />
-            <ReadingPlace ref={afterFacts} />
+        <PageContent>
+          <Gallery product={shown} />
+          <View style={styles.column}>
+            <View>
+              <PDPFacts
+                categoryId={categoryId}
+                hasFailed={hasFailed}
+                onSelectColor={selectColor}
+                onSelectSize={setPressedId}
+                product={shown}
+                variantId={variantId}
+              />
+              <ReadingPlace ref={afterFacts} />
+            </View>
+            {showsRest && <Info product={shown} />}
           </View>
-          {showsRest && <Info product={shown} />}
-        </View>
-        {showsRest && (
-          <NextFrame>
-            <MoreProducts product={product} vendor={shown.vendor} />
-          </NextFrame>
-        )}
+          {showsRest && (
+            <NextFrame>
+              <MoreProducts product={product} vendor={shown.vendor} />
+            </NextFrame>
+          )}
+        </PageContent>
       </AnimatedScrollView>
       {hasPrice(shown) && (
         <ReadAt place={afterFacts}>
-          <AddToBagBar
-            gapStyle={animatedBottomGapStyle}
-            hasFailed={hasFailed}
-            onRetry={refetch}
-            product={shown}
-            variantId={variantId}
-          />
+          <PageContent>
+            <AddToBagBar
+              gapStyle={animatedBottomGapStyle}
+              hasFailed={hasFailed}
+              onRetry={refetch}
+              product={shown}
+              variantId={variantId}
+            />
+          </PageContent>
         </ReadAt>
       )}
     </>

@@ -2,6 +2,7 @@ import { memo, startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { usePlace } from '@/components/ui/PageContent/PageContent';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -36,7 +37,8 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const isRow = items.length > 1;
 
   const itemsPerPage = getItemsPerPage(screenWidth, products.length, props);
-  const [isTurned, setTurned] = useState(false);
+  const [firstPage, notePage] = usePlace(props.title ?? 'products');
+  const [isTurned, setTurned] = useState(firstPage > 0);
 
   const renderProduct = (product: CorlaProduct, index: number) => {
     const isFar = !isTurned && index > itemsPerPage + AHEAD;
@@ -52,12 +54,16 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
       <MultiCarousel
         contentContainerStyle={[isRow && INSET, props.contentContainerStyle]}
         data={items}
+        firstPage={firstPage}
         hidePageIndicator
         itemsPerPage={itemsPerPage}
         noSnap={props.noSnap}
         onEndReached={props.onEndReached}
         onEndReachedThreshold={props.onEndReachedThreshold}
-        onSlideChange={() => startTransition(() => setTurned(true))}
+        onSlideChange={({ nextIndex }) => {
+          notePage(nextIndex);
+          startTransition(() => setTurned(true));
+        }}
         peekSize={isRow ? 2 * SIDE : 0}
         renderItem={({ index, item }) =>
           'slug' in item ? (

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { usePlace } from '@/components/ui/PageContent/PageContent';
 import { PageEdges } from '@/components/ui/Pager/PageEdges';
 import { Pager, SWIPED_SIDEWAYS } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
@@ -53,7 +54,13 @@ export function PDPImages({
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
-  const { handle, index, panHandlers, position, progress } = usePager({ length: slides.length, width });
+  const [first, note] = usePlace('gallery');
+  const { handle, index, panHandlers, position, progress } = usePager({
+    first,
+    length: slides.length,
+    width,
+  });
+  useEffect(() => note(index), [index, note]);
   const zoom = () => setZoomOpen(performance.now() - openedAt > SECOND_TAP_MS);
   return (
     <View style={[styles.strip, size]} {...(hasPages && panHandlers)}>

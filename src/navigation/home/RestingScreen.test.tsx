@@ -1,0 +1,86 @@
+import { getRestingOptions } from '@platform/layout/resting';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { Provider, useSelector } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { PageContent } from '@/components/ui/PageContent/PageContent';
+import { mayRest, RestingScreen } from './RestingScreen';
+
+jest.useFakeTimers();
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+const navigation = createNavigationContainerRef<ParamListBase>();
+
+type Shop = { pieces: number };
+
+let draws = 0;
+
+function Bag() {
+  const pieces = useSelector(({ pieces }: Shop) => pieces);
+  useEffect(() => {
+    draws += 1;
+  });
+  return (
+    <>
+      <Text>{`${pieces} piece`}</Text>
+      <PageContent>
+        <Text>Suggestions</Text>
+      </PageContent>
+    </>
+  );
+}
+
+/** Opens this many bags over each other, and gives the function that adds a piece. */
+async function openBags(count: number) {
+  const store = legacy_createStore(({ pieces }: Shop = { pieces: -1 }) => ({ pieces: pieces + 1 }));
+  await render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator
+          screenLayout={({ children }) => <RestingScreen>{children}</RestingScreen>}
+          screenOptions={({ navigation: { getState }, route }) =>
+            getRestingOptions(mayRest(getState(), route.key))
+          }
+        >
+          <Stack.Screen component={Bag} name="Bag" />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(1100));
+  for (let opened = 1; opened < count; opened += 1) {
+    await act(async () => navigation.dispatch(StackActions.push('Bag')));
+    await settle();
+  }
+  return () => act(async () => void store.dispatch({ type: 'ADD' }));
+}
+
+const goBack = () => act(async () => navigation.goBack());
+
+test.each([4, 12])(
+  'with %i bags over each other, a change draws three of them at the most',
+  async (count) => {
+    const add = await openBags(count);
+    draws = 0;
+    await add();
+    expect(draws).toBeLessThanOrEqual(3);
+  },
+);
+
+test('a bag below others has the changes, and its content, when the shopper comes back to it', async () => {
+  const add = await openBags(6);
+  await add();
+  for (let left = 5; left > 0; left -= 1) {
+    await goBack();
+    expect(screen.getByText('1 piece')).toBeVisible();
+    expect(screen.getByText('Suggestions')).toBeVisible();
+  }
+});

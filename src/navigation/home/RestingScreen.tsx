@@ -1,0 +1,34 @@
+import { Resting } from '@platform/layout/resting';
+import { type NavigationState, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { FarBelow } from '@/components/ui/PageContent/PageContent';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useLasting } from '@/core/utilities/useLasting';
+
+/** The number of screens over a page that gives up its content. */
+const FAR = 3;
+
+const getDepth = ({ index, routes }: NavigationState, key: string): number =>
+  index - routes.findIndex((route) => route.key === key);
+
+/** Whether a screen may rest below others. It is awake once on its way down, to give up its content. */
+export const mayRest = (state: NavigationState, key: string): boolean => getDepth(state, key) !== FAR;
+
+/**
+ * A screen of a tab's stack. It rests below others, so that a change costs the same however many of them there are, and
+ * takes all changes when the shopper comes back.
+ */
+export function RestingScreen({ children }: PropsWithChildren) {
+  const { key } = useRoute();
+  const isFocused = useIsFocused();
+  const isCovered = useNavigationState((state) => getDepth(state, key) > 0);
+  const isFarBelow = useNavigationState((state) => getDepth(state, key) >= FAR);
+  const canRest = useNavigationState((state) => mayRest(state, key));
+  // The sheet that leads to another screen gets some time to close.
+  const hasSettled = useLasting(isCovered, ONE_SECOND_IN_MS);
+  return (
+    <Resting isResting={hasSettled && canRest && !isFocused}>
+      <FarBelow value={isFarBelow}>{children}</FarBelow>
+    </Resting>
+  );
+}
