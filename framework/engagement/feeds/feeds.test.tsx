@@ -427,7 +427,7 @@ test('a block of the app’s own gets the links and the shopper’s data as prop
   await waitFor(() => expect(draw).toHaveBeenCalled());
   const props = draw.mock.lastCall?.[0];
   expect(props).toMatchObject({ dynamicData: { firstName: 'June' }, portalComponents });
-  props?.handleDeepLink?.({ url: '/sale' });
+  props?.handleDeepLink?.({ componentTag: 'Own', feedType: 'scrollable-feed', url: '/sale' });
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 

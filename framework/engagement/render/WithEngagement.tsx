@@ -30,7 +30,7 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
   const [activeTag, setActiveTag] = useState(props.initialTag);
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
-  /** Given to blocks in two ways: in their context, and as props that they pass on to the blocks inside them. */
+  /** Given to blocks in two ways: in their context, and as props, on which an app's own blocks rely. */
   const shared = {
     api,
     createEnvironment: setup.createEnvironment,

@@ -1,6 +1,6 @@
 import { Resting } from '@platform/layout/resting';
 import { type NavigationState, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useDeferredValue } from 'react';
 import { FarBelow } from '@/components/ui/PageContent/PageContent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useLasting } from '@/core/utilities/useLasting';
@@ -11,7 +11,7 @@ const FAR = 3;
 const getDepth = ({ index, routes }: NavigationState, key: string): number =>
   index - routes.findIndex((route) => route.key === key);
 
-/** Whether a screen may rest below others. It is awake once on its way down, to give up its content. */
+/** Whether Android's navigator may let a screen rest. It is awake once on its way down, to give up its content. */
 export const mayRest = (state: NavigationState, key: string): boolean => getDepth(state, key) !== FAR;
 
 /**
@@ -22,13 +22,14 @@ export function RestingScreen({ children }: PropsWithChildren) {
   const { key } = useRoute();
   const isFocused = useIsFocused();
   const isCovered = useNavigationState((state) => getDepth(state, key) > 0);
-  const isFarBelow = useNavigationState((state) => getDepth(state, key) >= FAR);
-  const canRest = useNavigationState((state) => mayRest(state, key));
-  // The sheet that leads to another screen gets some time to close.
+  const isFar = useNavigationState((state) => getDepth(state, key) >= FAR);
+  // The sheet that leads to another screen gets time to close, and the other screen comes first.
   const hasSettled = useLasting(isCovered, ONE_SECOND_IN_MS);
+  const givesUp = useDeferredValue(useLasting(isFar, ONE_SECOND_IN_MS)) && isFar;
+  const hasGivenUp = useLasting(givesUp, 0);
   return (
-    <Resting isResting={hasSettled && canRest && !isFocused}>
-      <FarBelow value={isFarBelow}>{children}</FarBelow>
+    <Resting isResting={hasSettled && !isFocused && givesUp === hasGivenUp}>
+      <FarBelow value={givesUp}>{children}</FarBelow>
     </Resting>
   );
 }

@@ -354,6 +354,14 @@ test.each([
   );
 });
 
+test('a guest’s checkout on the web does not wait for the shop to know its buyer', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
+  sendLink('corla://cart/checkout-webview');
+  await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
+});
+
 test('a checkout on the web ends with its customer', async () => {
   const app = await openScreen('/cart/checkout-webview', 'june');
   await add(app, 'online-only');

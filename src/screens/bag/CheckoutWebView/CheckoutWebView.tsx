@@ -15,7 +15,7 @@ import { showRateApp } from '@/navigation/checkout/showRateApp';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { authStatusSelector } from '@/state/selectors/auth';
+import { authStatusSelector, isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
@@ -55,16 +55,18 @@ function usePaidBag(): CorlaCart | undefined {
   return bag;
 }
 
-/** The customer's access token: empty for a guest, and undefined until the bag has it, too. */
+/** The customer's access token: empty for a guest, and undefined until a member's bag has it, too. */
 function useCustomerToken(): string | undefined {
   const dispatch = useDispatch();
+  const isMember = useSelector(isAuthenticatedSelector);
   const [token, setToken] = useState<string>();
   useEffect(() => {
-    fetchCartToPay(dispatch)
-      .then(getValidCustomerAccountAccessToken)
-      .then((valid) => setToken(valid ?? ''))
-      .catch(logError);
-  }, [dispatch]);
+    const readToken = async () => {
+      if (isMember) await fetchCartToPay(dispatch);
+      setToken((await getValidCustomerAccountAccessToken()) ?? '');
+    };
+    readToken().catch(logError);
+  }, [dispatch, isMember]);
   return token;
 }
 
