@@ -285,6 +285,42 @@ test.each([
   await setDefaults({});
 });
 
+describe('while long waits are shortened', () => {
+  const start = globalThis.setTimeout;
+  // The tests themselves wait for longer than that.
+  const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 5000 && ms <= 10_000 ? ms / 20 : ms);
+  const hurry = () => void Object.assign(globalThis, { setTimeout: startQuickly });
+  beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
+  afterEach(() => void Object.assign(globalThis, { setTimeout: start }));
+
+  test('a shop that does not answer keeps a member’s "Checkout" busy for ten seconds at the most', async () => {
+    const app = await openScreen('/cart', 'june');
+    await add(app, 'online-only');
+    await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
+    hurry();
+    await press('Checkout');
+    await screen.findByText(/There is no answer/);
+    await app.services.reset();
+    await press('Checkout');
+    await waitFor(() => expect(getPresented()).toHaveLength(1));
+  });
+
+  test('no checkout opens before an addition that waits after a refusal', async () => {
+    const app = await openScreen('/cart');
+    await add(app, 'online-only');
+    await screen.findByText('Add a Gift Bag Set');
+    const refusal = { service: 'storefront', match: 'cartLinesAdd', status: 400, body: {}, times: 1 };
+    await app.services.order(refusal);
+    await press('Add to Bag');
+    await screen.findByLabelText('Unable to Add to Bag');
+    hurry();
+    await press('Unable to Add to Bag');
+    await press('Checkout');
+    await waitFor(() => expect(getPresented()).toHaveLength(1));
+    expect(getBag(app)?.itemCount).toBe(2);
+  });
+});
+
 test.each([
   ['gone to another tab', async () => sendLink('corla://shop')],
   ['signed out', ({ store }: App) => logout(store.dispatch)],

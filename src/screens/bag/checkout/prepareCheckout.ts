@@ -1,6 +1,7 @@
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { Refusal } from '@/core/changes/Refusal';
+import { takeTurn } from '@/core/changes/takeTurn';
 import { logError } from '@/core/logging/console';
 import { fetchCart, fetchCartToPay, updateCartItems } from '@/customer/cart/cart';
 import { watchChanges } from '@/customer/cart/changesUnderWay';
@@ -49,7 +50,9 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const settle = watchChanges();
   await settle();
   try {
-    await renewProofs(store, await readInCountry(store));
+    await takeTurn('checkout', async (inTime) =>
+      inTime(renewProofs(store, await inTime(readInCountry(store)))),
+    );
   } catch (error) {
     if (error instanceof Refusal) throw error;
     logError(error);

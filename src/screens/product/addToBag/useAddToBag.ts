@@ -13,6 +13,7 @@ import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
+import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { explainFailure } from '@/customer/cart/requireChange';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -67,5 +68,5 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     if (isGone || error instanceof Refusal) throw new Refusal(explainFailure(error));
     setFailure({ productId: product.id, variantId, reason });
   };
-  return { ...useAction('add-to-cart', add), failure };
+  return { ...useAction('add-to-cart', () => holdCheckout(add())), failure };
 }
