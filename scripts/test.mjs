@@ -50,8 +50,8 @@ async function jest(name, ...projects) {
   rmSync(report, { force: true });
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
-  // A browser uses two cores. More workers would not finish sooner, and each test would be slower.
-  if (projects.includes('browser')) options.push('--maxWorkers=50%');
+  // A browser uses more than one core. With more workers, each test would be slower.
+  if (projects.includes('browser')) options.push('--maxWorkers=65%');
   await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });
@@ -121,15 +121,14 @@ const asked = words.filter(isPart);
 const files = words.filter((word) => !isPart(word));
 
 const chosen = asked.length > 0 ? asked : Object.keys(parts);
-const needsApp = chosen.includes('browser') || chosen.includes('commands');
 // Checked first, so that a missing browser is reported before the other tests run.
-if (needsApp) env.CORLA_CHROMIUM = ensureChromium();
+if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIUM = ensureChromium();
 const runInTurn = async (...names) => {
   for (const name of names) if (chosen.includes(name)) await parts[name]();
 };
 // Unit tests often wait, and leave the processor to what only computes. Browser tests take all of it.
-await Promise.all([runInTurn('unit'), runInTurn('check', 'android').then(() => needsApp && startApp())]);
-await runInTurn('browser', 'commands');
+await Promise.all([runInTurn('unit'), runInTurn('check', 'android', 'commands')]);
+await runInTurn('browser');
 (await app)?.();
 
 console.log(`\n${passed} passed, ${failed} failed`);

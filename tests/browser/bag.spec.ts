@@ -1,4 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
+import { delay } from '@/core/utilities/timing';
 
 /** Products with a single size, and with several pieces in stock. */
 const TOTE = 'linden-tote-cobalt';
@@ -48,6 +49,20 @@ test('a bag can be changed, a change taken back, and everything paid for', async
   await page.getByText('Your bag is empty').waitFor();
   await getButton(app, 'Shop Now').click();
   await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
+});
+
+test('"Checkout" is busy until the checkout is there, so that a second press opens no other one', async () => {
+  const app = await fillBag(TOTE);
+  const { page } = app;
+  await page.route('**/web/*.js', async (route) => {
+    await delay(1500);
+    await route.continue();
+  });
+  const button = getButton(app, 'Checkout');
+  await button.click();
+  await page.waitForTimeout(1000);
+  expect(await button.getAttribute('aria-busy')).toBe('true');
+  await page.getByTitle('Checkout').waitFor();
 });
 
 test('a product that sells out in the bag does not stop the shopper from buying the rest', async () => {

@@ -69,7 +69,8 @@ test('a product far below others is as the shopper left it: in its place, with t
     await page.waitForURL(`**/${handle}`);
   }
   await tab.waitFor();
-  expect(await page.getByText('Size & Fit').count()).toBe(others.length);
+  // The first page gives up its content once the last one is there.
+  await page.getByText('Size & Fit').nth(others.length).waitFor({ state: 'detached' });
 
   for (const handle of [...others.slice(0, -1).reverse(), 'wadden-runner-pine']) {
     await page.goBack();

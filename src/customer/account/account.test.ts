@@ -83,21 +83,39 @@ test('a customer whose record can’t be read stays signed in, and is loaded whe
   expect(getAccount().value).toMatchObject({ firstName: 'June' });
 });
 
-test('a silent loyalty back-end keeps no member from their bag', async () => {
-  await signIn('june@corla.test');
+const getBag = () => store.getState().cart.data.value;
+
+async function fillBag(): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
   await addToCart(dispatch, size?.id ?? '');
+}
+
+test('a silent loyalty back-end keeps no member from their bag', async () => {
+  await signIn('june@corla.test');
+  await fillBag();
   await endLostSession(dispatch);
 
   await running.order({ service: 'vosk', hang: true });
   void signIn('june@corla.test');
-  const getBag = () => store.getState().cart.data.value;
   const isThere = async () => {
     while (getBag()?.itemCount !== 1) await delay(5);
   };
   await withTimeout(isThere(), 3000, 'The bag is not there.');
+});
+
+test("a guest's bag that arrives after the sign-in is not shown as the member's, and is there again when that ends", async () => {
+  await syncCustomerAccountAuthState(dispatch);
+  await fillBag();
+  await signInToApp(running, 'june@corla.test');
+  await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 500, times: 1 });
+  const reading = fetchCart(dispatch);
+  await syncCustomerAccountAuthState(dispatch);
+  await reading;
+  expect(getBag()?.items).toEqual([]);
+  await endLostSession(dispatch);
+  expect(getBag()?.itemCount).toBe(1);
 });
 
 test("a failure during the last customer's sign-out is not shown to the next one", async () => {

@@ -1,6 +1,6 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
-import { getSession } from '@/core/session/session';
+import { changeSession, getSession } from '@/core/session/session';
 import { whenSignedOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
@@ -37,15 +37,19 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
     await fetchCart(dispatch);
     return { customerAccountAuthenticated: false };
   }
-  const session = getSession();
   const wasGuest = store.getState().auth.status === 'unauthenticated';
   // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
   // The customer's record is not there yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) await attempt(forgetContent);
-  // The guest's bag stays theirs: it has no member's prices, and its order would be nobody's.
-  if (wasGuest) dispatch({ type: cartActions.destroy.done });
+  if (wasGuest) {
+    // Ends what was begun for the guest since the login: it would go on in the member's name.
+    changeSession();
+    // The guest's bag stays theirs: it has no member's prices, and its order would be nobody's.
+    dispatch({ type: cartActions.destroy.done });
+  }
+  const session = getSession();
   setAuthStatus(dispatch, 'authenticated');
   if (wasGuest) await removeCustomerQueries();
   const account = await fetchAccount(dispatch);

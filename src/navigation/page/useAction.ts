@@ -61,7 +61,7 @@ function explain(error: unknown): string {
 }
 
 /** Tells the shopper that an action has failed. */
-export function tellFailure(error: unknown): void {
+function tellFailure(error: unknown): void {
   // The shopper has signed out meanwhile, and would read this as a failure of the sign-out.
   if (error instanceof SessionOver) return;
   showToast({ type: 'error', text2: explain(error) });

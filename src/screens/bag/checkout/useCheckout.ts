@@ -3,7 +3,7 @@ import { isUATEnv } from '@/core/constants';
 import { during } from '@/core/session/session';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
 import { useModals } from '@/navigation/modals/StackModalProvider';
-import { tellFailure, useAction } from '@/navigation/page/useAction';
+import { useAction } from '@/navigation/page/useAction';
 import { getCheckoutUrl } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 import { prepareCheckout } from './prepareCheckout';
@@ -18,11 +18,14 @@ export function useCheckout() {
     if (uri) await showModal(WebViewModal, { uri });
   };
   const { present } = useShopifyCheckout(isUATEnv ? { onHttpError: showPage } : {});
-  return useAction(
-    'open-checkout',
+  // The sheet may have to load first.
+  const open = useAction('open-checkout', present);
+  const prepare = useAction(
+    'prepare-checkout',
     () => during(prepareCheckout(store)),
     (bag) => {
-      if (bag?.webviewCheckoutUrl) present(bag.webviewCheckoutUrl, bag).catch(tellFailure);
+      if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
     },
   );
+  return { handleOnPress: prepare.handleOnPress, loading: prepare.loading || open.loading };
 }
