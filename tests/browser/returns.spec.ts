@@ -53,9 +53,10 @@ test('data that failed to load is there when the shopper comes back to it', asyn
   await app.page.getByText('New for Men').waitFor();
 });
 
-test('a product far below others is as the shopper left it: in its place, with the texts that were chosen', async () => {
+test('a product far below others is as the shopper left it: in its place, with the size and the texts that were chosen', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
+  await getButton(app, '9').click();
   const tab = page.getByRole('tab', { name: 'Size & Fit' }).filter({ visible: true });
   await tab.click();
   await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
@@ -78,4 +79,8 @@ test('a product far below others is as the shopper left it: in its place, with t
   }
   await page.getByRole('tab', { name: 'Size & Fit', selected: true }).filter({ visible: true }).waitFor();
   expect(await getPlace()).toBe(place);
+
+  // The last size leads to the button again, which knows what was chosen.
+  await getButton(app, '13').press('Tab');
+  await page.locator(':focus').getByText('Add to Bag').waitFor();
 });

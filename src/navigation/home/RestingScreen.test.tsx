@@ -55,7 +55,7 @@ async function openBags(count: number) {
       </NavigationContainer>
     </Provider>,
   );
-  const settle = () => act(() => jest.advanceTimersByTimeAsync(1100));
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(3100));
   for (let opened = 1; opened < count; opened += 1) {
     await act(async () => navigation.dispatch(StackActions.push('Bag')));
     await settle();
@@ -77,6 +77,7 @@ test.each([4, 12])(
 
 test('a bag below others has the changes, and its content, when the shopper comes back to it', async () => {
   const add = await openBags(6);
+  expect(screen.getAllByText('Suggestions', { includeHiddenElements: true })).toHaveLength(3);
   await add();
   for (let left = 5; left > 0; left -= 1) {
     await goBack();

@@ -8,6 +8,9 @@ import { useLasting } from '@/core/utilities/useLasting';
 /** The number of screens over a page that gives up its content. */
 const FAR = 3;
 
+/** Meanwhile the sheet that led to the next screen closes, and that screen is drawn, on a slow phone, too. */
+const SETTLE_MS = 3 * ONE_SECOND_IN_MS;
+
 const getDepth = ({ index, routes }: NavigationState, key: string): number =>
   index - routes.findIndex((route) => route.key === key);
 
@@ -23,9 +26,8 @@ export function RestingScreen({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   const isCovered = useNavigationState((state) => getDepth(state, key) > 0);
   const isFar = useNavigationState((state) => getDepth(state, key) >= FAR);
-  // The sheet that leads to another screen gets time to close, and the other screen comes first.
-  const hasSettled = useLasting(isCovered, ONE_SECOND_IN_MS);
-  const givesUp = useDeferredValue(useLasting(isFar, ONE_SECOND_IN_MS)) && isFar;
+  const hasSettled = useLasting(isCovered, SETTLE_MS);
+  const givesUp = useDeferredValue(useLasting(isFar, SETTLE_MS)) && isFar;
   const hasGivenUp = useLasting(givesUp, 0);
   return (
     <Resting isResting={hasSettled && !isFocused && givesUp === hasGivenUp}>

@@ -6,6 +6,7 @@ import { useSelector, useStore } from 'react-redux';
 import { useShopifyProductsByHandleQuery } from '@/commerce/products/queries/useShopifyProductsByHandleQuery';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { PageContent } from '@/components/ui/PageContent/PageContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
@@ -79,10 +80,12 @@ function Bag({ bag }: { bag: CorlaCart }) {
   return (
     <CartContext value={{ ...halves, products: products ?? [] }}>
       <CartItemList afterLines={afterLines} cart={bag} showBack={!isFirst} />
-      <ReadAt place={afterLines}>
-        <CartNotices />
-        {canBeBought && <CartFooter />}
-      </ReadAt>
+      <PageContent>
+        <ReadAt place={afterLines}>
+          <CartNotices />
+          {canBeBought && <CartFooter />}
+        </ReadAt>
+      </PageContent>
     </CartContext>
   );
 }

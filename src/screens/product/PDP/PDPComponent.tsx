@@ -98,8 +98,8 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
         </PageContent>
       </AnimatedScrollView>
       {hasPrice(shown) && (
-        <ReadAt place={afterFacts}>
-          <PageContent>
+        <PageContent>
+          <ReadAt place={afterFacts}>
             <AddToBagBar
               gapStyle={animatedBottomGapStyle}
               hasFailed={hasFailed}
@@ -107,8 +107,8 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
               product={shown}
               variantId={variantId}
             />
-          </PageContent>
-        </ReadAt>
+          </ReadAt>
+        </PageContent>
       )}
     </>
   );
