@@ -1,5 +1,5 @@
 /**
- * What the phone's script engine has of the language's newer editions. `tsconfig.android.json` leaves out the rest,
+ * Features of the language's newer editions that the phone's script engine has. `tsconfig.android.json` leaves out the rest,
  * such as `toSorted`, which Node.js and browsers have.
  */
 

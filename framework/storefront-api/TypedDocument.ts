@@ -11,7 +11,7 @@ type Exactly<Declared, Name extends PropertyKey> = NoInfer<Declared> & {
   [Key in Name]?: Key extends keyof Declared ? unknown : never;
 };
 
-/** What a request is given after its document. The variables can be left out if the operation needs none. */
+/** The arguments of a request after its document. The variables can be left out if the operation needs none. */
 export type Given<Variables, Name extends PropertyKey, More extends unknown[] = []> = object extends Variables
   ? [variables?: Exactly<Variables, Name>, ...More]
   : [variables: Exactly<Variables, Name>, ...More];

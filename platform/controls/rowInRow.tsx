@@ -3,7 +3,7 @@ import { VirtualizedList } from 'react-native';
 
 const { contextType: AroundList = createContext<unknown>(undefined) } = VirtualizedList;
 
-/** What a list reads of the one around it, if that scrolls the other way. */
+/** The facts that a list reads of the one around it, if that scrolls the other way. */
 const COLUMN = { horizontal: false };
 
 /**

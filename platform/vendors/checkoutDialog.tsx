@@ -11,7 +11,7 @@ type Props = { address: string; onClose: () => void };
 
 type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E] } };
 
-/** What a phone tells of an order whose checkout had to be loaded a second time. */
+/** The event that a phone tells of an order whose checkout had to be loaded a second time. */
 const unknownOrder: CheckoutEvents['completed'] = {
   orderDetails: { id: '', cart: { token: '', lines: [], price: {} } },
 };

@@ -24,7 +24,7 @@ const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
   ),
 );
 
-/** What tells of June: her names, addresses and phone numbers, what she has searched for, and the key to her checkout. */
+/** Texts that tell of June: her names, addresses and phone numbers, what she has searched for, and the key to her checkout. */
 const JUNE = /june@|june%(25)*40|Okafor|Linden Street|Harbor Way|7185550142|5105550117|checkoutUrl/i;
 
 /** Opens all screens one after another, and lists those on which June is found. */

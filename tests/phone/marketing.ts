@@ -5,7 +5,7 @@ type Marketing = {
   profile: object;
 };
 
-/** What the simulated marketing service has done, and whom it knows. */
+/** The calls that the simulated marketing service got, and whom it knows. */
 export const marketing: Marketing = { isStarted: false, hasBrowser: false, profile: {} };
 
 /** A stand-in for the marketing service. Its names for common events come from the native side. */

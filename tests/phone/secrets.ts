@@ -1,7 +1,7 @@
 /** A stand-in for the key store, which refuses names with some characters and can't list its items. */
 const items = new Map<string, string>();
 
-/** What the key store was asked to do. */
+/** The calls that the key store got. */
 export const work: string[] = [];
 
 type Options = { keychainService: string };

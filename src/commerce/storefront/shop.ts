@@ -5,7 +5,7 @@ import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
- * What the app asks of the region's shop, with prices in the shopper's currency. Which of the two clients answers is known
+ * The app's questions to the region's shop, with prices in the shopper's currency. Which of the two clients answers is known
  * here alone. The bag has its own functions (`cart/openBag.ts`).
  */
 

@@ -8,7 +8,7 @@ import { useIsLoggedIn } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { mutexQueryFn } from './mutexQueryFn';
 
-/** What queries and paged queries have in common when a screen reads them. */
+/** The common part of queries and paged queries when a screen reads them. */
 
 type Reading<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;

@@ -18,7 +18,7 @@ import {
 import { clearSlots } from './storedBags';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 
-/** What the bag needs of the region's shop. */
+/** The part of the region's shop that the bag needs. */
 export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustomerToken' | 'sdk'>;
 
 /**

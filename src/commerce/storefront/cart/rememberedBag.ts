@@ -6,7 +6,7 @@ import { createStateService } from '@/core/externalState/createExternalState';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
 
-/** What the app remembers of the bag between two answers of the platform. */
+/** The app's memory of the bag between two answers of the platform. */
 
 /** Changes of this tab, of other tabs, and those that may have been made without an answer. */
 let changes = 0;

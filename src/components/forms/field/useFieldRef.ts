@@ -2,7 +2,7 @@ import type { Focusable } from '@platform/controls/fieldHints.types';
 import { type Ref, type RefCallback, useCallback, useImperativeHandle, useRef } from 'react';
 import type { NativeMethods, View } from 'react-native';
 
-/** What a form needs of a field: its place on the screen, and a way to lead the shopper there. */
+/** The part of a field that its form needs: its place on the screen, and a way to lead the shopper there. */
 export type FieldElement = Focusable & Pick<NativeMethods, 'measureLayout'>;
 
 /** Makes one `ref` of a field's view and of the system's control in it. */

@@ -19,7 +19,7 @@ export function usePlace(name: string): [first: number, note: (place: number) =>
 }
 
 /**
- * What scrolls on a page that a shopper opens again and again. Far below other pages it is given up, and only its room
+ * The scrolling part of a page that a shopper opens again and again. Far below other pages it is given up, and only its room
  * stays: the page is in the same place when somebody returns. What else must last is state of the page around it, or noted by `usePlace`.
  */
 export function PageContent({ children }: PropsWithChildren) {
