@@ -83,6 +83,17 @@ test('a product that sells out in the bag does not stop the shopper from buying 
   await page.getByText('Your bag is empty').waitFor();
 });
 
+test('a product that sells out just before the checkout is not paid for, and the rest is', async () => {
+  const app = await fillBag(TOTE, MUG);
+  const { page } = app;
+  await app.setValue('stock', { [TOTE]: 0 });
+  await getButton(app, 'Checkout').click();
+  await page.getByText('Your cart needs to be updated. Please try again.').waitFor();
+  await getButton(app, 'Remove All').click();
+  await getButton(app, 'Checkout').click();
+  await page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' }).waitFor();
+});
+
 test('one press adds one piece, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE);
   for (const [index, handle] of [MUG, TOTE].entries()) {

@@ -228,6 +228,24 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   drawing.close();
 });
 
+test('a payment that the app has missed still counts after a sign-out', async () => {
+  const { fillEntryCart } = await import('./entryCart');
+  await running.setValue('areEntriesLate', true);
+  const begin = async (drawingId: string) => {
+    const product = (await queries.drawingQuery(drawingId).fetch())?.product;
+    const entry = ['june@corla.test', product?.variants.nodes[0]?.id ?? '', product?.title ?? ''] as const;
+    const owner = { voskCustomerId: customerId, drawingId, endAt: null };
+    return fillEntryCart(store.dispatch, owner, undefined, ...entry);
+  };
+  await begin('402');
+  await payAt(running, await begin('404'));
+  await logout(store.dispatch);
+  expect((await getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId)).toEqual(['404']);
+  await running.setValue('areEntriesLate', false);
+  await signInToApp(running, 'june@corla.test');
+  await fetchAccount(store.dispatch);
+});
+
 test('a list stays visible while a longer one loads, but not after its customer has left', async () => {
   const live = runHook(() => {
     const [pageSize, setPageSize] = useState(3);

@@ -121,6 +121,12 @@ export const getEnteredDrawingStatus = async (
 export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undefined> =>
   (await readRecords()).find(isOf(owner))?.cart;
 
+/** The members' entries that are not paid for yet, as far as the app knows. */
+export const getUnpaidEntries = async (): Promise<EntryOwner[]> =>
+  (await readRecords()).flatMap(({ cart, drawingId, voskCustomerId }) =>
+    cart ? { drawingId, voskCustomerId } : [],
+  );
+
 export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
   keep({ ...owner, sizeName: '', cart, expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME) });
 

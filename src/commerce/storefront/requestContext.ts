@@ -1,9 +1,7 @@
 import { getLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 
-/** The country and the language that requests to the stores are made for. */
-
-/** The country decides the prices, the language the texts. */
+/** The country and the language that requests to the stores are made for. They decide the prices and the texts. */
 export async function getRequestContext(): Promise<{ country: string; language: 'EN' | 'JA' }> {
   const locale = await getLocale();
   return { country: getShopCountry(locale), language: locale.isJALanguage ? 'JA' : 'EN' };

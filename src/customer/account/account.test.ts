@@ -92,7 +92,7 @@ async function fillBag(): Promise<void> {
   await addToCart(dispatch, size?.id ?? '');
 }
 
-test('a silent loyalty back-end keeps no member from their bag', async () => {
+test('a silent loyalty back-end keeps no member from their bag and their account', async () => {
   await signIn('june@corla.test');
   await fillBag();
   await endLostSession(dispatch);
@@ -100,9 +100,9 @@ test('a silent loyalty back-end keeps no member from their bag', async () => {
   await running.order({ service: 'vosk', hang: true });
   void signIn('june@corla.test');
   const isThere = async () => {
-    while (getBag()?.itemCount !== 1) await delay(5);
+    while (getBag()?.itemCount !== 1 || !getAccount().value) await delay(5);
   };
-  await withTimeout(isThere(), 3000, 'The bag is not there.');
+  await withTimeout(isThere(), 4000, 'Not all is there.');
 });
 
 test("a guest's bag that arrives after the sign-in is not shown as the member's, and is there again when that ends", async () => {

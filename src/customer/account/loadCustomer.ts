@@ -5,12 +5,17 @@ import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/clie
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { SALT_ITEM } from '@/commerce/products/entryHash';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
+import { withTimeout } from '@/core/utilities/timing';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import { customerToAttributes } from '@/reports/attributes/attributes';
+
+/** How long the customer's record waits for the loyalty back-end, which most of the app can do without. */
+const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
 /**
  * Removes the data of a former customer whose session has expired without a sign-out. The next customer must not use
@@ -35,7 +40,9 @@ export async function loadCustomer() {
   const attributes = await customerToAttributes(customer);
   await replaceFormerCustomer(customer.id);
   // A failure does no harm here: the next request to the loyalty back-end tries again.
-  await getAccessToken().catch(logError);
+  await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
+    logError,
+  );
   const email = customer.emailAddress?.emailAddress;
   // Suggested at the next sign-in.
   if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);

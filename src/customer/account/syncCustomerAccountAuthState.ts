@@ -42,8 +42,8 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   if (wasGuest) dispatch({ type: accountActions.clearData });
   // The customer's record is not there yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
-  if (wasGuest) await attempt(forgetContent);
   if (wasGuest) {
+    await attempt(forgetContent);
     // Ends what was begun for the guest since the login: it would go on in the member's name.
     changeSession();
     // The guest's bag stays theirs: it has no member's prices, and its order would be nobody's.

@@ -1,5 +1,6 @@
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
+import { refreshProduct } from '@/commerce/products/queries/productCache';
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { logError } from '@/core/logging/console';
@@ -73,6 +74,8 @@ export async function addToCart(
   const adding = follow(add, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
   const outcome = await hold(adding);
   if (outcome.data) refetchDiscounts().catch(logError);
+  const isGone = outcome.reason === 'soldOut' || outcome.reason === 'withdrawn';
+  if (isGone && product) refreshProduct(product).catch(logError);
   return outcome;
 }
 

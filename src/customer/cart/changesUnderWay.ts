@@ -26,17 +26,18 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
 }
 
 /**
- * For a checkout: gives a function that waits until no change is left. It fails like any change that has failed since
- * this call.
+ * For a checkout: `settle` waits until no change is left, and fails like any change that has failed since this call.
  */
-export function watchChanges(): () => Promise<void> {
+export function watchChanges() {
   const changes = getChanges();
   const { lastFailure } = changes;
-  return async () => {
+  const isUnderWay = () => changes.underWay.size > 0;
+  const settle = async (): Promise<void> => {
     for (;;) {
       if (changes.lastFailure && changes.lastFailure !== lastFailure) throw changes.lastFailure.error;
-      if (!changes.underWay.size) return;
+      if (!isUnderWay()) return;
       await Promise.race(changes.underWay.values());
     }
   };
+  return { isUnderWay, settle };
 }

@@ -1,11 +1,17 @@
 import { clearWebPageData } from '@platform/media/webPageData';
-import { forgetEntryCarts } from '@/backend/drawings/enteredDrawings';
+import {
+  type EntryOwner,
+  forgetEntryCarts,
+  getUnpaidEntries,
+  keepPayment,
+} from '@/backend/drawings/enteredDrawings';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
 import { showToast } from '@/components/ui/showToast/showToast';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -13,6 +19,8 @@ import { clearSearchHistory } from '@/core/storage/searchHistory';
 import { deleteStorageValue, deleteStorageValues } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
+import { attempt } from '@/core/utilities/attempt';
+import { withTimeout } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
@@ -49,6 +57,22 @@ async function forgetLoyaltyCard(): Promise<void> {
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 }
 
+/** How long a sign-out waits for the drawings store. */
+const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
+
+/** Notes an entry that was paid for while the app was closed: only its cart, which is gone at the store, tells of it. */
+async function keepMissedPayment(owner: EntryOwner): Promise<void> {
+  const { findEntryCart } = await import('@/backend/drawings/entryCart');
+  if ((await findEntryCart(owner))?.isGone) await keepPayment(owner);
+}
+
+/** Removes the checkouts of entries to drawings. No member shall pay for one again after the next sign-in. */
+async function forgetEntryCheckouts(): Promise<void> {
+  const noted = getUnpaidEntries().then((entries) => Promise.all(entries.map(keepMissedPayment)));
+  await attempt(() => withTimeout(noted, STORE_TIMEOUT_MS, 'The drawings store gives no answer.'));
+  await forgetEntryCarts();
+}
+
 type Step = (dispatch: Dispatch) => unknown;
 
 /** Signs the customer out. The given steps decide what stays for their return. */
@@ -65,11 +89,11 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
     () => Promise.all([cleared, forgotten]),
     forgetVoskCustomer,
     ...leave,
-    forgetEntryCarts,
+    forgetEntryCheckouts,
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
-    // Their web pages are closed by now. The identity service may not have answered yet, and the next person is here.
+    // The customer's web pages are closed by now, and the next person can't wait for the identity service's answer.
     clearWebPageData,
     // Loads the guest's bag.
     fetchCart,

@@ -459,6 +459,7 @@ export const en = {
     refilled: 'Your bag had expired. Its items are now in a new one.',
     leftOut: '{{title}} could not be moved to your new bag.',
     hasChanged: 'Your bag has changed. Please check it before you pay.',
+    isChanging: 'Your bag is still being changed. Please try again in a moment.',
     noPrices: 'The shop has no prices for the country that you chose. Please choose another one.',
     changeFailed: "This change didn't get through. Please try again.",
   },

@@ -57,7 +57,7 @@ function exitZone(event: unknown): void {
   if (hasZone(event)) inOrder(() => forgetZone(event.zoneInfo.ID));
 }
 
-/** Call it at once as the app starts: the service then tells what happened while the app was closed. */
+/** Begins to follow the shopper. Called at once as the app starts, when the service tells what happened meanwhile. */
 export function followZones(): void {
   // Before the events, since the shopper may have left that store or entered another one.
   restoreZone(store?.dispatch).catch(logError);

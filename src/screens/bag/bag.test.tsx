@@ -17,6 +17,7 @@ import { deleteStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
+import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
@@ -305,6 +306,22 @@ describe('while long waits are shortened', () => {
     await waitFor(() => expect(getPresented()).toHaveLength(1));
   });
 
+  test('"Checkout" waits ten seconds at the most for changes that are slow one after another', async () => {
+    const app = await openScreen('/cart');
+    await add(app, 'online-only');
+    let end = () => {};
+    const changes = new Promise<void>((resolve) => {
+      end = resolve;
+    });
+    void holdCheckout(changes);
+    hurry();
+    await press('Checkout');
+    await screen.findByText(/still being changed/);
+    end();
+    await press('Checkout');
+    await waitFor(() => expect(getPresented()).toHaveLength(1));
+  });
+
   test('no checkout opens before an addition that waits after a refusal', async () => {
     const app = await openScreen('/cart');
     await add(app, 'online-only');
@@ -316,9 +333,22 @@ describe('while long waits are shortened', () => {
     hurry();
     await press('Unable to Add to Bag');
     await press('Checkout');
+    await screen.findByText('My Bag (2)');
+    expect(getPresented()).toEqual([]);
+    await press('Checkout');
     await waitFor(() => expect(getPresented()).toHaveLength(1));
     expect(getBag(app)?.itemCount).toBe(2);
   });
+});
+
+test('a gift bag that the shop has just refused says that it has sold out', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await screen.findByText('Add a Gift Bag Set');
+  const giftBag = goods.find(({ shape }) => shape === 'giftBag');
+  await app.services.setValue('stock', { [giftBag?.handle ?? '']: 0 });
+  await press('Add to Bag');
+  await screen.findByLabelText('Sold Out');
 });
 
 test.each([
@@ -408,6 +438,7 @@ test('a checkout on the web ends with its customer', async () => {
   await waitFor(() =>
     expect(getOpened()).toMatchObject({ headers: { 'X-Shopify-Customer-Access-Token': '' } }),
   );
+  expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
 test('a purchase on the web is reported once and empties the bag, and "back" leaves the checkout', async () => {

@@ -89,7 +89,7 @@ export const useDefinedPages = <T, P>(
     ...options,
   });
 
-export type PagedScreenOptions<T, P> = Omit<
+type PagedScreenOptions<T, P> = Omit<
   UseInfiniteQueryOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,
   'queryKey' | 'queryFn' | 'enabled' | 'getNextPageParam' | 'initialPageParam'
 > & {

@@ -83,7 +83,7 @@ export const useDefinedQuery = <T, S = T | null>(
 ) => useCustomQuery<T, S>(queryKey, screen.fetch, { ...screen.options, ...options });
 
 /** With `select` a screen reads a part of the data, and is drawn again only when that part changes. */
-export type ScreenOptions<T, S = T | null> = Omit<
+type ScreenOptions<T, S = T | null> = Omit<
   UseQueryOptions<T | null, Error, S>,
   'queryKey' | 'queryFn' | 'enabled'
 > & {

@@ -7,7 +7,7 @@ import { getKeyParts } from './logQueryFn';
 export type TypedKey<T> = DataTag<QueryKey, T>;
 
 /** The type that may be written under a key; any type under a plain key. */
-export type KeptUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
+type KeptUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
 
 /** Puts data into the cache as if it had been fetched; screens that show the query are updated. */
 export function setQueryData<K extends QueryKey>(

@@ -1,4 +1,6 @@
-import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import type { Query } from '@tanstack/react-query';
+import { queryClient } from '@/core/query/queryClient';
+import type { CorlaProduct, ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { setQueryData } from '@/state/query/setQueryData';
 
 /**
@@ -29,4 +31,12 @@ export function cacheReducedProducts(products: readonly ListProduct[]): void {
       setQueryData(getReducedProductKey(id), product, { hideBreadcrumb: true });
     }
   }
+}
+
+/** Reads all lists that hold a product again, since the shop has just refused to sell it. */
+export function refreshProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
+  const holdsIt = ({ state }: Query): boolean => JSON.stringify(state.data ?? null).includes(`"${id}"`);
+  // Other queries would still take the answers that no screen shows.
+  queryClient.removeQueries({ predicate: (query) => !query.getObserversCount() && holdsIt(query) });
+  return queryClient.invalidateQueries({ predicate: holdsIt });
 }

@@ -1,11 +1,13 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
 import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
+import { getProductKey, refreshProduct } from './productCache';
 
 let running: Running;
 let fetchOne: typeof fetchShopifyProduct;
@@ -98,4 +100,23 @@ test("a list's tiles share a request for their other colours, which is repeated 
   const soldOut = products?.filter((product) => !product.available).map(({ slug }) => slug);
   expect(soldOut).not.toEqual([]);
   expect(answers).toEqual(colors.map((names) => names.filter((name) => !soldOut?.includes(name))));
+});
+
+test('a refused product is read again by the lists that hold it, also while its sizes are on show', async () => {
+  const [handle = '', other = ''] = handles;
+  const products = [await fetchOne({ productId: handle }), await fetchOne({ productId: other })];
+  const productIds = products.map((product) => product?.id ?? '');
+  await fetchMany({ productIds });
+  const close = new QueryObserver(queryClient, {
+    enabled: false,
+    queryKey: getProductKey(productIds[0] ?? ''),
+  }).subscribe(() => {});
+  await running.setValue('stock', { [handle]: 0 });
+  await refreshProduct({ id: productIds[0] ?? '' });
+  const requests = await watchRequests(async () => {
+    expect(await fetchMany({ productIds })).toMatchObject([{ available: false }, { available: true }]);
+  });
+  expect(requests.map((body) => JSON.parse(body).variables.ids)).toEqual([[productIds[0]]]);
+  await running.setValue('stock', {});
+  close();
 });

@@ -1,9 +1,13 @@
+import { queryClient } from '@/core/query/queryClient';
 import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { productQuery } from './fetchShopifyProduct';
 
-/** The complete products that the cache has. */
+/** The complete products that the cache has, without those that are known to be out of date. */
 const findCached = (names: readonly string[]): PageProduct[] =>
-  names.flatMap((name) => productQuery(name).read() ?? []);
+  names.flatMap((name) => {
+    const query = productQuery(name);
+    return queryClient.getQueryState(query.queryKey)?.isInvalidated ? [] : (query.read() ?? []);
+  });
 
 /**
  * Reads products by id or handle, in the given order; missing ones are left out. Those that the cache doesn't have are

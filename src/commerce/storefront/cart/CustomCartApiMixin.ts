@@ -14,7 +14,7 @@ import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
 
 /** The legacy cart, together with the platform's own record. */
-export interface CartWithSource extends LegacyCart {
+interface CartWithSource extends LegacyCart {
   data?: CartApiObjectFragment;
 }
 

@@ -19,8 +19,16 @@ import { authStatusSelector, isAuthenticatedSelector } from '@/state/selectors/a
 import { getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
+/** Reads the bag again as the shopper leaves, and asks for a review if they seem to have paid. */
+async function finish(dispatch: Dispatch): Promise<void> {
+  const cart = await fetchCart(dispatch);
+  if (!cart?.items.length) await showRateApp('checkout');
+}
+
 /** The screen of the checkout on the web, which knows the signed-in customer. */
 export default function CheckoutWebView() {
+  const dispatch = useDispatch();
+  useFocusEffect(useCallback(() => () => void finish(dispatch).catch(logError), [dispatch]));
   // Begins anew when somebody signs in or out, since bag and token are theirs.
   return <Checkout key={useSelector(authStatusSelector)} />;
 }
@@ -70,11 +78,6 @@ function useCustomerToken(): string | undefined {
   return token;
 }
 
-async function finish(dispatch: Dispatch): Promise<void> {
-  const cart = await fetchCart(dispatch);
-  if (!cart?.items.length) await showRateApp('checkout');
-}
-
 /** Reports the checkout from its start to the purchase. Gives the function that follows its pages. */
 function useCheckoutReports(bag?: CorlaCart): (page: WebViewNavigation) => void {
   const { dispatch, getState } = useStore<RootState>();
@@ -83,7 +86,6 @@ function useCheckoutReports(bag?: CorlaCart): (page: WebViewNavigation) => void 
     const cart = getData(getState());
     if (cart) analytics.checkout.start(cart);
   }, [getState]);
-  useFocusEffect(useCallback(() => () => void finish(dispatch).catch(logError), [dispatch]));
 
   return ({ loading, url }) => {
     if (loading || !isOrdered(url)) return;

@@ -1,7 +1,8 @@
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
-import { takeTurn } from '@/core/changes/takeTurn';
+import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { logError } from '@/core/logging/console';
 import { fetchCart, fetchCartToPay, updateCartItems } from '@/customer/cart/cart';
 import { watchChanges } from '@/customer/cart/changesUnderWay';
@@ -40,6 +41,17 @@ async function renewProofs({ dispatch }: Store, { data }: CorlaCart): Promise<vo
   throw error;
 }
 
+/** Brings the bag up to date. A failure is told, unless there is news of the bag to tell instead. */
+async function refresh(store: Store, inTime: InTime, hasNews: () => boolean): Promise<void> {
+  try {
+    await inTime(renewProofs(store, await inTime(readInCountry(store))));
+  } catch (error) {
+    if (error instanceof Refusal) throw error;
+    logError(error);
+    if (!hasNews()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
+  }
+}
+
 /**
  * Gives the bag to pay for. The checkout's sheet shows it as the platform has it at that moment, so all changes come
  * first, and what the shopper doesn't know yet about the bag is read before the sheet covers it.
@@ -47,18 +59,17 @@ async function renewProofs({ dispatch }: Store, { data }: CorlaCart): Promise<vo
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
   const { notices } = store.getState().cart;
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
-  const settle = watchChanges();
-  await settle();
+  const { isUnderWay, settle } = watchChanges();
   try {
-    await takeTurn('checkout', async (inTime) =>
-      inTime(renewProofs(store, await inTime(readInCountry(store)))),
-    );
+    return await takeTurn('checkout', async (inTime) => {
+      await inTime(settle());
+      await refresh(store, inTime, hasNews);
+      await inTime(settle());
+      if (hasNews()) throw new Refusal(i18n.string(keys.cart.hasChanged));
+      return getData(store.getState());
+    });
   } catch (error) {
-    if (error instanceof Refusal) throw error;
-    logError(error);
-    if (!hasNews()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
+    if (error instanceof NoAnswer && isUnderWay()) throw new Refusal(i18n.string(keys.cart.isChanging));
+    throw error;
   }
-  await settle();
-  if (hasNews()) throw new Refusal(i18n.string(keys.cart.hasChanged));
-  return getData(store.getState());
 }

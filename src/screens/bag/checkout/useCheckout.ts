@@ -1,6 +1,5 @@
 import { useStore } from 'react-redux';
 import { isUATEnv } from '@/core/constants';
-import { during } from '@/core/session/session';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useAction } from '@/navigation/page/useAction';
@@ -22,7 +21,7 @@ export function useCheckout() {
   const open = useAction('open-checkout', present);
   const prepare = useAction(
     'prepare-checkout',
-    () => during(prepareCheckout(store)),
+    () => prepareCheckout(store),
     (bag) => {
       if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
     },

@@ -1,15 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { guestWishlistQuery } from '@/backend/loyalty/wishlist/guestWishlist';
-import { voskWishlistQuery } from '@/backend/loyalty/wishlist/memberWishlist';
 import { priceAs } from '@/commerce/products/priceRange';
-import { getProductKey } from '@/commerce/products/queries/productCache';
 import type { RefusalReason } from '@/commerce/storefront/cart/ShopifyError';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { Refusal } from '@/core/changes/Refusal';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
@@ -18,7 +14,6 @@ import { explainFailure } from '@/customer/cart/requireChange';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 const MIN_WAIT_MS = 10 * ONE_SECOND_IN_MS;
@@ -60,11 +55,6 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
       return;
     }
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
-    if (isGone) {
-      for (const wishlist of [guestWishlistQuery(), voskWishlistQuery()])
-        wishlist.invalidate().catch(logError);
-      await invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
-    }
     if (isGone || error instanceof Refusal) throw new Refusal(explainFailure(error));
     setFailure({ productId: product.id, variantId, reason });
   };
