@@ -12,7 +12,7 @@ const COUNT_ONCE = `    // The system hands out an old link or message again whe
     if (savedInstanceState != null || isFromHistory) intent.putExtra("com.corla.platform.TAKEN", true)
     else com.klaviyo.analytics.Klaviyo.handlePush(intent)`;
 
-/** What is added, and so many lines after which line of the template. */
+/** The added code. Each part comes `offset` lines after the line of the template that its `anchor` finds. */
 const PARTS = [
   {
     tag: 'keep-link',

@@ -32,7 +32,7 @@ const getAsked = (permission: DevicePermission) =>
 
 type Questions = TurboModule & { shouldShowRequestPermissionRationale(name: string): Promise<boolean> };
 
-/** Of a permission that nobody has refused yet, Android doesn't say that it will ask. */
+/** Whether the phone is known to ask. Android tells it only after a first refusal. */
 export async function willAsk(permission: Permission): Promise<boolean> {
   if (permission === 'notifications') return (await checkPermission(permission)) === 'denied';
   const questions = TurboModuleRegistry.getEnforcing<Questions>('PermissionsAndroid');

@@ -1,14 +1,17 @@
 import { ANSWER_TIMEOUT_MS } from './answerTimeout';
 
 /** Uses no `fetch`: that of phones takes the first part of an answer that breaks off for all of it. */
-export async function fetchText(address: string, options?: RequestInit): Promise<string> {
+export async function fetchText(
+  address: string,
+  options?: Pick<RequestInit, 'credentials'>,
+): Promise<string> {
   const request = new XMLHttpRequest();
   const timer = setTimeout(() => request.abort(), ANSWER_TIMEOUT_MS);
   try {
     await new Promise((resolve, reject) => {
       request.onload = resolve;
-      request.onabort = () => reject(new Error(`${address} did not answer in time`));
-      request.onerror = () => reject(new Error(`${address} could not be fetched`));
+      // `loadend` also follows an error, `abort` and a time limit of the phone's own.
+      request.onloadend = () => reject(new Error(`${address} could not be fetched`));
       request.open('GET', address);
       request.withCredentials = options?.credentials !== 'omit';
       request.send();

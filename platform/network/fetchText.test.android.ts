@@ -23,7 +23,9 @@ test('a phone takes only whole answers', async () => {
   await expect(ask('list')).rejects.toThrow('answered 500');
 
   jest.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
-    this.onerror?.(new Event('error') as ProgressEvent);
+    // The phone's own time limit is no `error`.
+    this.ontimeout?.(new Event('timeout') as ProgressEvent);
+    this.onloadend?.(new Event('loadend') as ProgressEvent);
   });
   await expect(ask('fonts')).rejects.toThrow('could not be fetched');
 });

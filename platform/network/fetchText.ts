@@ -4,7 +4,10 @@ import { ANSWER_TIMEOUT_MS } from './answerTimeout';
  * Fetches a text without the HTTP client, for code that runs before the client has loaded. The request has the same
  * time limit, which also ends an incomplete answer.
  */
-export async function fetchText(address: string, options?: RequestInit): Promise<string> {
+export async function fetchText(
+  address: string,
+  options?: Pick<RequestInit, 'credentials'>,
+): Promise<string> {
   const end = new AbortController();
   const timer = setTimeout(() => end.abort(), ANSWER_TIMEOUT_MS);
   try {

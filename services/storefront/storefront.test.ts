@@ -244,7 +244,7 @@ describe('a cart', () => {
     expect(await (await running.ask(cart?.checkoutUrl ?? '')).text()).toContain('invalid_cart');
   });
 
-  test('cannot be read once one of its products has been withdrawn', async () => {
+  test('cannot be paid once one of its products has sold out, nor read either once that is withdrawn', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     const { cart } = await create([{ merchandiseId }]);
     const read = () =>
@@ -255,7 +255,12 @@ describe('a cart', () => {
         { id: cart?.id },
       );
     const { handle } = (await read()).data.cart?.lines.nodes[0]?.merchandise.product ?? {};
+    const checkOut = async () => (await running.ask(cart?.checkoutUrl ?? '')).text();
+    await running.setValue('stock', { [handle ?? '']: 0 });
+    expect(await checkOut()).toContain('invalid_cart');
+    await running.setValue('stock', {});
     await running.setValue('withdrawn', [handle]);
+    expect(await checkOut()).toContain('invalid_cart');
     expect(await read()).toMatchObject({
       data: { cart: null },
       errors: [{ path: ['cart', 'lines', 'nodes', 0, 'merchandise', 'product'] }],

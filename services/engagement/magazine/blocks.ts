@@ -3,7 +3,6 @@ import type { Block } from '../post';
 import { PRODUCT_SERVICE } from '../products';
 import type { Words } from '../words';
 import { buttons, disc, ink, quiet, row, sides, type } from './looks';
-
 import { fitted } from './pictures';
 
 /** Builds the blocks of which the magazine's posts consist. */

@@ -2,10 +2,13 @@ import type { ServerResponse } from 'node:http';
 import { isProof } from '@services/core/isProof';
 import { type ServiceRequest, sendText } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
+import { isForSale } from '@services/seed/variants';
 import { hearOfCheckout } from '@services/vosk/checkouts';
 import { closeCart, findCart, forgetBuyer, isPaid } from '../cart/carts';
-import { currencyOfCart, priceLines } from '../cart/pricing';
+import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
+import { asStocked } from '../nodes/product';
 import type { Scope } from '../scope';
+import type { Store } from '../store';
 import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unprovenPage } from './pages';
 
 /** The attribute of a line that proves that the real app has added it. */
@@ -13,6 +16,10 @@ const PROOF_KEY = '_psdtxavv_yhmkl_e3';
 
 /** The paths of the checkout's pages: the first for a cart, and the last for its order. */
 export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
+
+/** Whether the store has no more of a line's product, perhaps since the last change of the cart. */
+const isGone = (store: Store, { line, product, variant }: PricedLine) =>
+  !line.quantity || !store.products.has(product) || !isForSale(product, asStocked(store, product, variant));
 
 /**
  * Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the address contains a key and needs no sign-in.
@@ -33,7 +40,7 @@ export async function answerCheckout(
   const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
-  if (lines.some(({ line }) => !line.quantity)) return send(soldOutPage(language));
+  if (lines.some((line) => isGone(store, line))) return send(soldOutPage(language));
   const proofs = lines.flatMap(({ line }) => line.attributes).filter(({ key }) => key === PROOF_KEY);
   if (!proofs.every(({ value }) => isProof(value))) return send(unprovenPage(language));
 
