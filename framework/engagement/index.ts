@@ -18,7 +18,7 @@ export { useAnalyticsEvent } from './render/useAnalyticsEvent';
 export default function Tarvik(config: FeedConfig) {
   const { appId, handleAnalytics, handleError } = config;
   const reporters = new Reporters(
-    (...error) => handleError?.(...error),
+    handleError ?? (() => {}),
     ({ action, eventID, postID, title, url }: FeedAnalyticsRecord) =>
       handleAnalytics?.(postID || null, title || null, action || null, url || null, eventID || null),
   );

@@ -1,18 +1,18 @@
 import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
 import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
 
-let isReady: Promise<unknown> = Promise.resolve();
+let readiness: Promise<unknown> = Promise.resolve();
 
 /** Makes every request wait until this has ended, for instance because it needs the app's name. */
 export function holdRequests(until: Promise<unknown>): void {
-  isReady = until;
+  readiness = until;
 }
 
 /** Makes every HTTP client of the app. The time limit turns a service's silence into a failure. */
 export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance {
   const client = axios.create({ timeout: ANSWER_TIMEOUT_MS, ...settings });
   client.interceptors.request.use(async (request) => {
-    await isReady;
+    await readiness;
     return request;
   });
   return client;

@@ -38,7 +38,8 @@ type Props = TarvikFeedProps & {
 /** A feed, of the posts that the service has for lists or of those for pages. */
 export function TarvikFeed({ parts, stacked, ...props }: Props) {
   const { isOnShow, onRefresh, renderFeed, scroll = true, scrollToTop, videoPaused, ...more } = props;
-  const feed = useFeed(parts, stacked ? 2 : 1, { ...more, isOnShow, onRefresh });
+  const messageTypeId = stacked ? 2 : 1;
+  const feed = useFeed(parts, messageTypeId, { ...more, isOnShow, onRefresh });
   return (
     <TarvikContent
       content={{

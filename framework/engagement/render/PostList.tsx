@@ -24,7 +24,7 @@ type Props = EngagementProps & {
 /** A list of posts, or of the blocks of a single post. */
 export function PostList({ drawing, hideEmptyMessage, json, refreshControl, renderEmpty, ...props }: Props) {
   const blocks = listRecords(json.private_blocks);
-  /** A story's blocks often have no ids, and then go by their place in it. */
+  /** A story's blocks often have no ids, and then go by their story and their place in it. */
   const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${props.id}/${blocks.indexOf(block)}`);
   const message = <EmptyMessage empty={json.empty} />;
   if (props.noScrollView) return blocks.length > 0 ? drawing.drawAll(blocks) : message;

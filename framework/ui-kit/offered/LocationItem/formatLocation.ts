@@ -1,5 +1,7 @@
 import { type Distance, DistanceUnit, type OpeningHours, type StoreAddress } from './StoreLocation';
 
+/** Writes a store's address, distance and opening hours as texts. */
+
 /** Writes a time of day as one number: 9:30 in the evening is 2130. */
 const toNumber = (hour: number, minute: number): number => hour * 100 + minute;
 
@@ -17,8 +19,6 @@ function checkIfOpen(date: Date, open: string, close: string): boolean {
   const [from, to] = [normalizedHourString(open), normalizedHourString(close)];
   return to < from ? now >= from || now <= to : now >= from && now <= to;
 }
-
-/** Writes a store's address, distance and opening hours as texts. */
 
 export const formatAddress = ({ address1 }: StoreAddress): string => address1;
 

@@ -68,7 +68,7 @@ type ListProps<T> = RenderFeedArgs<T> & {
 };
 
 /** The list of a feed whose posts are turned like the pages of a magazine. */
-export function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: ListProps<T>) {
+function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: ListProps<T>) {
   const [isRefreshing, setRefreshing] = useState(false);
   const place = useReadingPlace(list);
   const refresh = async () => {

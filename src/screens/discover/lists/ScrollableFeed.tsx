@@ -35,7 +35,7 @@ type Props<T> = RenderFeedArgs<T> & {
 
 /** The list of a feed or a story, whose posts or blocks have any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, renderItem, ...list }: Props<T>) {
-  const { list: listRef, rows, use, watched } = useRows({ ...list, flatListRef });
+  const { list: listRef, noteUse, rows, watched } = useRows({ ...list, flatListRef });
   const drawDistance = useDrawDistance(rows);
   const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
   const withPage = new Set(list.data.filter(holdsPage));
@@ -63,7 +63,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
               isWidget={withPage.has(item)}
               key={id}
               onDraw={() => noteDrawn(id)}
-              onUse={() => withPage.has(item) && use(id)}
+              onUse={() => withPage.has(item) && noteUse(id)}
               place={index}
               rows={rows}
             >

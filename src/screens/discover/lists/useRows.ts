@@ -14,7 +14,7 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
   // A used post has another type, and the list asks for the types only when it gets another list of posts.
   const [copy, setCopy] = useState({ data, posts: data });
   const posts = copy.data === data ? copy.posts : data;
-  const use = (id: string) => {
+  const noteUse = (id: string) => {
     if (!rows.isUsed(id)) setCopy({ data, posts: [...data] });
     rows.use(id);
   };
@@ -34,7 +34,7 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
     clearTimeout(resting.current);
     resting.current = setTimeout(look, REST_MS);
   };
-  return { list, rows, use, watched: { data: posts, onCommitLayoutEffect, ref } };
+  return { list, noteUse, rows, watched: { data: posts, onCommitLayoutEffect, ref } };
 }
 
 /** At an end of its posts the list draws twice as far ahead as elsewhere. */
