@@ -16,6 +16,22 @@ const aliases = {
 };
 const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/android/', '<rootDir>/.cache/'];
 
+/** Compiles modules as those of the shipped app. */
+const transform = {
+  '\\.[jt]sx?$': [
+    '<rootDir>/tests/setup/translator.cjs',
+    {
+      caller: {
+        name: 'metro',
+        bundler: 'metro',
+        engine: 'hermes',
+        platform: 'android',
+        supportsReactCompiler: true,
+      },
+    },
+  ],
+};
+
 /** Plain logic: no component, no toolkit, so it starts at once. */
 const logic = {
   displayName: 'logic',
@@ -32,13 +48,6 @@ const components = {
   displayName: 'components',
   preset: 'jest-expo/android',
   testMatch: ['**/*.test.tsx'],
-  // Compiled as the shipped app is.
-  transform: {
-    '\\.[jt]sx?$': [
-      'babel-jest',
-      { caller: { name: 'metro', bundler: 'metro', platform: 'android', supportsReactCompiler: true } },
-    ],
-  },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('/node_modules/(?!', '/node_modules/(?!@noble/|'),
   ),
@@ -61,7 +70,7 @@ const android = {
   testMatch: ['**/*.test.android.ts?(x)'],
   haste: preset.haste,
   moduleFileExtensions: preset.moduleFileExtensions,
-  transform: { ...preset.transform, ...components.transform },
+  transform: { ...preset.transform, ...transform },
   transformIgnorePatterns: [
     '/node_modules/(?![^/]*(react-native|navigation|expo|datadog|noble|sentry|shopify|yoga))',
   ],
@@ -96,6 +105,7 @@ module.exports = {
     rootDir: __dirname,
     testPathIgnorePatterns: ignored,
     modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache', '<rootDir>/android'],
+    transform,
     ...project,
   })),
 };

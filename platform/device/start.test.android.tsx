@@ -19,6 +19,10 @@ let services: Running | undefined;
 
 afterAll(async () => {
   await cleanup();
+  // Ends what the app has begun.
+  const { logout }: typeof import('@/customer/signOut/logout') = require('@/customer/signOut/logout');
+  const { store }: typeof import('@/state/store') = require('@/state/store');
+  await logout(store.dispatch);
   const { queryClient }: typeof import('@/core/query/queryClient') = require('@/core/query/queryClient');
   queryClient.clear();
   await services?.close();

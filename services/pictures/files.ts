@@ -14,6 +14,9 @@ const files: Readonly<Record<string, string>> = {
 /** The size of a copy, at the end of its name. */
 const SIZE = /_\d*x\d*(?:_crop_center)?(?=\.\w+$)/;
 
+/** The first and the last byte that a player asks for. It asks for the rest of a film when it needs it. */
+const RANGE = /^bytes=(\d+)-(\d*)$/;
+
 /**
  * Serves the files of the image host that are not drawn: films, a document and a transparent picture. A copy in another
  * size is the file itself.
@@ -22,10 +25,23 @@ export const keptFiles: Service = {
   name: 'files',
   hosts: ['cdn'],
   paths: ['/files/'],
-  async handle({ url }, response) {
+  async handle({ headers, url }, response) {
     const name = decodeURIComponent(url.pathname.replace('/files/', '')).replace(SIZE, '');
-    if (!Object.hasOwn(files, name)) return sendNothing(response, 404);
-    response.writeHead(200, { 'content-type': files[name], 'cache-control': 'public, max-age=3600' });
-    response.end(await readFile(path.join(__dirname, 'files', name)));
+    const type = Object.hasOwn(files, name) && files[name];
+    if (!type) return sendNothing(response, 404);
+    const file = await readFile(path.join(__dirname, 'files', name));
+    response.setHeader('content-type', type);
+    response.setHeader('cache-control', 'public, max-age=3600');
+    response.setHeader('accept-ranges', 'bytes');
+    const range = RANGE.exec(headers.range ?? '');
+    if (!range) return void response.writeHead(200, { 'content-length': file.length }).end(file);
+    const first = Number(range[1]);
+    const last = Math.min(Number(range[2] || file.length), file.length - 1);
+    if (first > last) return sendNothing(response, 416);
+    const size = {
+      'content-length': last + 1 - first,
+      'content-range': `bytes ${first}-${last}/${file.length}`,
+    };
+    response.writeHead(206, size).end(file.subarray(first, last + 1));
   },
 };

@@ -43,6 +43,21 @@ test.each([
   expect(await measure(address)).toEqual(expected);
 });
 
+test.each([
+  ['bytes=0-', 206, 0, 145_610],
+  ['bytes=100-199', 206, 100, 100],
+  ['bytes=145600-200000', 206, 145_600, 10],
+  ['bytes=200000-', 416, 0, 0],
+  ['', 200, 0, 145_610],
+])('a player that asks for %s of a film gets just that', async (range, status, first, size) => {
+  const film = `${running.at('cdn')}/files/wadden-shore.mp4`;
+  const whole = Buffer.from(await (await running.ask(film)).arrayBuffer());
+  const answer = await running.ask(film, { headers: { range } });
+  expect(answer.status).toBe(status);
+  const part = Buffer.from(await answer.arrayBuffer());
+  expect(part.equals(whole.subarray(first, first + size))).toBe(true);
+});
+
 test('every kind of product has its pictures', async () => {
   const kinds = new Map(goods.map((product) => [product.shape, product]));
   const answers = await Promise.all(

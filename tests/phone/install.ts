@@ -46,7 +46,13 @@ const keepOwn = (modules: Record<string, object>) =>
 
 Object.assign(globalThis.expo.modules, {
   ...device.facts,
-  ...keepOwn({ KeyboardReach, LaunchLink, ReadingOrder, WebViewAgent: device.WebViewAgent }),
+  ...keepOwn({
+    KeyboardReach,
+    LaunchLink,
+    ReadingOrder,
+    WebPageData: device.WebPageData,
+    WebViewAgent: device.WebViewAgent,
+  }),
   ...notifications,
   ExpoAsset,
   ExpoCrypto: {
@@ -69,6 +75,7 @@ Object.assign(globalThis.expo.modules, {
     },
     setVideoCacheSizeAsync: async () => {},
   },
+  ExpoVideoThumbnails: {},
   ExponentConstants: { manifest: { extra: {} } },
   FileSystem,
 });
