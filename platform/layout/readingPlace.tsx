@@ -24,7 +24,7 @@ function findNext(stops: readonly HTMLElement[], step: 1 | -1): HTMLElement | un
 function listStops(place: Element, part: Element): [stops: HTMLElement[], order: HTMLElement[]] {
   const stops = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(isStop);
   const others = stops.filter((stop) => !part.contains(stop));
-  // What lies within the place also follows it, but has a second mark.
+  // Stops inside the place follow it as well, but have a second mark.
   const isBelow = (stop: Element) => place.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
   const first = others.findIndex(isBelow);
   const own = stops.filter((stop) => part.contains(stop));

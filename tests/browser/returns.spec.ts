@@ -53,6 +53,18 @@ test('data that failed to load is there when the shopper comes back to it', asyn
   await app.page.getByText('New for Men').waitFor();
 });
 
+/** The part of the next second in which the page keeps the processor busy. */
+async function getBusyPart({ page }: App): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const getBusyTime = async () =>
+    (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')
+      ?.value ?? 0;
+  const before = await getBusyTime();
+  await page.waitForTimeout(1000);
+  return (await getBusyTime()) - before;
+}
+
 test('a product far below others is as the shopper left it: in its place, with the size and the texts that were chosen', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
@@ -72,6 +84,8 @@ test('a product far below others is as the shopper left it: in its place, with t
   await tab.waitFor();
   // The first page gives up its content once the last one is there.
   await page.getByText('Size & Fit').nth(others.length).waitFor({ state: 'detached' });
+  // Pages that lie below others cost no battery.
+  expect(await getBusyPart(app)).toBeLessThan(0.5);
 
   for (const handle of [...others.slice(0, -1).reverse(), 'wadden-runner-pine']) {
     await page.goBack();

@@ -24,7 +24,7 @@ async function prepareShop(): Promise<void> {
 /** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
 const useShopAhead = (): void => useAhead(prepareShop, 2 * ONE_SECOND_IN_MS);
 
-/** Marketing forms may show up over Home, once it is at rest: a phone stops for a moment to load its browser for them. */
+/** Lets marketing forms show up once Home is at rest: a phone stops for a moment to load its browser for them. */
 const useForms = (): void => useAhead(allowKlaviyoForms, 5 * ONE_SECOND_IN_MS);
 
 foretellTabBarMetrics();

@@ -1,4 +1,3 @@
-import { getRestingOptions } from '@platform/layout/resting';
 import {
   createNavigationContainerRef,
   NavigationContainer,
@@ -6,13 +5,15 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
-import { mayRest, RestingScreen } from './RestingScreen';
+import { queryClient } from '@/core/query/queryClient';
+import { RestingScreen } from './RestingScreen';
 
 jest.useFakeTimers();
 
@@ -43,16 +44,13 @@ async function openBags(count: number) {
   const store = legacy_createStore(({ pieces }: Shop = { pieces: -1 }) => ({ pieces: pieces + 1 }));
   await render(
     <Provider store={store}>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator
-          screenLayout={({ children }) => <RestingScreen>{children}</RestingScreen>}
-          screenOptions={({ navigation: { getState }, route }) =>
-            getRestingOptions(mayRest(getState(), route.key))
-          }
-        >
-          <Stack.Screen component={Bag} name="Bag" />
-        </Stack.Navigator>
-      </NavigationContainer>
+      <QueryClientProvider client={queryClient}>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator screenLayout={({ children }) => <RestingScreen>{children}</RestingScreen>}>
+            <Stack.Screen component={Bag} name="Bag" />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </QueryClientProvider>
     </Provider>,
   );
   const settle = () => act(() => jest.advanceTimersByTimeAsync(3100));
@@ -65,19 +63,16 @@ async function openBags(count: number) {
 
 const goBack = () => act(async () => navigation.goBack());
 
-test.each([4, 12])(
-  'with %i bags over each other, a change draws three of them at the most',
-  async (count) => {
-    const add = await openBags(count);
-    draws = 0;
-    await add();
-    expect(draws).toBeLessThanOrEqual(3);
-  },
-);
+test.each([4, 12])('with %i bags over each other, a change draws the upper two', async (count) => {
+  const add = await openBags(count);
+  draws = 0;
+  await add();
+  expect(draws).toBe(2);
+});
 
 test('a bag below others has the changes, and its content, when the shopper comes back to it', async () => {
   const add = await openBags(6);
-  expect(screen.getAllByText('Suggestions', { includeHiddenElements: true })).toHaveLength(3);
+  expect(screen.getAllByText('Suggestions', { includeHiddenElements: true }).length).toBe(3);
   await add();
   for (let left = 5; left > 0; left -= 1) {
     await goBack();

@@ -1,37 +1,64 @@
-import { Resting } from '@platform/layout/resting';
 import { type NavigationState, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import { type PropsWithChildren, useDeferredValue } from 'react';
+import { type PropsWithChildren, useDeferredValue, useLayoutEffect, useState } from 'react';
+import { Provider, useStore } from 'react-redux';
+import type { Store } from 'redux';
 import { FarBelow } from '@/components/ui/PageContent/PageContent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useLasting } from '@/core/utilities/useLasting';
 
+/** The number of screens over one that rests. The screen right below the one on show is ready for a step back. */
+const DEEP = 2;
+
 /** The number of screens over a page that gives up its content. */
 const FAR = 3;
 
-/** Meanwhile the sheet that led to the next screen closes, and that screen is drawn, on a slow phone, too. */
+/** The next screen has this time to be drawn, on a slow phone, too. */
 const SETTLE_MS = 3 * ONE_SECOND_IN_MS;
 
 const getDepth = ({ index, routes }: NavigationState, key: string): number =>
   index - routes.findIndex((route) => route.key === key);
 
-/** Whether Android's navigator may let a screen rest. It is awake once on its way down, to give up its content. */
-export const mayRest = (state: NavigationState, key: string): boolean => getDepth(state, key) !== FAR;
+/**
+ * The global store as one screen sees it: while the screen rests, it is told of no change. React can hold back a screen
+ * by itself, but several suspended ones keep it busy for ever, and the effects of a hidden `Activity` run again later.
+ */
+function createScreenStore(store: Store) {
+  const readers = new Set<() => void>();
+  let isResting = false;
+  const subscribe: Store['subscribe'] = (read) => {
+    const stop = store.subscribe(() => !isResting && read());
+    readers.add(read);
+    return () => {
+      stop();
+      readers.delete(read);
+    };
+  };
+  return {
+    screenStore: { ...store, subscribe },
+    rest(next: boolean) {
+      const isWaking = isResting && !next;
+      isResting = next;
+      if (isWaking) for (const read of readers) read();
+    },
+  };
+}
 
 /**
  * A screen of a tab's stack. It rests below others, so that a change costs the same however many of them there are, and
- * takes all changes when the shopper comes back.
+ * takes all changes before the shopper is back.
  */
 export function RestingScreen({ children }: PropsWithChildren) {
   const { key } = useRoute();
   const isFocused = useIsFocused();
-  const isCovered = useNavigationState((state) => getDepth(state, key) > 0);
-  const isFar = useNavigationState((state) => getDepth(state, key) >= FAR);
-  const hasSettled = useLasting(isCovered, SETTLE_MS);
-  const givesUp = useDeferredValue(useLasting(isFar, SETTLE_MS)) && isFar;
-  const hasGivenUp = useLasting(givesUp, 0);
+  const depth = useNavigationState((state) => getDepth(state, key));
+  const store = useStore();
+  const [{ rest, screenStore }] = useState(() => createScreenStore(store));
+  useLayoutEffect(() => rest(depth >= DEEP), [depth, rest]);
+  // The screen on show comes first, also when this one gets its content back before the shopper does.
+  const isEmpty = useDeferredValue(useLasting(depth >= FAR, SETTLE_MS)) && !isFocused;
   return (
-    <Resting isResting={hasSettled && !isFocused && givesUp === hasGivenUp}>
-      <FarBelow value={givesUp}>{children}</FarBelow>
-    </Resting>
+    <Provider store={screenStore}>
+      <FarBelow value={isEmpty}>{children}</FarBelow>
+    </Provider>
   );
 }

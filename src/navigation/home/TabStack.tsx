@@ -1,5 +1,4 @@
-import { getRestingOptions } from '@platform/layout/resting';
-import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   ACCOUNT_STACK,
@@ -11,13 +10,14 @@ import {
   TAB_ROOT_ROUTE_BY_TAB,
 } from '@/navigation/routes';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
+import type { RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { getTabScreen } from '@/navigation/tabScreens';
 import { ScreenThemeContext } from '@/theme/ThemeProvider';
 import { createStackScreens } from './createStackScreens';
 import { makeScreenId } from './makeScreenId';
-import { mayRest, RestingScreen } from './RestingScreen';
+import { RestingScreen } from './RestingScreen';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -45,8 +45,6 @@ const inScreenTheme = (layout: Layout) => (
   </ScreenThemeContext>
 );
 
-type Scene = { navigation: NavigationProp<ParamListBase>; route: RouteProp<ParamListBase> };
-
 type Props = { tab: RootTabName; initialRootParams?: object };
 
 /** The stack of one tab. Screens have no header unless they ask for one, and the status bar is readable over each. */
@@ -54,9 +52,8 @@ function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
-  const screenOptions = ({ navigation, route: { key, name: routeName, params } }: Scene) => ({
+  const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
     headerShown: false,
-    ...getRestingOptions(mayRest(navigation.getState(), key)),
     ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
   });
   return (

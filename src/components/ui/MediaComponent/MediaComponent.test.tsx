@@ -1,3 +1,4 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
 import { CachedImage } from '@platform/media/cachedImage';
 import { Video } from '@platform/media/video';
 import { getVideoStill } from '@platform/media/videoStill';
@@ -56,6 +57,19 @@ test('a video plays until it is paused, and is then replaced by a still once the
   expect(getPictures()).toEqual([]);
   await act(async () => answer('still.jpg'));
   expect(getPictures()).toEqual([{ uri: 'still.jpg' }]);
+});
+
+test('a video under another screen stands still', async () => {
+  const drawIn = (isInSight: boolean) => (
+    <InSight value={isInSight}>
+      <MediaComponent url={VIDEO} />
+    </InSight>
+  );
+  const isPaused = () => screen.UNSAFE_getByType(Video).props.paused;
+  await render(drawIn(true));
+  expect(isPaused()).toBe(false);
+  await screen.rerender(drawIn(false));
+  expect(isPaused()).toBe(true);
 });
 
 test('a still is made once, and again after a failure, which is logged, or without an answer', async () => {

@@ -1,6 +1,7 @@
-import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
-import { createContext, type PropsWithChildren, use, useState } from 'react';
+import { useIsFetching } from '@tanstack/react-query';
+import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useLasting } from '@/core/utilities/useLasting';
 
 /** Whether a page lies so far below the one on show that it gives up its content. */
@@ -18,9 +19,20 @@ export function usePlace(name: string): [first: number, note: (place: number) =>
   return [first, (place) => void places?.set(name, place)];
 }
 
+/** Ends the hold of a page's room once its parts, which may have to ask their services again, have their answers. */
+function Hold({ onEnd }: { onEnd: () => void }) {
+  const isComplete = useLasting(useIsFetching() === 0, ONE_SECOND_IN_MS);
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    if (isComplete) end();
+  }, [isComplete]);
+  return null;
+}
+
 /**
- * The scrolling part of a page that a shopper opens again and again. Far below other pages it is given up, and only its room
- * stays: the page is in the same place when somebody returns. What else must last is state of the page around it, or noted by `usePlace`.
+ * The scrolling part of a page that a shopper opens again and again. Far below other pages it is given up, and only its
+ * room stays: the page is in the same place when somebody returns. State that must last stands in the page around it, or
+ * is noted by `usePlace`.
  */
 export function PageContent({ children }: PropsWithChildren) {
   const isFar = use(FarBelow);
@@ -28,9 +40,6 @@ export function PageContent({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   const [isHeld, setHeld] = useState(false);
   if (isFar && !isHeld) setHeld(true);
-  // Parts that have to ask their service again need their room until it has answered.
-  const isBack = useLasting(isHeld && !isFar, ANSWER_TIMEOUT_MS);
-  if (isBack) setHeld(false);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // In a browser, the content of a hidden page has no height.
@@ -39,6 +48,7 @@ export function PageContent({ children }: PropsWithChildren) {
   return (
     <View onLayout={measure} style={isHeld && { minHeight: height }}>
       {!isFar && <Places value={places}>{children}</Places>}
+      {isHeld && !isFar && <Hold onEnd={() => setHeld(false)} />}
     </View>
   );
 }

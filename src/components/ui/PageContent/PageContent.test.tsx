@@ -1,0 +1,39 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { queryClient } from '@/core/query/queryClient';
+import { FarBelow, PageContent } from './PageContent';
+
+jest.useFakeTimers();
+
+const draw = (isFar: boolean, text: string) => (
+  <QueryClientProvider client={queryClient}>
+    <FarBelow value={isFar}>
+      <PageContent>
+        <Text>{text}</Text>
+      </PageContent>
+    </FarBelow>
+  </QueryClientProvider>
+);
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test('a page keeps its room until its parts have their answers, and then is as high as they are', async () => {
+  const { rerender } = await render(draw(false, 'Five lines'));
+  const getRoom = () => screen.root;
+  await fireEvent(getRoom(), 'layout', { nativeEvent: { layout: { height: 2000 } } });
+  await rerender(draw(true, 'Five lines'));
+  expect(screen.queryByText('Five lines')).toBeNull();
+  expect(getRoom()).toHaveStyle({ minHeight: 2000 });
+
+  let answer = () => {};
+  const queryFn = () => new Promise<null>((resolve) => (answer = () => resolve(null)));
+  void queryClient.fetchQuery({ queryFn, queryKey: ['lines'] });
+  await rerender(draw(false, 'Your bag is empty'));
+  await wait(5000);
+  expect(getRoom()).toHaveStyle({ minHeight: 2000 });
+  answer();
+  await wait(1500);
+  screen.getByText('Your bag is empty');
+  expect(getRoom()).not.toHaveStyle({ minHeight: 2000 });
+});
