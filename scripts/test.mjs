@@ -1,5 +1,4 @@
 import { readFileSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import {
   cacheFolder,
@@ -35,9 +34,6 @@ async function check(name, command, ...args) {
   return code === 0;
 }
 
-/** A check that only computes. It leaves the processor to the tests, which have time limits. */
-const compute = (name, ...command) => check(name, 'nice', ...command);
-
 let app;
 /** Builds the app and starts it with its services, once for all parts that need it. Gives the function that stops it. */
 function startApp() {
@@ -47,14 +43,6 @@ function startApp() {
   };
   app ??= start();
   return app;
-}
-
-/** Starts services for each process of the unit tests, on the ports after that of the browser tests. */
-async function startUnitServices() {
-  env.CORLA_UNIT_SERVICES = TEST_PORT;
-  const ports = Array.from({ length: availableParallelism() }, (_, place) => Number(TEST_PORT) + place + 1);
-  const stops = await Promise.all(ports.map((port) => startServices(String(port))));
-  return () => stops.forEach((stop) => void stop());
 }
 
 async function jest(name, ...projects) {
@@ -85,30 +73,27 @@ const MAKE_AGAIN = `
 const parts = {
   async check() {
     await Promise.all([
-      compute('types, browser', 'tsc', '--noEmit'),
-      compute('types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'),
-      compute('types, Android tests', 'tsc', '--noEmit', '-p', 'tests/phone'),
-      compute('lint and format', 'biome', 'check', '--error-on-warnings'),
-      compute('memoised components', 'node', 'scripts/compiler.mjs'),
-      compute('types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'),
-      compute('list of pipes', 'tsx', 'scripts/pipeList.ts', '--check'),
+      check('types, browser', 'tsc', '--noEmit'),
+      check('types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'),
+      check('types, Android tests', 'tsc', '--noEmit', '-p', 'tests/phone'),
+      check('lint and format', 'biome', 'check', '--error-on-warnings'),
+      check('memoised components', 'node', 'scripts/compiler.mjs'),
+      check('types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'),
+      check('list of pipes', 'tsx', 'scripts/pipeList.ts', '--check'),
     ]);
   },
   async unit() {
     await run('node', ['tests/setup/translateAll.cjs'], { env: { NODE_ENV: 'test' } });
-    const stopServices = await startUnitServices();
     await jest('Unit and component tests', 'logic', 'components', 'android');
-    stopServices();
   },
   async android() {
-    const bundling = 'expo export -p android --output-dir dist/android --no-bytecode --no-minify';
-    await compute('Android bundle', ...bundling.split(' '));
-    await compute('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
-    await compute('Android project, made again', 'sh', '-c', MAKE_AGAIN);
+    await check('Android bundle', 'expo', 'export', '-p', 'android', '--output-dir', 'dist/android');
+    await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
+    await check('Android project, made again', 'sh', '-c', MAKE_AGAIN);
     if (ensureJava()) {
       await Promise.all([
-        compute('Kotlin', 'node', 'scripts/kotlin/project.mjs'),
-        compute('native modules', 'node', 'scripts/kotlin/modules.mjs'),
+        check('Kotlin', 'node', 'scripts/kotlin/project.mjs'),
+        check('native modules', 'node', 'scripts/kotlin/modules.mjs'),
       ]);
     } else {
       console.log('The Kotlin was not compiled: that takes Java 17.');
@@ -142,11 +127,9 @@ if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIU
 const runInTurn = async (...names) => {
   for (const name of names) if (chosen.includes(name)) await parts[name]();
 };
-const test = async () => {
-  await Promise.all([runInTurn('unit'), runInTurn('commands')]);
-  await runInTurn('browser');
-};
-await Promise.all([test(), runInTurn('check', 'android')]);
+// Unit tests often wait, and leave the processor to what only computes. Browser tests take all of it.
+await Promise.all([runInTurn('unit'), runInTurn('check', 'android', 'commands')]);
+await runInTurn('browser');
 (await app)?.();
 
 console.log(`\n${passed} passed, ${failed} failed`);

@@ -22,7 +22,7 @@ export type Running = Steering & {
 const root = path.join(__dirname, '..', '..');
 
 /** Starts the services on a free port, as "npm start" does. They end with the test, even if it does not close them. */
-async function start(): Promise<{ port: string; stop: () => Promise<void> }> {
+export async function startServices(): Promise<Running> {
   const child = spawn(process.execPath, ['--require', 'tsx/cjs', 'services/main.ts'], {
     cwd: root,
     env: { ...process.env, CORLA_SERVICES_PORT: '0' },
@@ -38,27 +38,10 @@ async function start(): Promise<{ port: string; stop: () => Promise<void> }> {
   child.unref();
   child.channel?.unref();
   stdout.unref();
-  const { port } = new URL(String(line).split(' ').at(-1) ?? '');
-  const stop = async () => {
-    child.kill();
-    await once(child, 'exit');
-  };
-  return { port, stop };
-}
-
-/** The services that `npm test` has started for this test process: starting them takes longer than most tests. */
-const findRunning = () => {
-  const { CORLA_UNIT_SERVICES: before, JEST_WORKER_ID: place } = process.env;
-  return before && { port: String(Number(before) + Number(place)), stop: undefined };
-};
-
-/** Gives the services to a test file, with a session of its own. */
-export async function startServices(): Promise<Running> {
-  const { port, stop } = findRunning() || (await start());
+  const port = new URL(String(line).split(' ').at(-1) ?? '').port;
   const own = randomUUID();
-  const steering = steer(`http://localhost:${port}`, own);
   return {
-    ...steering,
+    ...steer(`http://localhost:${port}`, own),
     session: own,
     port,
     at: (host) => `http://${host}.localhost:${port}`,
@@ -68,6 +51,9 @@ export async function startServices(): Promise<Running> {
         ...options,
         headers: { ...options.headers, [SESSION_HEADER]: session },
       }),
-    close: stop ?? steering.reset,
+    close: async () => {
+      child.kill();
+      await once(child, 'exit');
+    },
   };
 }
