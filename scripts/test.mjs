@@ -87,7 +87,8 @@ const parts = {
     await jest('Unit and component tests', 'logic', 'components', 'android');
   },
   async android() {
-    await check('Android bundle', 'expo', 'export', '-p', 'android', '--output-dir', 'dist/android');
+    const bundling = 'expo export -p android --output-dir dist/android --no-bytecode --no-minify';
+    await check('Android bundle', ...bundling.split(' '));
     await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
     await check('Android project, made again', 'sh', '-c', MAKE_AGAIN);
     if (ensureJava()) {

@@ -5,7 +5,7 @@ import { createPhone, median, withApp } from './shoppers.mjs';
 
 /** Measures how soon a product's page opens after the press on its tile. */
 
-const RUNS = TRIED_APP ? 1 : 5;
+const RUNS = TRIED_APP ? 1 : 15;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];
 const PRODUCT = 'Field High';
 

@@ -31,6 +31,15 @@ type Props = {
   scrollWorklet?: ScrollWorklet;
 };
 
+/**
+ * Reads all pages while the list is on show. Under another screen it leaves the network to that one. A component of its
+ * own, since the list would otherwise be drawn again as a product opens, and hold up its page.
+ */
+function ReadAll({ list }: { list: Parameters<typeof useFetchAllPages>[0] }) {
+  useFetchAllPages(list, useIsFocused());
+  return null;
+}
+
 /** The subcollections of a collection, each with its title and products, in one list. */
 export function PIPSubcollections({ onActiveSection, productIndexSubcollections, scrollWorklet }: Props) {
   const { styles } = useStyles(stylesFactory);
@@ -43,63 +52,68 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
       sortOption?.id,
     ),
   );
-  // A page that lies under others reads no further, and leaves the network to them.
-  useFetchAllPages(list, useIsFocused());
   const { isRefreshing, refresh } = usePageRefresh({ reload: list.reload });
   const sections = joinSections(infiniteDataToData(list.data, (page) => page?.productIndexes) ?? []);
 
   return (
-    <QueryContent
-      empty={<PIPEmpty reload={list.reload} />}
-      isEmpty={() => !sections.length && !list.hasNextPage}
-      loading={<Loading />}
-      query={list}
-    >
-      {() => (
-        <RecyclingList
-          footer={
-            <PIPListFooter
-              handleShowMorePress={list.fetchNextPage}
-              productIndexHasNextPage={list.hasNextPage}
-              productIndexIsFetchingNextPage={list.isFetchingNextPage}
-            />
-          }
-          getKey={({ id }) => id}
-          getType={({ type }) => type}
-          header={
-            hasCarousel ? (
-              <>
-                <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
-                <Divider style={styles.divider} />
-              </>
-            ) : null
-          }
-          isRefreshing={isRefreshing}
-          items={toSectionItems(sections, columns)}
-          listRef={pipSectionListRef}
-          onRefresh={refresh}
-          onVisibleItems={(items) => {
-            const [first] = items;
-            const top = items.find(({ type }) => type === 'header') ?? first;
-            if (top?.section.title) onActiveSection(top.section.title);
-          }}
-          renderItem={(item) => {
-            if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;
-            if (item.type === 'divider') return <Divider style={styles.divider} />;
-            return (
-              <GridRow
-                columns={columns}
-                items={item.products}
-                renderItem={(product) => (
-                  <PIPProductItem categoryId={item.section.handle} cellWidth={cellWidth} product={product} />
-                )}
+    <>
+      <ReadAll list={list} />
+      <QueryContent
+        empty={<PIPEmpty reload={list.reload} />}
+        isEmpty={() => !sections.length && !list.hasNextPage}
+        loading={<Loading />}
+        query={list}
+      >
+        {() => (
+          <RecyclingList
+            footer={
+              <PIPListFooter
+                handleShowMorePress={list.fetchNextPage}
+                productIndexHasNextPage={list.hasNextPage}
+                productIndexIsFetchingNextPage={list.isFetchingNextPage}
               />
-            );
-          }}
-          scrollWorklet={scrollWorklet}
-        />
-      )}
-    </QueryContent>
+            }
+            getKey={({ id }) => id}
+            getType={({ type }) => type}
+            header={
+              hasCarousel ? (
+                <>
+                  <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
+                  <Divider style={styles.divider} />
+                </>
+              ) : null
+            }
+            isRefreshing={isRefreshing}
+            items={toSectionItems(sections, columns)}
+            listRef={pipSectionListRef}
+            onRefresh={refresh}
+            onVisibleItems={(items) => {
+              const [first] = items;
+              const top = items.find(({ type }) => type === 'header') ?? first;
+              if (top?.section.title) onActiveSection(top.section.title);
+            }}
+            renderItem={(item) => {
+              if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;
+              if (item.type === 'divider') return <Divider style={styles.divider} />;
+              return (
+                <GridRow
+                  columns={columns}
+                  items={item.products}
+                  renderItem={(product) => (
+                    <PIPProductItem
+                      categoryId={item.section.handle}
+                      cellWidth={cellWidth}
+                      product={product}
+                    />
+                  )}
+                />
+              );
+            }}
+            scrollWorklet={scrollWorklet}
+          />
+        )}
+      </QueryContent>
+    </>
   );
 }
 
