@@ -13,7 +13,7 @@ export const compile = (...sources) =>
   run(
     'java',
     [
-      // It runs for seconds only, so that a thorough translation of its own code would not pay.
+      // The compiler runs for seconds only, so a thorough translation of its own code would not pay.
       ...['-XX:TieredStopAtLevel=1', '-XX:+UseSerialGC'],
       ...['-cp', library('kotlin-compiler'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'],
       ...['-no-stdlib', '-no-reflect', '-nowarn', '-jvm-target', '17'],

@@ -119,6 +119,8 @@ test("a member sees an offer's rules above its products, and can open related co
   const app = await openAs('june', '/id/pindex/early-access');
   const { page } = app;
   await find(app, 'Early Access Rules').waitFor();
+  // The page scrolls the member's card away by itself, and a menu closes while it scrolls.
+  await page.waitForTimeout(1000);
   const title = page.getByRole('menu', { name: 'Early Access', exact: true });
   // The closed menu still covers the rules, but lets touches through.
   await find(app, /^• ?Members only/).click();
