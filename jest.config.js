@@ -19,7 +19,7 @@ const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/android/', '<ro
 /** Compiles modules as those of the shipped app. */
 const transform = {
   '\\.[jt]sx?$': [
-    '<rootDir>/tests/setup/translator.cjs',
+    'babel-jest',
     {
       caller: {
         name: 'metro',

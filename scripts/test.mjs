@@ -83,7 +83,6 @@ const parts = {
     ]);
   },
   async unit() {
-    await run('node', ['tests/setup/translateAll.cjs'], { env: { NODE_ENV: 'test' } });
     await jest('Unit and component tests', 'logic', 'components', 'android');
   },
   async android() {
