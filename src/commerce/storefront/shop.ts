@@ -5,8 +5,8 @@ import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
- * The app's questions to the region's shop, with prices in the shopper's currency. Which of the two clients answers is known
- * here alone. The bag has its own functions (`cart/openBag.ts`).
+ * The app's questions to the region's shop, with prices in the shopper's currency. Only this file knows which of the two
+ * clients answers. The bag has its own functions (`cart/openBag.ts`).
  */
 
 type Catalogue = Awaited<typeof shopifyDataSourcePromise>;
