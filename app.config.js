@@ -19,19 +19,21 @@ module.exports = {
   orientation: 'portrait',
   platforms: ['android', 'web'],
   userInterfaceStyle: 'light',
+  primaryColor: '#141414',
   icon: './assets/images/appIcon.png',
   android: {
     permissions: [
       'android.permission.ACCESS_COARSE_LOCATION',
       'android.permission.ACCESS_FINE_LOCATION',
       'android.permission.CAMERA',
+      // Up to Android 9, a web page's file, such as the label for a return, can't be kept without it.
+      'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
     // The project's template and packages ask for them: for advertising, to draw over other apps, to read shared files.
     blockedPermissions: [
       'com.google.android.gms.permission.AD_ID',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
     adaptiveIcon: { foregroundImage: './assets/images/adaptiveIcon.png', backgroundColor: '#FFFFFF' },
     ...android,
@@ -43,6 +45,7 @@ module.exports = {
     './config/withDeployment',
     './config/withMarketingMessages',
     './config/withOpenings',
+    './config/withOwnColour',
     ['expo-camera', { recordAudioAndroid: false }],
     '@react-native-firebase/app',
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],

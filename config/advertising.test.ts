@@ -1,4 +1,3 @@
-import { execFileSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 
 const ANALYTICS = 'node_modules/@react-native-firebase/analytics/android';
@@ -26,15 +25,5 @@ test('analytics share nothing with advertisers, and count no window of the phone
     google_analytics_default_allow_ad_storage: false,
     google_analytics_default_allow_ad_user_data: false,
     google_analytics_default_allow_analytics_storage: true,
-  });
-});
-
-test('the app cannot read the advertising id, though packages ask for it', () => {
-  const config = execFileSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
-    encoding: 'utf8',
-  });
-  const { manifest } = JSON.parse(config)._internal.modResults.android.manifest;
-  expect(manifest['uses-permission']).toContainEqual({
-    $: { 'android:name': 'com.google.android.gms.permission.AD_ID', 'tools:node': 'remove' },
   });
 });

@@ -1,15 +1,19 @@
+import { execFileSync } from 'node:child_process';
 import { compileModsAsync } from 'expo/config-plugins';
 
 type Part = { $: Record<string, string> };
-type Application = { activity: [Part]; 'activity-alias'?: Part[] };
+type Application = { activity: [Part & { property?: Part[] }]; 'activity-alias'?: Part[] };
 
-/** Gives what `expo prebuild` writes into a new project's manifest with one of the plugins. */
-async function makeApplication(plugin: string): Promise<Application> {
+/** Gives what `expo prebuild` writes into a new project's resources with one of the plugins. */
+async function makeProject(plugin: string) {
   const config = require(plugin)({ name: 'Corla', slug: 'corla', android: { package: 'com.corla.app' } });
   const project = { projectRoot: __dirname, platforms: ['android' as const], introspect: true };
   const { _internal } = await compileModsAsync(config, project);
-  return _internal?.modResults.android.manifest.manifest.application[0];
+  return _internal?.modResults.android;
 }
+
+const makeApplication = async (plugin: string): Promise<Application> =>
+  (await makeProject(plugin)).manifest.manifest.application[0];
 
 test.each([
   ['larger texts', 'fontScale'],
@@ -21,6 +25,32 @@ test.each([
 ])('the same screen stays with %s', async (_change, name) => {
   const { activity } = await makeApplication('./withAnyDevice');
   expect(activity[0].$['android:configChanges']?.split('|')).toContain(name);
+});
+
+test('a large screen does not turn the app', async () => {
+  const { activity } = await makeApplication('./withAnyDevice');
+  const [entry] = activity[0].property ?? [];
+  expect(entry?.$['android:name']).toMatch(/ALLOW_RESTRICTED_RESIZABILITY$/);
+});
+
+test("the system's own parts have the app's colours", async () => {
+  const { styles } = await makeProject('./withOwnColour');
+  const theme = styles.resources.style.find(({ $ }: Part) => $.name === 'AppTheme');
+  expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
+});
+
+test('old phones can keep the file of a web page, and no phone tells the advertising id that packages ask for', () => {
+  const config = execFileSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
+    encoding: 'utf8',
+  });
+  const { manifest } = JSON.parse(config)._internal.modResults.android.manifest;
+  const isAllowed = Object.fromEntries(
+    manifest['uses-permission'].map(({ $ }: Part) => [$['android:name'], $['tools:node'] !== 'remove']),
+  );
+  expect(isAllowed).toMatchObject({
+    'android.permission.WRITE_EXTERNAL_STORAGE': true,
+    'com.google.android.gms.permission.AD_ID': false,
+  });
 });
 
 /** Names are only ever added. That of a picture which is gone goes into `DROPPED` in `withAppIcons.js`. */

@@ -32,6 +32,8 @@ export function ChoicePicker({
         // Android's screen reader tells it in place of the choice.
         accessibilityLabel={[label, chosen, required, error].filter(Boolean).join(', ')}
         mode="dialog"
+        // By default, the end of a long name is cut off.
+        numberOfLines={4}
         onBlur={onClose}
         onFocus={onOpen}
         onValueChange={(value) => onChoose(value)}

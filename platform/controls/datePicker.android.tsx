@@ -28,6 +28,8 @@ export function DatePicker({
       onError: dismiss,
       onNeutralButtonPress: () => onEvent({ type: 'cleared' }),
       onValueChange: (_event, chosen) => onEvent({ date: chosen, type: 'set' }),
+      // Few shoppers know that the year can be pressed, and a birthday is hundreds of months away.
+      startOnYearSelection: !date,
       value: date ?? startsAt,
     });
   };

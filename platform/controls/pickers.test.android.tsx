@@ -21,7 +21,7 @@ test('the first choice can be selected when there was no selection', () => {
   expect(chosen).toEqual(['S']);
 });
 
-test('a screen reader tells what is chosen, and what is wrong with it', () => {
+test('a long choice can be read to its end, and a screen reader tells what is chosen and what is wrong', () => {
   const props: ChoicePickerProps = {
     choices: [{ label: 'Canada', value: 'CA' }],
     label: 'Country',
@@ -32,7 +32,7 @@ test('a screen reader tells what is chosen, and what is wrong with it', () => {
     selectedValue: 'CA',
   };
   const { rerender } = render(<ChoicePicker {...props} />);
-  expect(screen.getByLabelText('Country, Canada, Required')).toBeVisible();
+  expect(screen.getByLabelText('Country, Canada, Required').props.numberOfLines).toBeGreaterThan(1);
   rerender(<ChoicePicker {...props} error="We don’t ship there" selectedValue="" />);
   expect(screen.getByLabelText('Country, Required, We don’t ship there')).toBeVisible();
 });
@@ -57,12 +57,12 @@ test("the calendar opens at the selected date, ends today, and reports the shopp
   const { rerender } = render(<DatePicker {...props} />);
   const open = () => fireEvent.press(screen.getByLabelText('Birthday'));
   open();
-  expect(calendar.shown.value).toBe(props.startsAt.getTime());
+  expect(calendar.shown).toMatchObject({ asksYear: true, value: props.startsAt.getTime() });
   expect(Date.now() - calendar.shown.latest).toBeLessThan(10_000);
   await act(async () => calendar.answer([1990, 5, 12]));
   rerender(<DatePicker {...props} date={new Date(1990, 4, 12)} />);
   open();
-  expect(calendar.shown.value).toBe(new Date(1990, 4, 12).getTime());
+  expect(calendar.shown).toMatchObject({ asksYear: false, value: new Date(1990, 4, 12).getTime() });
   await act(async () => calendar.answer());
   open();
   await act(async () => calendar.answer('clear'));

@@ -1,10 +1,15 @@
+import { type NativeModule, requireNativeModule } from 'expo';
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, PixelRatio, StyleSheet, View } from 'react-native';
+
+/** See `native/KeyboardEdge.kt`. */
+type KeyboardEdge = NativeModule<{ onMove(edge: { y: number }): void }>;
 
 /** Ends the app where the keyboard begins. Android no longer shrinks a window that reaches behind the system's bars. */
 export function KeyboardRoom({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   const [keyboardTop, setKeyboardTop] = useState<number>();
+  const isOpen = keyboardTop !== undefined;
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setKeyboardTop(endCoordinates.screenY)),
@@ -14,6 +19,14 @@ export function KeyboardRoom({ children }: PropsWithChildren) {
       for (const subscription of subscriptions) subscription.remove();
     };
   }, []);
+  useEffect(() => {
+    if (!isOpen) return;
+    // For another field or language, the keyboard may have more rows.
+    const subscription = requireNativeModule<KeyboardEdge>('KeyboardEdge').addListener('onMove', ({ y }) =>
+      setKeyboardTop((known) => (known === undefined ? known : y / PixelRatio.get())),
+    );
+    return () => subscription.remove();
+  }, [isOpen]);
   return (
     <View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { moveKeyboard } from '@tests/phone/keyboard';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { KeyboardRoom } from './keyboardRoom';
 
 const tell = (event: string, screenY: number) =>
   act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 0 } }));
 
-test('the app ends where the keyboard begins, and fills the window again without it', () => {
+test('the app ends where the keyboard begins, also as that grows, and fills the window again without it', () => {
   render(
     <KeyboardRoom>
       <Text>Bag</Text>
@@ -17,7 +18,10 @@ test('the app ends where the keyboard begins, and fills the window again without
   expect(getPadding()).toBe(0);
   tell('keyboardDidShow', 500);
   expect(getPadding()).toBe(300);
+  act(() => moveKeyboard(450));
+  expect(getPadding()).toBe(350);
   // Android leaves out the system's bars in this number.
+  act(() => moveKeyboard(740));
   tell('keyboardDidHide', 740);
   expect(getPadding()).toBe(0);
 });

@@ -2,20 +2,20 @@ type Day = [year: number, month: number, day: number];
 
 /** A stand-in for the system's calendar. It gives the selected day with the time of day at which it was opened. */
 export const calendar = {
-  /** The dates with which the calendar was opened. */
-  shown: { latest: 0, value: 0 },
+  /** The dates with which the calendar was opened, and whether it asks for the year first. */
+  shown: { asksYear: false, latest: 0, value: 0 },
   answer: (_day?: Day | 'clear'): void => {
     throw new Error('The calendar is closed');
   },
 };
 
-type Options = { value: number; maximumDate: number };
+type Options = { value: number; maximumDate: number; startOnYearSelection: boolean };
 
 export const RNCDatePicker = {
   dismiss: async () => true,
-  open: ({ maximumDate, value }: Options) =>
+  open: ({ maximumDate, startOnYearSelection, value }: Options) =>
     new Promise((resolve) => {
-      calendar.shown = { latest: maximumDate, value };
+      calendar.shown = { asksYear: startOnYearSelection, latest: maximumDate, value };
       calendar.answer = (day) => {
         if (!day) return resolve({ action: 'dismissedAction' });
         if (day === 'clear') return resolve({ action: 'neutralButtonAction' });

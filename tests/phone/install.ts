@@ -13,6 +13,7 @@ import { ExpoNetwork } from './connection';
 import * as device from './device';
 import { ExpoAsset, ExpoFontLoader, FileSystem } from './files';
 import * as firebase from './firebase';
+import { KeyboardEdge } from './keyboard';
 import { LaunchLink } from './links';
 import { KlaviyoReactNativeSdk } from './marketing';
 import { DdRum, DdSdk, DdSessionReplay } from './monitoring';
@@ -47,6 +48,7 @@ const keepOwn = (modules: Record<string, object>) =>
 Object.assign(globalThis.expo.modules, {
   ...device.facts,
   ...keepOwn({
+    KeyboardEdge,
     KeyboardReach,
     LaunchLink,
     ReadingOrder,

@@ -12,7 +12,7 @@ import { fetchCart } from '@/customer/cart/cart';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { initBluedot, watchOnceAllowed } from '@/reports/geofencing/geofencing';
 import { followZones } from '@/reports/geofencing/zones';
-import { initKlaviyo } from '@/reports/marketing/marketing';
+import { initKlaviyo, tellOnceMessagesAllowed } from '@/reports/marketing/marketing';
 import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 import { handOverStore } from './handOverStore';
@@ -43,7 +43,14 @@ async function restoreSession(dispatch: Dispatch): Promise<void> {
 /** Starts the outside services. A failure of one does not affect the others. */
 async function startServices(): Promise<void> {
   await navigationReady;
-  const services = [startAttestation, initBluedot, watchOnceAllowed, initKlaviyo, fetchAndSyncRemoteConfig];
+  const services = [
+    startAttestation,
+    initBluedot,
+    watchOnceAllowed,
+    initKlaviyo,
+    tellOnceMessagesAllowed,
+    fetchAndSyncRemoteConfig,
+  ];
   for (const start of services) start().catch(logError);
 }
 

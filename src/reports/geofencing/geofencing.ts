@@ -1,5 +1,4 @@
 import { env } from '@framework/env/env';
-import { onAppActive } from '@platform/device/links';
 import * as service from '@platform/vendors/geofencing';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -7,7 +6,7 @@ import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { locationPermission, RESULTS } from '@/state/permissions/permissions';
+import { locationPermission, RESULTS, whenAllowed } from '@/state/permissions/permissions';
 
 /** Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
@@ -53,15 +52,9 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
   logSentryBreadcrumb('GeoTriggering started.');
 });
 
-/** Starts watching as soon as the shopper allows it. The question for it covers the app, as the settings do. */
-export async function watchOnceAllowed(): Promise<void> {
-  let isAllowed = await mayWatch();
-  onAppActive(async () => {
-    const wasAllowed = isAllowed;
-    isAllowed = await mayWatch();
-    if (isAllowed && !wasAllowed) startGeoTriggering().catch(logError);
-  });
-}
+/** Starts watching as soon as the shopper allows it. */
+export const watchOnceAllowed = (): Promise<void> =>
+  whenAllowed(locationPermission, () => void startGeoTriggering().catch(logError));
 
 export const stopGeoTriggering = ensureSingleFlight(async () => {
   if (!(await service.isGeoTriggeringRunning())) return;

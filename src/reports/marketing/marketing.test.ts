@@ -9,6 +9,7 @@ import {
   initKlaviyo,
   setKlaviyoProfile,
   setKlaviyoPushToken,
+  tellOnceMessagesAllowed,
 } from './marketing';
 
 const nobody = { id: 'c1', email: null, firstName: null, lastName: '' };
@@ -64,4 +65,22 @@ test('messages can reach the device, and a device without a token does no harm',
   await setKlaviyoPushToken();
   expect(error).toHaveBeenCalledWith(failure, 'Error setting Klaviyo push token.');
   expect(getTold()).toHaveLength(1);
+});
+
+test('the service learns that the shopper has allowed messages, since it sends none before', async () => {
+  const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
+  const answer: { state: PermissionState } = { state: 'prompt' };
+  Object.assign(globalThis, { document: page });
+  Object.assign(navigator, { permissions: { query: async () => ({ ...answer }) } });
+  await tellOnceMessagesAllowed();
+  const returnToApp = async () => {
+    page.dispatchEvent(new Event('visibilitychange'));
+    await new Promise(setImmediate);
+  };
+  await returnToApp();
+  expect(getTold()).toEqual([]);
+  answer.state = 'granted';
+  await returnToApp();
+  await returnToApp();
+  expect(getTold()).toEqual([['setPushToken']]);
 });

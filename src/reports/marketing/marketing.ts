@@ -13,6 +13,7 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { notificationPermission, whenAllowed } from '@/state/permissions/permissions';
 
 type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
 
@@ -69,3 +70,10 @@ export async function setKlaviyoPushToken(): Promise<void> {
     logError(error, 'Error setting Klaviyo push token.');
   }
 }
+
+/**
+ * Repeats the token as soon as the shopper allows messages. With it, the service notes whether the device shows them, and
+ * sends none to one that doesn't.
+ */
+export const tellOnceMessagesAllowed = (): Promise<void> =>
+  whenAllowed(notificationPermission, () => void setKlaviyoPushToken());

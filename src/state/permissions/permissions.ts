@@ -1,3 +1,4 @@
+import { onAppActive } from '@platform/device/links';
 import { checkPermission, requestPermission, willAsk } from '@platform/device/permissions';
 import type { Permission, PermissionStatus } from '@platform/device/permissions.types';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -71,6 +72,16 @@ export const notificationPermission: PermissionAccessor = {
   check: () => answerStatus(() => checkPermission('notifications')),
   request: () => answerStatus(() => ask('notifications')),
 };
+
+/** Calls the listener whenever the shopper allows it. The question for it covers the app, as the device's settings do. */
+export async function whenAllowed({ check }: PermissionAccessor, listener: () => void): Promise<void> {
+  let isAllowed = (await check()) === RESULTS.GRANTED;
+  onAppActive(async () => {
+    const wasAllowed = isAllowed;
+    isAllowed = (await check()) === RESULTS.GRANTED;
+    if (isAllowed && !wasAllowed) listener();
+  });
+}
 
 /** How exactly the app may know the device's location. Any permission for the location counts as "full". */
 export const getLocationAccuracyPermission = (): Promise<'full' | 'reduced'> =>

@@ -4,9 +4,11 @@ import android.content.ContextWrapper
 import android.content.Intent
 import android.content.res.Configuration
 import android.os.Bundle
+import android.view.Window
 
 open class Activity : ContextWrapper() {
   open var intent = Intent()
+  val window = Window()
 
   open fun moveTaskToBack(nonRoot: Boolean) = true
 

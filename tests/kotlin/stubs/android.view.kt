@@ -1,7 +1,26 @@
 package android.view
 
+import android.graphics.Rect
+
 open class View {
   var accessibilityTraversalAfter = 0
+  val viewTreeObserver = ViewTreeObserver()
+
+  fun getWindowVisibleDisplayFrame(outRect: Rect) {}
+}
+
+class ViewTreeObserver {
+  fun interface OnGlobalLayoutListener {
+    fun onGlobalLayout()
+  }
+
+  fun addOnGlobalLayoutListener(listener: OnGlobalLayoutListener) {}
+
+  fun removeOnGlobalLayoutListener(victim: OnGlobalLayoutListener) {}
+}
+
+class Window {
+  val decorView = View()
 }
 
 open class ViewGroup : View() {

@@ -1,0 +1,37 @@
+package com.corla.platform
+
+import android.graphics.Rect
+import android.view.View
+import android.view.ViewTreeObserver.OnGlobalLayoutListener
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import kotlinx.coroutines.launch
+
+/** Tells where an open keyboard begins, each time that it grows or shrinks. The toolkit only tells it as it opens. */
+class KeyboardEdge : Module() {
+  private var window: View? = null
+  private val visible = Rect()
+  private var last = 0
+
+  private val look = OnGlobalLayoutListener {
+    window?.getWindowVisibleDisplayFrame(visible)
+    if (visible.bottom != last) sendEvent("onMove", mapOf("y" to visible.bottom))
+    last = visible.bottom
+  }
+
+  override fun definition() = ModuleDefinition {
+    Events("onMove")
+
+    OnStartObserving { watch(appContext.currentActivity?.window?.decorView) }
+
+    OnStopObserving { watch(null) }
+  }
+
+  private fun watch(next: View?) {
+    appContext.mainQueue.launch {
+      window?.viewTreeObserver?.removeOnGlobalLayoutListener(look)
+      window = next
+      next?.viewTreeObserver?.addOnGlobalLayoutListener(look)
+    }
+  }
+}

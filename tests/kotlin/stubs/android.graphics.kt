@@ -1,0 +1,5 @@
+package android.graphics
+
+class Rect {
+  var bottom = 0
+}
