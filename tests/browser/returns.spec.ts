@@ -65,10 +65,13 @@ async function getBusyPart({ page }: App): Promise<number> {
   return (await getBusyTime()) - before;
 }
 
-test('a product far below others is as the shopper left it: in its place, with the size and the texts that were chosen', async () => {
+test('a product far below others is as the shopper left it: in its place, with the size and the texts that were chosen, and its film paused', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
   await getButton(app, '9').click();
+  const film = page.locator('video').filter({ visible: true });
+  await film.waitFor();
+  await getButton(app, 'Pause Button').click();
   const tab = page.getByRole('tab', { name: 'Size & Fit' }).filter({ visible: true });
   await tab.click();
   await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
@@ -93,6 +96,8 @@ test('a product far below others is as the shopper left it: in its place, with t
   }
   await page.getByRole('tab', { name: 'Size & Fit', selected: true }).filter({ visible: true }).waitFor();
   expect(await getPlace()).toBe(place);
+  await page.waitForLoadState('networkidle');
+  expect(await film.count()).toBe(0);
 
   // The last size leads to the button again, which knows what was chosen.
   await getButton(app, '13').press('Tab');

@@ -9,6 +9,7 @@ import { useState } from 'react';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { ONE_DAY_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
 import { fetchAccount } from '@/customer/account/fetchAccount';
@@ -18,7 +19,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
-import { addEnteredDrawing, getEnteredDrawings } from './enteredDrawings';
+import { addEnteredDrawing, getEnteredDrawings, getEntryCart } from './enteredDrawings';
 import { listMyDrawings } from './pages';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from './selectors';
 
@@ -228,7 +229,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   drawing.close();
 });
 
-test('a payment that the app has missed still counts after a sign-out', async () => {
+test('a payment that the app has missed still counts after a sign-out, and an expired cart does not', async () => {
   const { fillEntryCart } = await import('./entryCart');
   await running.setValue('areEntriesLate', true);
   const begin = async (drawingId: string) => {
@@ -239,6 +240,12 @@ test('a payment that the app has missed still counts after a sign-out', async ()
   };
   await begin('402');
   await payAt(running, await begin('404'));
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 8 * ONE_DAY_IN_MS);
+  await begin('401');
+  clock.mockRestore();
+  await running.setValue('expiredCarts', [
+    (await getEntryCart({ voskCustomerId: customerId, drawingId: '401' }))?.id,
+  ]);
   await logout(store.dispatch);
   expect((await getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId)).toEqual(['404']);
   await running.setValue('areEntriesLate', false);

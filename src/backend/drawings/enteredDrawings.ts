@@ -25,6 +25,8 @@ export type EnteredDrawingRecord = EntryOwner & {
   expiresAt: string;
   /** The cart of an entry that is not paid for yet, as far as the app knows. */
   cart?: EntryCart;
+  /** When the cart's checkout was last opened. */
+  openedAt?: string;
 };
 
 const isRecordList = g.array(
@@ -34,6 +36,7 @@ const isRecordList = g.array(
     sizeName: g.string(),
     expiresAt: g.string(),
     cart: g.object({ id: g.string(), checkoutUrl: g.string() }).optional(),
+    openedAt: g.string().optional(),
   }),
 );
 
@@ -121,14 +124,28 @@ export const getEnteredDrawingStatus = async (
 export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undefined> =>
   (await readRecords()).find(isOf(owner))?.cart;
 
-/** The members' entries that are not paid for yet, as far as the app knows. */
-export const getUnpaidEntries = async (): Promise<EntryOwner[]> =>
-  (await readRecords()).flatMap(({ cart, drawingId, voskCustomerId }) =>
-    cart ? { drawingId, voskCustomerId } : [],
+/** How long after its checkout a cart can't have expired: if the store no longer has it, it was paid for. */
+const SAFE_CART_MS = 7 * ONE_DAY_IN_MS;
+
+/**
+ * The entries that the members may have paid for without the app's knowledge. Those with older carts are left out: what
+ * was paid for in them is listed by the back-end.
+ */
+export async function getUnpaidEntries(): Promise<EntryOwner[]> {
+  const lastWeek = getDateIn(-SAFE_CART_MS);
+  return (await readRecords()).flatMap(({ cart, drawingId, openedAt, voskCustomerId }) =>
+    cart && !(openedAt && isBefore(openedAt, lastWeek)) ? { drawingId, voskCustomerId } : [],
   );
+}
 
 export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
-  keep({ ...owner, sizeName: '', cart, expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME) });
+  keep({
+    ...owner,
+    sizeName: '',
+    cart,
+    openedAt: getDateIn(0),
+    expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME),
+  });
 
 /** Notes that the entry in the member's cart was paid for. The cart's record may have gone with a sign-out meanwhile. */
 export const keepPayment = (owner: EntryOwner): Promise<void> =>

@@ -8,9 +8,10 @@ import { SALT_ITEM } from '@/commerce/products/entryHash';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { setStorageValue } from '@/core/storage/storage';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { withTimeout } from '@/core/utilities/timing';
+import { forgetVisit } from '@/customer/signOut/forgetVisit';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import { customerToAttributes } from '@/reports/attributes/attributes';
 
@@ -32,6 +33,16 @@ async function replaceFormerCustomer(customerId: string): Promise<void> {
   await setCustomerId(customerId);
 }
 
+/**
+ * Keeps the customer's e-mail address, which is suggested at the next sign-in. It stays on the device after a lost
+ * session, like what they have looked at: another address tells that both are somebody else's.
+ */
+async function keepEmail(email?: string | null): Promise<void> {
+  const former = await getStorageValue(AsyncStorageKeys.UserEmail);
+  if (former && former !== email) await forgetVisit();
+  if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
+}
+
 /** Reads the signed-in customer, and stores the data that the rest of the app needs for them. */
 export async function loadCustomer() {
   const { customer } = await (await openCustomerAccount()).fetchCustomer();
@@ -43,9 +54,7 @@ export async function loadCustomer() {
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
     logError,
   );
-  const email = customer.emailAddress?.emailAddress;
-  // Suggested at the next sign-in.
-  if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
+  await keepEmail(customer.emailAddress?.emailAddress);
   // Needed only for drawings, so a device that can't store it does not stop the sign-in.
   await secureStorage().set(SALT_ITEM, content.drawingEntrySalt).catch(logError);
   return { attributes, customer };

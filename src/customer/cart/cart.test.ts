@@ -17,7 +17,7 @@ import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { noteMissedChange, noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
@@ -319,6 +319,19 @@ test('a bag that is read while another tab changes it is read again', async () =
   noteMissedChange();
   await reading;
   expect((await running.received()).slice(length)).toHaveLength(2);
+});
+
+test('a bag that is in use outlasts the month for which it was stored', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  await addToCart(dispatch, variant, product);
+  const key = 'cartId-US-guest';
+  const read = async () => JSON.parse((await getStorageValue(key)) ?? '{}');
+  const soon = new Date(Date.now() + 10_000).toISOString();
+  await setStorageValues({ [key]: { ...(await read()), expiresAt: soon } });
+  await fetchCart(dispatch);
+  await delay(20);
+  const days = (Date.parse((await read()).expiresAt) - Date.now()) / ONE_DAY_IN_MS;
+  expect(days).toBeGreaterThan(27);
 });
 
 test('a device that can not write keeps its bag while the app runs, and stores it later', async () => {

@@ -24,6 +24,7 @@ import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
 import { whenSignedOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
+import { addToSearchHistory } from '@/core/storage/searchHistory';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
@@ -177,6 +178,21 @@ test('a customer whose session has ended gets their bag back, and no other custo
   expect(getBag()).toEqual([]);
   await logout(dispatch);
   toast.close();
+});
+
+test('a customer whose session has ended finds again what they looked at, and the next customer does not', async () => {
+  const { RecentlyViewedItems, SearchHistory } = AsyncStorageKeys;
+  const readTraces = () => Promise.all([RecentlyViewedItems, SearchHistory].map(getStorageValue));
+  await signIn();
+  await setStorageValue(RecentlyViewedItems, ['boots']);
+  await addToSearchHistory({ title: 'boots' });
+  await endLostSession(dispatch);
+  await signIn();
+  expect(await readTraces()).toEqual(['["boots"]', '[{"title":"boots"}]']);
+  await endLostSession(dispatch);
+  await signIn('theo');
+  expect(await readTraces()).toEqual([undefined, '[]']);
+  await logout(dispatch);
 });
 
 test('a slow sign-out leaves the bag that a guest has filled in another tab', async () => {

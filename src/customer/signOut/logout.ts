@@ -15,8 +15,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { clearSearchHistory } from '@/core/storage/searchHistory';
-import { deleteStorageValue, deleteStorageValues } from '@/core/storage/storage';
+import { deleteStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
 import { attempt } from '@/core/utilities/attempt';
@@ -24,10 +23,10 @@ import { withTimeout } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
-import { removeQueries } from '@/state/query/removeQueries';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
+import { forgetVisit } from './forgetVisit';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 /** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
@@ -38,14 +37,6 @@ async function forgetBag(dispatch: Dispatch): Promise<void> {
   } finally {
     dispatch({ type: cartActions.destroy.done });
   }
-}
-
-/** Removes what the customer has looked at, and the e-mail address that the login page would fill in. */
-async function forgetVisit(): Promise<void> {
-  const { RecentlyViewedItems, UserEmail, WonDrawings } = AsyncStorageKeys;
-  await deleteStorageValues(RecentlyViewedItems, UserEmail, WonDrawings);
-  await clearSearchHistory();
-  await removeQueries(['local']);
 }
 
 /** Keeps the customer's bag on the device, for when they sign in again. */

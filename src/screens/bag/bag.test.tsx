@@ -489,6 +489,22 @@ test('no checkout opens in the former currency, also if the shop was down during
   await act(() => changeCurrencyCountry('US'));
 });
 
+test('no checkout opens for what was paid before, though the bag could not be read since', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
+  await app.services.order({ service: 'storefront', status: 503 });
+  await act(() => fetchCart(app.store.dispatch));
+  await press('Checkout');
+  await screen.findByText(/Unable to complete/);
+  await app.services.reset();
+  await press('Checkout');
+  await screen.findByText('Your bag is empty');
+  await app.settle(200);
+  expect(getPresented()).toEqual([]);
+});
+
 test('the way to an expired bag stays until its contents are back', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');

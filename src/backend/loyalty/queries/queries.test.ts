@@ -1,3 +1,4 @@
+import * as service from '@platform/vendors/analytics';
 import { recorded } from '@platform/vendors/recorded';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -133,6 +134,12 @@ test('the second start-up query also fills those of the cards and the features, 
   });
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(recorded.map(({ call }) => call)).toContain('startGeoTriggering');
+});
+
+test('the loyalty tab opens though the analytics service fails', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(service, 'setUserProperties').mockRejectedValueOnce(new Error('Analytics is down.'));
+  expect(await startUp.initialLoyalty2Query().fetch()).toMatchObject({ customerExtra: expect.any(Object) });
 });
 
 test('a member checks in at a moment once, even if the answer is lost', async () => {

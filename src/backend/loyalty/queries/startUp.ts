@@ -38,7 +38,7 @@ export const initialLoyalty2Query = defineQuery(() => ({
     const { customerExtra, loyaltyCards, moments } = answer.data;
     const distance = moments?.edges?.[0]?.node?.distance;
     if (isInZone || (distance && isNear(distance))) startGeoTriggering().catch(logError);
-    await setAnalyticsUserProperties(undefined, customerExtra ?? {});
+    setAnalyticsUserProperties(undefined, customerExtra ?? {}).catch(logError);
     const specialFeatures = customerExtra?.specialFeatures;
     if (specialFeatures) specialFeaturesQuery().write({ specialFeatures: { specialFeatures } });
     const cards = loyaltyCards?.edges && { ...loyaltyCards, edges: loyaltyCards.edges };

@@ -75,6 +75,14 @@ export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
 export const writeSlot = (buyer: Buyer, cart: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
 
+/** Stores the shopper's bag for another month, since it is in use. */
+export const renewSlot = (cartId: string): Promise<void> =>
+  inOrder(async () => {
+    const buyer = getBuyer();
+    const stored = await read(buyer);
+    if (stored?.cartId === cartId) await write(await getKey(buyer), stored);
+  });
+
 /** Removes the region's stored bags, or only the one with the given id. */
 export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Promise<void> =>
   inOrder(async () => {

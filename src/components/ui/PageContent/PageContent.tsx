@@ -7,16 +7,28 @@ import { useLasting } from '@/core/utilities/useLasting';
 /** Whether a page lies so far below the one on show that it gives up its content. */
 export const FarBelow = createContext(false);
 
-const Places = createContext<Map<string, number> | undefined>(undefined);
+const Notes = createContext<Map<string, unknown> | undefined>(undefined);
 
 /**
- * The place that a shopper has chosen in a part of a page, such as the picture of a gallery: the one to begin with, and
- * the function that notes another. It lasts while the page gives up its content.
+ * What a shopper has chosen in a part of a page, such as the picture of a gallery: the choice to begin with, and the
+ * function that notes another. It lasts while the page gives up its content.
  */
-export function usePlace(name: string): [first: number, note: (place: number) => void] {
-  const places = use(Places);
-  const [first] = useState(() => places?.get(name) ?? 0);
-  return [first, (place) => void places?.set(name, place)];
+export function useNoted<T>(name: string, initial: T): [first: T, note: (value: T) => void] {
+  const notes = use(Notes);
+  // A name stands for one kind of value.
+  const [first] = useState(() => (notes?.has(name) ? (notes.get(name) as T) : initial));
+  return [first, (value) => void notes?.set(name, value)];
+}
+
+/** State that is noted, too. */
+export function useNotedState<T>(name: string, initial: T): [value: T, setValue: (value: T) => void] {
+  const [first, note] = useNoted(name, initial);
+  const [value, setValue] = useState(first);
+  const change = (next: T) => {
+    note(next);
+    setValue(next);
+  };
+  return [value, change];
 }
 
 /** Ends the hold of a page's room once its parts, which may have to ask their services again, have their answers. */
@@ -32,11 +44,11 @@ function Hold({ onEnd }: { onEnd: () => void }) {
 /**
  * The scrolling part of a page that a shopper opens again and again. Far below other pages it is given up, and only its
  * room stays: the page is in the same place when somebody returns. State that must last stands in the page around it, or
- * is noted by `usePlace`.
+ * is noted by `useNotedState`.
  */
 export function PageContent({ children }: PropsWithChildren) {
   const isFar = use(FarBelow);
-  const [places] = useState(() => new Map<string, number>());
+  const [notes] = useState(() => new Map<string, unknown>());
   const [height, setHeight] = useState(0);
   const [isHeld, setHeld] = useState(false);
   if (isFar && !isHeld) setHeld(true);
@@ -47,7 +59,7 @@ export function PageContent({ children }: PropsWithChildren) {
   };
   return (
     <View onLayout={measure} style={isHeld && { minHeight: height }}>
-      {!isFar && <Places value={places}>{children}</Places>}
+      {!isFar && <Notes value={notes}>{children}</Notes>}
       {isHeld && !isFar && <Hold onEnd={() => setHeld(false)} />}
     </View>
   );

@@ -9,21 +9,24 @@ import { watchChanges } from '@/customer/cart/changesUnderWay';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { getData } from '@/state/selectors/cart';
+import { getCartError, getData, isLoading } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
 /**
- * Gives the bag in the shopper's country. It is read again if it still has the prices of another one, and for a member
- * each time, since the checkout knows them only by their token of now.
+ * Gives the bag in the shopper's country. It is read again if it still has the prices of another one, or if its last read
+ * has failed or not ended: it may have been paid for. For a member it is read each time, since the checkout knows them
+ * only by their token of now.
  */
 async function readInCountry({ dispatch, getState }: Store): Promise<CorlaCart> {
   const { country } = await getRequestContext();
   const isInCountry = ({ data }: CorlaCart) => data?.buyerIdentity.countryCode === country;
-  const known = getData(getState());
-  if (known && isInCountry(known) && !isAuthenticatedSelector(getState())) return known;
+  const state = getState();
+  const known = getData(state);
+  const isCurrent = !isLoading(state) && getCartError(state) === undefined;
+  if (known && isCurrent && isInCountry(known) && !isAuthenticatedSelector(state)) return known;
   const bag = await fetchCartToPay(dispatch);
   if (!bag) throw new Error('The bag could not be read.');
   if (bag.items.length && !isInCountry(bag)) throw new Refusal(i18n.string(keys.cart.noPrices));

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { useNotedState } from '@/components/ui/PageContent/PageContent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -24,7 +25,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   const preselected = usePreselectedProductSize({ product });
   const { canAddToCart } = useProductBadge(product);
-  const [chosenId, setChosenId] = useState<string>();
+  const [chosenId, setChosenId] = useNotedState<string | undefined>(`size/${product.id}`, undefined);
   const [isPickerOpen, setPickerOpen] = useState(false);
 
   const variantId = chosenId ?? preselected?.id;

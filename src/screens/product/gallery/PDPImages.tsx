@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { usePlace } from '@/components/ui/PageContent/PageContent';
+import { useNoted, useNotedState } from '@/components/ui/PageContent/PageContent';
 import { PageEdges } from '@/components/ui/Pager/PageEdges';
 import { Pager, SWIPED_SIDEWAYS } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
@@ -47,14 +47,14 @@ export function PDPImages({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth: width } = useScreenDimensions();
-  const [isPaused, setPaused] = useState(useReducedMotion());
+  const [isPaused, setPaused] = useNotedState('film', useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
   const [openedAt] = useState(() => performance.now());
   const [hasPicture, setHasPicture] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
-  const [first, note] = usePlace('gallery');
+  const [first, note] = useNoted('gallery', 0);
   const { handle, index, panHandlers, position, progress } = usePager({
     first,
     length: slides.length,

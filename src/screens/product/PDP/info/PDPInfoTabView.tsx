@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { usePlace } from '@/components/ui/PageContent/PageContent';
+import { useNotedState } from '@/components/ui/PageContent/PageContent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -33,23 +32,19 @@ type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 /** The texts about a product, in three tabs: description, size and fit, shipping and returns. */
 export function PDPInfoTabView(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const [first, note] = usePlace('info');
-  const [selected, setSelected] = useState(tabs[first] ?? INFO_TABS.description);
+  const [selected, setSelected] = useNotedState<keyof typeof INFO_TABS>('info', INFO_TABS.description);
   const Content = contents[selected];
   // On the narrowest phones the titles just fit beside each other.
   const isNarrow = useScreenDimensions().screenWidth < NARROW;
   return (
     <View>
       <View accessibilityRole="tablist" style={[styles.bar, { columnGap: isNarrow ? 4 : 12 }]}>
-        {tabs.map((key, place) => (
+        {tabs.map((key) => (
           <Pressable
             accessibilityRole="tab"
             aria-selected={key === selected}
             key={key}
-            onPress={() => {
-              setSelected(key);
-              note(place);
-            }}
+            onPress={() => setSelected(key)}
             style={[styles.tab, key !== selected && styles.other]}
           >
             <Text letterSpacing={isNarrow ? 0 : 1} lineHeight={14} numberOfLines={1} type="proxima-bold-xs">
