@@ -37,6 +37,7 @@ const logic = {
   displayName: 'logic',
   testEnvironment: 'node',
   testMatch: ['**/*.test.ts'],
+  globalSetup: '<rootDir>/tests/setup/services.ts',
   moduleNameMapper: { '\\.(png|jpg|webp|ttf)$': '<rootDir>/tests/setup/picture.ts', ...aliases },
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
   transformIgnorePatterns: ['/node_modules/(?!(@noble)/)'],
@@ -48,6 +49,7 @@ const components = {
   displayName: 'components',
   preset: 'jest-expo/android',
   testMatch: ['**/*.test.tsx'],
+  globalSetup: '<rootDir>/tests/setup/services.ts',
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('/node_modules/(?!', '/node_modules/(?!@noble/|'),
   ),
@@ -68,6 +70,7 @@ const android = {
   displayName: 'android',
   preset: '@react-native/jest-preset',
   testMatch: ['**/*.test.android.ts?(x)'],
+  globalSetup: '<rootDir>/tests/setup/services.ts',
   haste: preset.haste,
   moduleFileExtensions: preset.moduleFileExtensions,
   transform: { ...preset.transform, ...transform },

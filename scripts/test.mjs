@@ -127,9 +127,8 @@ if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIU
 const runInTurn = async (...names) => {
   for (const name of names) if (chosen.includes(name)) await parts[name]();
 };
-// Unit tests often wait, and leave the processor to what only computes. Browser tests take all of it.
-await Promise.all([runInTurn('unit'), runInTurn('check', 'android', 'commands')]);
-await runInTurn('browser');
+// What only computes runs beside the tests, which often wait.
+await Promise.all([runInTurn('unit', 'browser'), runInTurn('check', 'android', 'commands')]);
 (await app)?.();
 
 console.log(`\n${passed} passed, ${failed} failed`);

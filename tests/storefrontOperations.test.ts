@@ -4,16 +4,14 @@ import * as integration from '@framework/commerce-integration/operations/operati
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 
-let running: Running;
+const running = connectServices();
 let client: ReturnType<typeof createGraphQLClient>;
 beforeAll(async () => {
-  running = await startServices();
   const http = createHttpClient({ headers: { [STOREFRONT_TOKEN_HEADER]: localSettings(0).SHOP_TOKEN_US } });
   client = createGraphQLClient(`${running.at('shop-us')}/api/2026-04/graphql.json`, http);
 });
-afterAll(() => running.close());
 
 /** Values for all variables; each operation takes those that it declares. */
 const flags = {

@@ -1,14 +1,10 @@
 import type { RegionCode } from '@framework/env/config';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { CartApiMixin, ProductCollectionSorts, ShopifyDataSource } from '.';
 import type { LegacyProduct } from './records/LegacyProduct';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServices();
-});
-afterAll(() => running.close());
+const running = connectServices();
 
 const CartSource = CartApiMixin(ShopifyDataSource);
 

@@ -1,18 +1,15 @@
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { createShopifyIntegration, type ShopifyIntegration } from '.';
 
-let running: Running;
+const running = connectApp();
 let shop: ShopifyIntegration;
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
 });
-afterAll(() => running.close());
 afterEach(() => running.reset());
 
 const JUNE = { username: 'june@corla.test', password: KNOWN_PASSWORD };

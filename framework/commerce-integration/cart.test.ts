@@ -1,19 +1,16 @@
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { createShopifyIntegration, type ShopifyIntegration } from '.';
 
-let running: Running;
+const running = connectApp();
 let shop: ShopifyIntegration;
 let variantId: string;
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
   const { variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   variantId = variants.find(({ available }) => available)?.id ?? '';
 });
-afterAll(() => running.close());
 
 const operationsOf = async (from: number) =>
   (await running.received()).slice(from).map(({ body }) => JSON.parse(body).operationName);

@@ -1,6 +1,5 @@
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import {
   createShopifyIntegration,
   type IntegrationConfig,
@@ -9,7 +8,7 @@ import {
   STATIC_CATEGORY_ID,
 } from '.';
 
-let running: Running;
+const running = connectApp();
 let shop: ShopifyIntegration;
 
 const configOf = (region: 'JP' | 'US'): IntegrationConfig => ({
@@ -22,10 +21,8 @@ const configOf = (region: 'JP' | 'US'): IntegrationConfig => ({
 });
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   shop = createShopifyIntegration(configOf('US'));
 });
-afterAll(() => running.close());
 
 const SNEAKER = 'field-high-ecru';
 const slugs = (products: readonly { slug: string }[]) => products.map(({ slug }) => slug);

@@ -1,6 +1,5 @@
 import 'react-native-gesture-handler/jestSetup';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { marketing } from '@tests/phone/marketing';
 import { AppRegistry } from 'react-native';
@@ -15,7 +14,7 @@ jest.mock('react-native-reanimated', () => ({
 jest.setTimeout(240_000);
 configure({ asyncUtilTimeout: 60_000 });
 
-let services: Running | undefined;
+connectApp();
 
 afterAll(async () => {
   await cleanup();
@@ -25,11 +24,9 @@ afterAll(async () => {
   await logout(store.dispatch);
   const { queryClient }: typeof import('@/core/query/queryClient') = require('@/core/query/queryClient');
   queryClient.clear();
-  await services?.close();
 });
 
 test('the app starts on a phone, and can be used as a guest', async () => {
-  services = await startServicesForApp();
   require('../../index');
   // The native project starts the app by this name.
   expect(AppRegistry.getAppKeys()).toContain('main');

@@ -3,7 +3,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Keyboard, PixelRatio, StyleSheet, View } from 'react-native';
 
 /** See `native/KeyboardEdge.kt`. */
-type KeyboardEdge = NativeModule<{ onMove(edge: { y: number }): void }>;
+type KeyboardEdge = InstanceType<typeof NativeModule<{ onMove(edge: { y: number }): void }>>;
 
 /** Ends the app where the keyboard begins. Android no longer shrinks a window that reaches behind the system's bars. */
 export function KeyboardRoom({ children }: PropsWithChildren) {

@@ -49,7 +49,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
       const method = request.method ?? 'GET';
       record(session, { service: service.name, method, url: url.href, headers: request.headers, body });
       const order = takeOrder(session, service.name, url.href + body);
-      if (order?.hang) return;
+      if (order?.hang) return void session.hanging.push(request.socket);
       if (order?.delayMs) await wait(order.delayMs);
       if (order?.drop) return void request.socket.destroy();
       for (const [name, value] of Object.entries(order?.headers ?? {})) response.setHeader(name, value);

@@ -1,10 +1,6 @@
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServices();
-});
-afterAll(() => running.close());
+const running = connectServices();
 
 const config = () => running.at('config');
 

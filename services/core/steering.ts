@@ -1,3 +1,5 @@
+import type { Socket } from 'node:net';
+
 /**
  * Holds the orders of tests to the services: delay, refuse or break the next answers. Each browser context has its own
  * session, named in the header below, so that tests can run at the same time.
@@ -27,7 +29,7 @@ export type Order = {
   lose?: boolean;
   /** Lets the service do its work twice, as if the browser had repeated the request by itself. */
   repeat?: boolean;
-  /** Never answers. */
+  /** Doesn't answer. The connection is cut when the session is reset. */
   hang?: boolean;
 };
 
@@ -39,12 +41,18 @@ export type Received = {
   body: string;
 };
 
-type Session = { orders: Order[]; received: Received[]; values: Map<string, unknown> };
+type Session = {
+  orders: Order[];
+  received: Received[];
+  values: Map<string, unknown>;
+  /** The connections of requests that get no answer. */
+  hanging: Socket[];
+};
 
 const sessions = new Map<string, Session>();
 
 export function getSession(id: string): Session {
-  const session = sessions.get(id) ?? { orders: [], received: [], values: new Map() };
+  const session = sessions.get(id) ?? { orders: [], received: [], values: new Map(), hanging: [] };
   sessions.set(id, session);
   return session;
 }
@@ -68,7 +76,10 @@ export function perSession<T>(create: () => T): (sessionId: string) => T {
   };
 }
 
-export const resetSession = (id: string): void => void sessions.delete(id);
+export function resetSession(id: string): void {
+  for (const connection of getSession(id).hanging) connection.destroy();
+  sessions.delete(id);
+}
 
 /** Returns the order for the next answer, and counts it down. */
 export function takeOrder(session: Session, service: string, text: string): Order | undefined {

@@ -1,13 +1,9 @@
 import { localSettings } from '@config/local';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import { magazine } from './magazine/magazine';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServices();
-});
-afterAll(() => running.close());
+const running = connectServices();
 
 const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId } = localSettings(0);
 const feeds = () => `${running.at('engagement')}/engagement-general/v1`;

@@ -1,15 +1,11 @@
 import { goods, thingsOf } from '@services/seed/goods';
 import { productPictures } from '@services/seed/pictures';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import sharp from 'sharp';
 import { drawProduct } from './productPicture';
 import { toVector } from './render';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServices();
-});
-afterAll(() => running.close());
+const running = connectServices();
 
 async function measure(path: string) {
   const response = await running.ask(running.at('cdn') + path);

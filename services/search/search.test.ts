@@ -1,12 +1,8 @@
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServices();
-});
-afterAll(() => running.close());
+const running = connectServices();
 
 type Answer = {
   totalItems: number;

@@ -1,12 +1,8 @@
 import { localSettings } from '@config/local';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import { throttled } from './orders';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServices();
-});
-afterAll(() => running.close());
+const running = connectServices();
 
 const settings = localSettings(0);
 const tokenOf = (host: string): string =>

@@ -1,4 +1,4 @@
-import type { Running } from './startServices';
+import type { Running } from './connectServices';
 
 /** Pays for a cart, as the button on its checkout page does. Gives that page, which lists what was paid for. */
 export async function payAt(running: Pick<Running, 'ask'>, checkoutUrl: string): Promise<string> {

@@ -3,7 +3,7 @@ import {
   startCustomerAccountAuthorization,
 } from '@/commerce/customer-account/authorization';
 import type { CustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
-import type { Running } from './startServices';
+import type { Running } from './connectServices';
 import { walkThroughLogin } from './walkThroughLogin';
 
 /** Signs a customer in as the app's login screen does. */

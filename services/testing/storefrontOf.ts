@@ -3,7 +3,7 @@ import type { RegionCode } from '@framework/env/config';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { SESSION_HEADER } from '@services/core/steering';
-import type { Running } from './startServices';
+import type { Running } from './connectServices';
 
 const tokens = localSettings(0);
 

@@ -1,5 +1,5 @@
 import { JSDOM } from 'jsdom';
-import type { Running } from './startServices';
+import type { Running } from './connectServices';
 
 /** Reads a page that only sends its form, as the one does which ends another customer's session. */
 function readForm(page: string): [address: string, options: RequestInit] {

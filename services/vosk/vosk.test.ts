@@ -4,13 +4,12 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { findOrAddCustomer, knownCustomers } from '@services/seed/customers';
 import { tiers } from '@services/seed/data/loyalty.data';
 import { isJapanese } from '@services/seed/words';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import { OFFER_STATUS, OFFER_TYPE } from '@/core/enums/loyalty';
 
-let running: Running;
+const running = connectApp();
 let june: string;
 
 const create = `mutation ($id: ID!, $token: String!) {
@@ -47,10 +46,8 @@ async function signIn(email: string): Promise<string> {
 }
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   june = await signIn('june@corla.test');
 });
-afterAll(() => running.close());
 
 test.each<[string, object, number, string]>([
   ['a foreign key', { 'Corla-Api-Key': 'guess' }, 403, 'FORBIDDEN'],

@@ -4,9 +4,8 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
 import type { Order } from '@services/core/steering';
 import { goods, raffled } from '@services/seed/goods';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -42,11 +41,10 @@ const printed = (['debug', 'error', 'info', 'log', 'warn'] as const).map((method
   jest.spyOn(console, method).mockImplementation(),
 );
 
-let running: Running;
+const running = connectApp();
 let uses: Record<string, () => Promise<unknown>>;
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   startCrashReporting();
   await startAttestation();
   handOverStore(store);
@@ -59,7 +57,6 @@ beforeAll(async () => {
 afterAll(async () => {
   // Signing out ends the searches for lost answers.
   await logout(store.dispatch);
-  await running.close();
 });
 
 /** All requests of the app to the shop, by name. */

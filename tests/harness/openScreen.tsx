@@ -2,9 +2,8 @@
 import '@/navigation/testing/page';
 // Imported here so that its loading doesn't count as the test's time.
 import '@/navigation/home/HomeRoot';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { onLaunchApp } from '@/app/launch/onLaunchApp';
@@ -44,11 +43,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 // The test environment's own `fetch` has no network.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
-let services: Running;
-
-beforeAll(async () => {
-  services = await startServicesForApp();
-});
+const services = connectApp();
 
 afterEach(async () => {
   await cleanup();
@@ -56,8 +51,6 @@ afterEach(async () => {
   queryClient.clear();
   await services.reset();
 });
-
-afterAll(() => services.close());
 
 /**
  * Loads the screen's code before the test, since a test can't wait for a text while code is compiled. Home loads that of

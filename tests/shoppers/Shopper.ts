@@ -1,4 +1,4 @@
-import type { Running } from '@services/testing/startServices';
+import type { Running } from '@services/testing/connectServices';
 import { delay } from '@/core/utilities/timing';
 import { type App, openApp, wipeDevice } from './app';
 import { isForMembers } from './feed';

@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { goods } from '@services/seed/goods';
+import type { Running } from '@services/testing/connectServices';
 import { payAt } from '@services/testing/payAt';
-import type { Running } from '@services/testing/startServices';
 import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
 import { openFeed } from './feed';

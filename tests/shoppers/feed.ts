@@ -1,6 +1,6 @@
 import type { InteractiveRecord } from '@framework/engagement/blocks/interactive/useAnswer';
 import { magazine } from '@services/engagement/magazine/magazine';
-import type { Running } from '@services/testing/startServices';
+import type { Running } from '@services/testing/connectServices';
 import type { Answer } from './ledger';
 
 /** The feed, as a shopper uses it. */

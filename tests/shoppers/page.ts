@@ -1,4 +1,4 @@
-import type { Running } from '@services/testing/startServices';
+import type { Running } from '@services/testing/connectServices';
 import { createElement, type PropsWithChildren } from 'react';
 import type { Answer } from './ledger';
 

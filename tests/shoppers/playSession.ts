@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Running } from '@services/testing/startServices';
+import type { Running } from '@services/testing/connectServices';
 import { steer } from '@services/testing/steer';
 import { deeds, type Lesson } from './deeds';
 import type { Network } from './network';

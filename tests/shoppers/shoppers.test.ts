@@ -1,4 +1,4 @@
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import { type Network, openNetwork } from './network';
 import { playSession } from './playSession';
 import { contains, createRandom, describeSession, inventSession, type Session, simplify } from './session';
@@ -11,15 +11,13 @@ const SESSIONS = Number(process.env.SESSIONS ?? 3);
 const SEED = Number(process.env.SEED ?? 590_663);
 const HOUR_MS = 3_600_000;
 
-let running: Running;
+const running = connectServices();
 let network: Network;
 beforeAll(async () => {
-  running = await startServices();
   network = await openNetwork(running.port);
 });
 afterAll(async () => {
   network.close();
-  await running.close();
 });
 
 /** Makes long waits fifty times shorter, but none ends before a running request. */

@@ -4,9 +4,8 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
 import { page, part } from '@services/app-builder/part';
+import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
@@ -15,12 +14,8 @@ import { CreateContent } from './CreateContent';
 // The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
-let services: Running;
-beforeAll(async () => {
-  services = await startServicesForApp();
-});
+const services = connectApp();
 afterEach(() => services.reset());
-afterAll(() => services.close());
 jest.setTimeout(60_000);
 
 const getRequests = async () => (await services.received()).map(({ url }) => new URL(url).pathname);

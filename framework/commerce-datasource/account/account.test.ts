@@ -1,18 +1,16 @@
 import { KNOWN_PASSWORD } from '@services/seed/customers';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import Big from 'big.js';
 import { CartApiMixin, ShopifyDataSource } from '..';
 
 const CartSource = CartApiMixin(ShopifyDataSource);
 
-let running: Running;
+const running = connectServices();
 let shop: ReturnType<typeof storefrontOf>;
 beforeAll(async () => {
-  running = await startServices();
   shop = storefrontOf(running, 'US');
 });
-afterAll(() => running.close());
 afterEach(async () => {
   await running.reset();
   await new ShopifyDataSource(shop).persistentStorage.deleteToken();

@@ -1,17 +1,15 @@
 import { inspect } from 'node:util';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import Big from 'big.js';
 import { ShopifyDataSource } from '..';
 
-let running: Running;
+const running = connectServices();
 let shop: ReturnType<typeof storefrontOf>;
 beforeAll(async () => {
-  running = await startServices();
   shop = storefrontOf(running, 'US');
 });
-afterAll(() => running.close());
 afterEach(() => running.reset());
 
 const usd = { amount: '90.0', currencyCode: 'USD' };

@@ -1,15 +1,10 @@
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { GlobalAppSettingsService } from './GlobalAppSettingsService';
 import { PlausibleService } from './PlausibleService';
 
-let services: Running;
-beforeAll(async () => {
-  services = await startServicesForApp();
-});
+const services = connectApp();
 afterEach(() => services.reset());
-afterAll(() => services.close());
 
 const isOn = (settingValue: string) => [
   { settingKey: 'broken', settingValue: 'perhaps', dataType: 'boolean' },

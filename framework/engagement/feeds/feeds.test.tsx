@@ -3,8 +3,7 @@ import './createComponents';
 import { setTimeout as delay } from 'node:timers/promises';
 import { env } from '@framework/env/env';
 import * as storage from '@platform/storage/storage';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, Text } from 'react-native';
@@ -17,12 +16,8 @@ import { subscribe } from '../service/deviceEvents';
 // The toolkit puts a `fetch` of its own in place, which has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
-let services: Running;
-beforeAll(async () => {
-  services = await startServicesForApp();
-});
+const services = connectApp();
 afterEach(() => services.reset());
-afterAll(() => services.close());
 jest.setTimeout(60_000);
 
 const handleAnalytics = jest.fn();

@@ -1,12 +1,8 @@
 import { KNOWN_PASSWORD } from '@services/seed/customers';
-import { type Running, startServices } from '@services/testing/startServices';
+import { connectServices } from '@services/testing/connectServices';
 import { storefrontOf } from '@services/testing/storefrontOf';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServices();
-});
-afterAll(() => running.close());
+const running = connectServices();
 
 async function ask(query: string, session?: string) {
   const { domain, networkClient } = storefrontOf({ ...running, session: session ?? running.session }, 'US');

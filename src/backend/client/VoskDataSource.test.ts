@@ -2,9 +2,8 @@ import { inspect } from 'node:util';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
 import { findOrAddCustomer } from '@services/seed/customers';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { g } from '@/core/guards/g';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -22,15 +21,13 @@ const { id: customerId } = findOrAddCustomer(EMAIL);
 const query = 'query currentCustomer { currentCustomer { email } }';
 const june = { currentCustomer: { email: EMAIL } };
 
-let running: Running;
+const running = connectApp();
 let source: VoskDataSource;
 beforeAll(async () => {
-  running = await startServicesForApp();
   startCrashReporting();
   handOverStore(store);
   source = new VoskDataSource(await getVoskEndpoint());
 });
-afterAll(() => running.close());
 
 const ask = (variables?: object) => source.authGraphQLRequest(query, variables);
 

@@ -1,9 +1,8 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { recorded } from '@platform/vendors/recorded';
+import { connectApp } from '@services/testing/connectApp';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { useState } from 'react';
 import { handOverStore } from '@/app/launch/handOverStore';
@@ -23,7 +22,7 @@ import { addEnteredDrawing, getEnteredDrawings, getEntryCart } from './enteredDr
 import { listMyDrawings } from './pages';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from './selectors';
 
-let running: Running;
+const running = connectApp();
 let thunks: typeof import('./thunks');
 let queries: typeof import('./queries');
 let customerId: string;
@@ -37,7 +36,6 @@ beforeAll(async () => {
     geolocation: { getCurrentPosition: (succeed: (at: object) => void) => succeed({ coords: position }) },
     permissions: { query: async () => ({ state: 'granted' }) },
   });
-  running = await startServicesForApp();
   startCrashReporting();
   await startAttestation();
   proof = (await getAppCheckToken()) ?? '';
@@ -48,7 +46,6 @@ beforeAll(async () => {
   await fetchAccount(store.dispatch);
   customerId = (await fetchVoskCustomer())?.id ?? '';
 });
-afterAll(() => running.close());
 
 const useDrawings = (options: Parameters<typeof queries.drawingsQuery>[0]) =>
   useDefinedPages(queries.drawingsQuery(options));

@@ -1,24 +1,21 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import type { ActivityFilter } from '@/records/loyalty/activities';
 import { store } from '@/state/store';
 import type { LoyaltyDataSource } from './loyaltyDataSource';
 
-let running: Running;
+const running = connectApp();
 let source: LoyaltyDataSource;
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   await signInToApp(running, 'june@corla.test');
   await fetchAccount(store.dispatch);
   const { loyaltyDataSourcePromise } = await import('./loyaltyDataSource');
   source = await loyaltyDataSourcePromise;
 });
-afterAll(() => running.close());
 
 /** The variables of the last request to the back-end. */
 async function getSent() {

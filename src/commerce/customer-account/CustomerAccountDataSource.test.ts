@@ -1,6 +1,5 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
@@ -9,13 +8,11 @@ import { customerAccountDataSourcePromise } from './dataSource';
 import { fetchCustomerTags } from './fetchCustomerTags';
 import { clearCustomerAccountSessionState } from './session';
 
-let running: Running;
+const running = connectApp();
 let source: CustomerAccountDataSource;
 beforeAll(async () => {
-  running = await startServicesForApp();
   source = await customerAccountDataSourcePromise();
 });
-afterAll(() => running.close());
 afterEach(async () => {
   await running.reset();
   await clearCustomerAccountSessionState();

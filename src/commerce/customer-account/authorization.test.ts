@@ -2,9 +2,8 @@ import { generateKeyPairSync, type JsonWebKey, sign } from 'node:crypto';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import {
   finalizeCustomerAccountAuthorization,
@@ -23,11 +22,7 @@ import { getCustomerAccountSession, getPkceTransaction } from './sessionStorage'
 
 const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
+const running = connectApp();
 afterEach(async () => {
   jest.restoreAllMocks();
   await running.reset();

@@ -1,6 +1,5 @@
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { getCustomerAccountConfig } from './config';
 import { DiscoveryService } from './discoveryService';
 
@@ -33,11 +32,7 @@ test.each([undefined, { oauthClientId: '   ' }, { oauthRedirectUri: '' }, { post
 );
 
 describe('discovery', () => {
-  let running: Running;
-  beforeAll(async () => {
-    running = await startServicesForApp();
-  });
-  afterAll(() => running.close());
+  const running = connectApp();
 
   test('a good document is read once, and a bad one again', async () => {
     const service = new DiscoveryService();

@@ -1,15 +1,10 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { customerTagsQuery, fetchCustomerTags, fetchFilterTags } from './fetchCustomerTags';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
+const running = connectApp();
 afterEach(async () => {
   queryClient.clear();
   await running.reset();

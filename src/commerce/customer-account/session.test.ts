@@ -1,7 +1,6 @@
 import { findOrAddCustomer } from '@services/seed/customers';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { changeSession, SessionOver } from '@/core/session/session';
 import { injectSignOut } from '@/core/session/signOut';
@@ -27,11 +26,7 @@ import {
 
 const { id } = findOrAddCustomer('june@corla.test');
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
+const running = connectApp();
 afterEach(async () => {
   jest.restoreAllMocks();
   await running.reset();

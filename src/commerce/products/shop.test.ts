@@ -1,7 +1,6 @@
 import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
@@ -9,11 +8,7 @@ import { shopifyProductMiddleware } from './shopifyProductMiddleware';
 import { shopifySearchMiddleware } from './shopifySearchMiddleware';
 import { SortingOptions } from './sortingOptions';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
+const running = connectApp();
 
 const createShop = (region: 'US' | 'JP' = 'US') =>
   createShopifyIntegration(

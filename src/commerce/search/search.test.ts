@@ -3,8 +3,7 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { encodeForm } from '@framework/text/encodeForm';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '../products/legacy/productIndex';
 import { shopifyProductMiddleware } from '../products/shopifyProductMiddleware';
@@ -90,11 +89,7 @@ describe('a search answer', () => {
 });
 
 describe('in the shop', () => {
-  let running: Running;
-  beforeAll(async () => {
-    running = await startServicesForApp();
-  });
-  afterAll(() => running.close());
+  const running = connectApp();
 
   function createSource(region: 'US' | 'JP') {
     const store = env.dataSource.shopify.shop[region];

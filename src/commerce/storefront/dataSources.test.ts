@@ -1,20 +1,17 @@
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { createCommerceDataSource } from './createCommerceDataSource';
 import { createStorefrontClient } from './createStorefrontClient';
 import * as fresh from './freshDataSources';
 
-let running: Running;
+const running = connectApp();
 let sources: typeof import('./dataSources');
 beforeAll(async () => {
-  running = await startServicesForApp();
   // Imported late, since the module makes two data sources as it loads.
   sources = await import('./dataSources');
 });
-afterAll(() => running.close());
 
 /** Makes the data sources again for another region, country and language. */
 async function shopIn(region: string, currencyCountry = region, language = 'en') {

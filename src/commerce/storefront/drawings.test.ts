@@ -1,21 +1,18 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 
-let running: Running;
+const running = connectApp();
 let openSource: typeof import('./freshDataSources').drawingsShopifyDataSourcePromise;
 beforeAll(async () => {
-  running = await startServicesForApp();
   ({ drawingsShopifyDataSourcePromise: openSource } = await import('./freshDataSources'));
   startCrashReporting();
   await startAttestation();
 });
-afterAll(() => running.close());
 
 const email = 'entrant@corla.test';
 const plan = 'gid://shopify/SellingPlan/1';

@@ -1,16 +1,11 @@
 import { env } from '@framework/env/env';
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { throttled } from '@services/storefront/orders';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { createStorefrontClient } from './createStorefrontClient';
 import { localizationQuery } from './menus.documents';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
+const running = connectApp();
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });

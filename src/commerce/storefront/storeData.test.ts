@@ -1,13 +1,8 @@
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { useStoreDataQuery } from './storeData';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
+const running = connectApp();
 
 async function read(storeHandle?: string) {
   const query = runHook(() => useStoreDataQuery({ storeHandle }));

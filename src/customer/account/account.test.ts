@@ -4,9 +4,8 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { recorded } from '@platform/vendors/recorded';
 import { throttled } from '@services/customerAccount/orders';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -33,13 +32,11 @@ import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
 const { dispatch } = store;
 const printed = jest.spyOn(console, 'error');
 
-let running: Running;
+const running = connectApp();
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
 });
-afterAll(() => running.close());
 
 beforeEach(() => void printed.mockReset());
 afterEach(async () => {

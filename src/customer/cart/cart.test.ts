@@ -3,10 +3,9 @@ import type { RegionCode } from '@framework/env/config';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
+import { connectApp } from '@services/testing/connectApp';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import {
   clearCustomerAccountSessionState,
@@ -47,7 +46,7 @@ import { keepCartCurrent } from './keepCartCurrent';
 const ATTESTATION = 'browser-attestation-token';
 const { dispatch } = store;
 
-let running: Running;
+const running = connectApp();
 let sources: typeof import('@/commerce/storefront/dataSources');
 
 /** Texts that must not appear in any log or report. */
@@ -57,13 +56,11 @@ const printed = (['error', 'info', 'log', 'warn'] as const).map((method) =>
 );
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   sources = await import('@/commerce/storefront/dataSources');
   startCrashReporting();
   await startAttestation();
   handOverStore(store);
 });
-afterAll(() => running.close());
 
 beforeEach(async () => {
   recorded.length = 0;

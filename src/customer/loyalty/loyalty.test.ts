@@ -1,6 +1,5 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { queryClient } from '@/core/query/queryClient';
@@ -24,16 +23,14 @@ const KEY = ['vosk', 'customer'];
 const brands = ['halden', 'mossember'];
 const quiz = { brands, vendors: brands, interests: [], topSize: 'S', bottomSize: 'M', shoesSize: 8.5 };
 
-let running: Running;
+const running = connectApp();
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   jest.spyOn(console, 'error').mockImplementation();
   await signInToApp(running, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
 });
-afterAll(() => running.close());
 
 const getLoyalty = () => store.getState().loyalty;
 

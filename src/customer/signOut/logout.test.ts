@@ -2,9 +2,8 @@ import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
 import { goods } from '@services/seed/goods';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -63,15 +62,13 @@ const devices = [secureStorage('Customer-Account-Service'), secureStorage('Ecomm
 const JUNE_ID = '50001';
 const failure = new Error('refused');
 
-let running: Running;
+const running = connectApp();
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   await switchMonitoring(true);
   jest.spyOn(console, 'error').mockImplementation();
 });
-afterAll(() => running.close());
 afterEach(() => running.reset());
 
 async function signIn(name = 'june') {

@@ -3,9 +3,8 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { goods } from '@services/seed/goods';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import axios, { type AxiosRequestConfig } from 'axios';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -44,7 +43,7 @@ const marks = new Map(
   }),
 );
 
-let running: Running;
+const running = connectApp();
 let variantId: string;
 
 /** The requests since the last change of the customer. The services receive slow ones much later. */
@@ -158,7 +157,6 @@ const visits: ((name: string) => unknown)[] = [
 
 beforeAll(async () => {
   listenToRequests();
-  running = await startServicesForApp();
   handOverStore(store);
   for (const method of ['error', 'info', 'log', 'warn'] as const)
     jest.spyOn(console, method).mockImplementation();
@@ -167,7 +165,6 @@ beforeAll(async () => {
   const product = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
   variantId = product.variants?.find(({ available }) => available)?.id ?? '';
 });
-afterAll(() => running.close());
 
 /** The running actions of customers, most of which are never finished. */
 const pending: Promise<unknown>[] = [];

@@ -7,9 +7,8 @@ import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { env } from '@framework/env/env';
 import { page, part } from '@services/app-builder/part';
+import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDataSource';
@@ -20,9 +19,8 @@ import type { Pagination } from './productIndexState';
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 jest.setTimeout(60_000);
 
-let services: Running;
+const services = connectApp();
 beforeAll(async () => {
-  services = await startServicesForApp();
   Injector.provide({
     provide: DATA_SOURCES,
     useValue: async () => ({
@@ -35,7 +33,6 @@ beforeAll(async () => {
   });
 });
 afterEach(() => services.reset());
-afterAll(() => services.close());
 
 /** The shop without its hosted search, which has no collections. */
 function openShop() {

@@ -6,8 +6,7 @@ import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AddToBagTrigger } from '../actions/AddToBagTrigger';
 import { SelectProductOptionTrigger } from '../actions/SelectProductOptionTrigger';
@@ -15,11 +14,7 @@ import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { ProductZoneV2 } from './ProductZoneV2';
 
-let services: Running;
-beforeAll(async () => {
-  services = await startServicesForApp();
-});
-afterAll(() => services.close());
+connectApp();
 jest.setTimeout(60_000);
 
 /** A page's store that knows the shop of its products and its bag, but has no source for them yet. */

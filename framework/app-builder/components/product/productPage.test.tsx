@@ -8,9 +8,8 @@ import { useStore } from '@framework/app-builder/store/hooks';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { page, part } from '@services/app-builder/part';
+import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
@@ -20,9 +19,8 @@ import { ProductAddToCart } from './productTriggers';
 // The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
-let services: Running;
+const services = connectApp();
 beforeAll(async () => {
-  services = await startServicesForApp();
   const shop = new ShopifyDataSource({ ...storefrontOf(services, 'US'), country: 'US', language: 'EN' });
   const implementation = withKnownCursors(shop);
   Injector.provide({
@@ -30,7 +28,6 @@ beforeAll(async () => {
     useValue: async () => ({ shop: { applicableTo: 'commerceDataSource', implementation, type: 'shopify' } }),
   });
 });
-afterAll(() => services.close());
 jest.setTimeout(60_000);
 
 const text = (words: string, props: object = {}) => part('SerializableText', { ...props, text: bind(words) });

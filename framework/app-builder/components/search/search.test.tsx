@@ -7,8 +7,7 @@ import { useIterableContext } from '@framework/app-builder/zones/shared/iterable
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { Text } from 'react-native';
@@ -41,11 +40,7 @@ const draw = async (implementation: object, page: ReactNode) => {
 };
 
 describe('over the storefront', () => {
-  let running: Running;
-  beforeAll(async () => {
-    running = await startServicesForApp();
-  });
-  afterAll(() => running.close());
+  connectApp();
 
   const openShop = () => shopifyContainer.create(env.dataSource.shopify.shop.US);
   const see = ({ products }: { products: readonly unknown[] }) =>

@@ -1,7 +1,7 @@
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@testing-library/react-native';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import {
@@ -64,7 +64,7 @@ function createSource() {
 }
 
 test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
-  const running = await startServicesForApp();
+  connectApp();
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
   const { after, current } = await renderDomainHook('account', { shop }, useQuietly);
   await after(({ account }) => account.actions?.login({ ...LOGIN, password: KNOWN_PASSWORD }));
@@ -83,7 +83,6 @@ test('a customer of the storefront signs in, sees their addresses and orders, an
   await after(({ account }) => account.actions?.logout());
   await waitFor(() => expect(current().account.data).toBeUndefined());
   expect([current().addresses.data, current().orders.data]).toEqual([[], []]);
-  await running.close();
 });
 
 test('data that several components show are fetched once', async () => {

@@ -1,6 +1,6 @@
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@testing-library/react-native';
 import { createDomainActionCreators } from '../kit/domainActions';
 import { renderDomainHook } from '../testing/renderDomainHook';
@@ -10,7 +10,7 @@ const start = (implementation: object) =>
   renderDomainHook('cart', { shop: implementation }, () => useCart().getCartInstance());
 
 test('a bag of the storefront is filled, changed and emptied', async () => {
-  const running = await startServicesForApp();
+  connectApp();
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
   const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   const variantId = variants.find(({ available }) => available)?.id;
@@ -26,7 +26,6 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   await waitFor(() => expect(current()?.cart).toMatchObject({ status: 'success', payload: { items: [] } }));
   await after((cart) => cart?.addShippingAddress({}));
   expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
-  await running.close();
 });
 
 test('changes of a cart are made one after another, and the cart stays on show meanwhile', async () => {

@@ -2,8 +2,7 @@ import type { Action } from '@framework/app-builder/store/actions';
 import { Store } from '@framework/app-builder/store/Store';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { createInstanceGetters, createIntegrationConfigs } from './createIntegrationConfigs';
 import { integrationActionCreators } from './integrationActions';
 import { integrationStoreConfig } from './integrationStoreConfig';
@@ -82,11 +81,7 @@ test('a source that fails for one configuration still serves the others', () => 
 });
 
 describe('the storefront', () => {
-  let running: Running;
-  beforeAll(async () => {
-    running = await startServicesForApp();
-  });
-  afterAll(() => running.close());
+  connectApp();
 
   const configure = (store: ReturnType<typeof start>['store'], id: string) => {
     const settings = {

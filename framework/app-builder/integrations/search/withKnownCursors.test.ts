@@ -1,16 +1,11 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { withKnownCursors } from './withKnownCursors';
 
-let running: Running;
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
+const running = connectApp();
 
 const idsOf = ({ products }: { products: readonly { id: string }[] }) => products.map(({ id }) => id);
 

@@ -2,21 +2,18 @@ import { env } from '@framework/env/env';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { readCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys } from '@platform/storage/storage';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 // The toolkit puts a `fetch` of its own in place, which has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
-let services: Running;
+const services = connectApp();
 let parts: typeof import('./CachedImage') & typeof import('./keptPictures');
 beforeAll(async () => {
-  services = await startServicesForApp();
   parts = { ...(await import('./CachedImage')), ...(await import('./keptPictures')) };
 });
 afterEach(() => services.reset());
-afterAll(() => services.close());
 
 const network = `https://${env.engagement.imageHost}`;
 

@@ -3,15 +3,10 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { env } from '@framework/env/env';
 import { recorded } from '@platform/vendors/recorded';
 import { catalogue } from '@services/seed/catalogue';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-let services: Running;
-beforeAll(async () => {
-  services = await startServicesForApp();
-});
-afterAll(() => services.close());
+connectApp();
 
 const [first, second] = catalogue;
 

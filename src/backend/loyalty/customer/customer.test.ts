@@ -1,9 +1,8 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import * as crashReporting from '@platform/vendors/crashReporting';
 import { recorded } from '@platform/vendors/recorded';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, createElement } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
 import { create, type ReactTestRenderer } from 'react-test-renderer';
@@ -22,17 +21,15 @@ import { fetchVoskCustomer, useVoskCustomerQuery } from './customer';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
-let running: Running;
+const running = connectApp();
 let screen: ReactTestRenderer | undefined;
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
 });
 afterEach(async () => {
   act(() => screen?.unmount());
   await logout(store.dispatch);
 });
-afterAll(() => running.close());
 
 async function signIn(name: string): Promise<void> {
   await signInToApp(running, `${name}@corla.test`);

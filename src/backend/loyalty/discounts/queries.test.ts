@@ -1,18 +1,15 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { store } from '@/state/store';
 import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './queries';
 
-let running: Running;
+const running = connectApp();
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
 });
-afterAll(() => running.close());
 
 test('the data for discounts is fetched once the customer is signed in', async () => {
   const discounts = runHook(() => ({

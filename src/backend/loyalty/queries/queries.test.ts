@@ -1,9 +1,8 @@
 import * as service from '@platform/vendors/analytics';
 import { recorded } from '@platform/vendors/recorded';
+import { connectApp } from '@services/testing/connectApp';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
@@ -18,7 +17,7 @@ import { store } from '@/state/store';
 import { fetchVoskCustomer } from '../customer/customer';
 import type { WantedBuddy } from './buddies';
 
-let running: Running;
+const running = connectApp();
 let access: typeof import('./accessOffers');
 let achievements: typeof import('./achievements');
 let buddies: typeof import('./buddies');
@@ -36,7 +35,6 @@ beforeAll(async () => {
     geolocation: { getCurrentPosition: (succeed: (at: object) => void) => succeed({ coords: position }) },
     permissions: { query: async () => ({ state: 'granted' }) },
   });
-  running = await startServicesForApp();
   handOverStore(store);
   access = await import('./accessOffers');
   achievements = await import('./achievements');
@@ -49,7 +47,6 @@ beforeAll(async () => {
   await signInToApp(running, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
-afterAll(() => running.close());
 beforeEach(() => queryClient.clear());
 
 /** The variables of all requests for an operation so far. */

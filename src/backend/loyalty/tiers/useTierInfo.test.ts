@@ -1,6 +1,5 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
@@ -16,17 +15,15 @@ import { readMetaobjects } from './readMetaobjects';
 // Replaced because the toolkit needs a screen, and only the palette uses it here.
 jest.mock('react-native', () => ({ StyleSheet: {} }));
 
-let running: Running;
+const running = connectApp();
 let useTierInfo: typeof import('./useTierInfo').useTierInfo;
 let queries: typeof import('./queries');
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   ({ useTierInfo } = await import('./useTierInfo'));
   queries = await import('./queries');
 });
-afterAll(() => running.close());
 
 async function signIn(email: string) {
   await signInToApp(running, email);

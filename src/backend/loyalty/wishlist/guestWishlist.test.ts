@@ -1,24 +1,21 @@
 import { encodeId } from '@framework/storefront-api/ids';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
 import { getStorageValue } from '@/core/storage/storage';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
-let running: Running;
+const running = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
 /** Two products of the shop. */
 let products: { id: string; slug: string }[];
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   ({ useWishlist } = await import('./useWishlist'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const shop = await shopifyDataSourcePromise;
   ({ products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 2 } }));
 });
-afterAll(() => running.close());
 beforeEach(() => queryClient.clear());
 
 const KEY = 'WISHLIST_ITEMS';

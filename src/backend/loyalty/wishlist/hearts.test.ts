@@ -1,6 +1,5 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { queryClient } from '@/core/query/queryClient';
@@ -10,13 +9,12 @@ import { logout } from '@/customer/signOut/logout';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
 
-let running: Running;
+const running = connectApp();
 let useIsInWishlist: typeof import('./useIsInWishlist').useIsInWishlist;
 let useSetInWishlist: typeof import('./useSetInWishlist').useSetInWishlist;
 let ids: string[];
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   ({ useIsInWishlist } = await import('./useIsInWishlist'));
   ({ useSetInWishlist } = await import('./useSetInWishlist'));
@@ -25,7 +23,6 @@ beforeAll(async () => {
   const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 40 } });
   ids = products.map(({ id }) => id);
 });
-afterAll(() => running.close());
 afterEach(async () => {
   await logout(store.dispatch);
   queryClient.clear();

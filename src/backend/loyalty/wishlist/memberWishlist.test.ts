@@ -1,7 +1,6 @@
 import { encodeId } from '@framework/storefront-api/ids';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { queryClient } from '@/core/query/queryClient';
@@ -11,15 +10,13 @@ import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
-let running: Running;
+const running = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   ({ useWishlist } = await import('./useWishlist'));
 });
-afterAll(() => running.close());
 beforeEach(async () => {
   queryClient.clear();
   await signInToApp(running, 'june@corla.test');

@@ -1,16 +1,14 @@
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
-let running: Running;
+const running = connectApp();
 /** Gives the collection of each product, page by page. */
 let read: (listing: MultiListing, afterFirst?: () => unknown) => Promise<string[][]>;
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   // Imported late, since the module makes the shop's data sources as it loads.
   const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
   read = async (listing, afterFirst) => {
@@ -29,7 +27,6 @@ beforeAll(async () => {
     return pages;
   };
 });
-afterAll(() => running.close());
 afterEach(() => {
   queryClient.clear();
   return running.reset();

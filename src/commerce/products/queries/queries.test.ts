@@ -1,6 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import type { availableQuery } from './availability';
@@ -9,7 +8,7 @@ import type { fetchShopifyProducts } from './fetchShopifyProducts';
 import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
 import { getProductKey, refreshProduct } from './productCache';
 
-let running: Running;
+const running = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
 let fetchMany: typeof fetchShopifyProducts;
 let fetchByHandle: typeof fetchShopifyProductsByHandle;
@@ -18,7 +17,6 @@ let handles: string[];
 let colors: string[][];
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   // Imported late, since the module makes the shop's data sources as it loads.
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
@@ -32,7 +30,6 @@ beforeAll(async () => {
   handles = products.map(({ slug }) => slug);
   colors = products.map(({ swatches = [] }) => swatches.map(({ product }) => product));
 });
-afterAll(() => running.close());
 beforeEach(() => queryClient.clear());
 
 /** Gives the bodies of all requests to the shop while `run` goes on. */

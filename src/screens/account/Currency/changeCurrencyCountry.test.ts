@@ -1,5 +1,5 @@
 import { recorded } from '@platform/vendors/recorded';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -7,7 +7,7 @@ import { getCheckoutUrl, getTotal } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 test('after a change of country no old price is left in the cache, in the bag or at its checkout', async () => {
-  const running = await startServicesForApp();
+  const running = connectApp();
   // Imported once the services run: the shop's data sources are made when their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
@@ -48,5 +48,4 @@ test('after a change of country no old price is left in the cache, in the bag or
   const checkout = await running.ask(getCheckoutUrl(store.getState()) ?? '');
   expect(await checkout.text()).toContain('CA$');
   expect(getTarvikUserAttributes()).toMatchObject({ Country: 'CA', currencyCountry: 'CA' });
-  await running.close();
 });

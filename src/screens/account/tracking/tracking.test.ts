@@ -1,8 +1,7 @@
 import { inspect } from 'node:util';
 import { recorded } from '@platform/vendors/recorded';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -12,15 +11,13 @@ import { store } from '@/state/store';
 import { createWondermentSearchToken } from './searchToken';
 import { useWondermentOrderQuery } from './useWondermentOrderQuery';
 
-let running: Running;
+const running = connectApp();
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   startCrashReporting();
 });
 afterAll(async () => {
   queryClient.clear();
-  await running.close();
 });
 
 test('a failed search for a parcel leaves the buyer’s e-mail out of query keys and crash reports', async () => {

@@ -1,17 +1,11 @@
 import type { PageData } from '@framework/commerce-integration';
 import { goods } from '@services/seed/goods';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { connectApp } from '@services/testing/connectApp';
 import { fillPage } from './fillPage';
 import { openPageShop } from './pageShop';
 
-let running: Running;
+connectApp();
 const shop = openPageShop().create();
-
-beforeAll(async () => {
-  running = await startServicesForApp();
-});
-afterAll(() => running.close());
 
 const kept = goods.filter(({ tags }) => tags.includes('ll-archive-access'));
 

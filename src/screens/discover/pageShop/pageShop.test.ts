@@ -2,9 +2,8 @@ import { content, env } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { goods } from '@services/seed/goods';
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
@@ -21,17 +20,15 @@ import { getPrivateHosts } from './privateHosts';
 
 const { dispatch } = store;
 
-let running: Running;
+const running = connectApp();
 const shop = openPageShop().create();
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   await startAttestation();
   handOverStore(store);
   await syncCustomerAccountAuthState(dispatch);
 });
 beforeEach(() => destroyCart(dispatch));
-afterAll(() => running.close());
 
 const getBag = () => store.getState().cart.data.value;
 

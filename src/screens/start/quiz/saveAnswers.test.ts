@@ -1,6 +1,5 @@
+import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import type { Running } from '@services/testing/startServices';
-import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { queryClient } from '@/core/query/queryClient';
@@ -16,14 +15,12 @@ import { saveAnswers } from './saveAnswers';
 const { dispatch } = store;
 const choices = toChoices({ topSize: 'M', bottomSize: 'M', shoesSize: 9 });
 
-let running: Running;
+const running = connectApp();
 
 beforeAll(async () => {
-  running = await startServicesForApp();
   handOverStore(store);
   jest.spyOn(console, 'error').mockImplementation();
 });
-afterAll(() => running.close());
 afterEach(async () => {
   await logout(dispatch);
   await running.reset();

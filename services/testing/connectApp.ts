@@ -1,0 +1,15 @@
+import { SESSION_HEADER } from '@services/core/steering';
+import axios from 'axios';
+import { connectServices, type Running } from './connectServices';
+import { leadAppTo } from './leadAppTo';
+
+/**
+ * Connects the app's own functions with the local services: its addresses lead there, and its requests belong to the
+ * test's session. Must be called before the app creates its clients.
+ */
+export function connectApp(): Running {
+  const running = connectServices();
+  axios.defaults.headers.common[SESSION_HEADER] = running.session;
+  leadAppTo(running.port);
+  return running;
+}

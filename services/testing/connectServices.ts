@@ -1,0 +1,32 @@
+import { randomUUID } from 'node:crypto';
+import { SESSION_HEADER } from '@services/core/steering';
+import { type Steering, steer } from './steer';
+
+/** The local services, in a session that only one test file uses. */
+export type Running = Steering & {
+  /** The name of the test's session, which its requests send in a header. */
+  session: string;
+  port: string;
+  /** Returns a service's address by the label of its host. */
+  at(host: string): string;
+  /** Sends a request in the test's session, or in another one. */
+  ask(address: string, options?: RequestInit, session?: string): Promise<Response>;
+};
+
+/** Opens a new session at the local services, which `tests/setup/services.ts` has started. */
+export function connectServices(): Running {
+  const port = process.env.CORLA_UNIT_SERVICES ?? '';
+  const own = randomUUID();
+  return {
+    ...steer(`http://localhost:${port}`, own),
+    session: own,
+    port,
+    at: (host) => `http://${host}.localhost:${port}`,
+    ask: (address, options = {}, session = own) =>
+      fetch(address, {
+        redirect: 'manual',
+        ...options,
+        headers: { ...options.headers, [SESSION_HEADER]: session },
+      }),
+  };
+}
