@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
 import { enterAsGuest, enterEmail, passGate, signOut } from '@tests/harness/signIn';
@@ -232,6 +233,7 @@ async function enterStore(posts: readonly object[], status = 200) {
   const app = await createApp();
   const { page } = app;
   await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation(storeRows[0].address);
   await app.order({
     service: 'engagement',
     match: 'in-store_harbor-street',
