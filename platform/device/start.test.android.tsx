@@ -1,6 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
 import { connectApp } from '@services/testing/connectApp';
-import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { marketing } from '@tests/phone/marketing';
 import { AppRegistry } from 'react-native';
 
@@ -15,16 +15,6 @@ jest.setTimeout(240_000);
 configure({ asyncUtilTimeout: 60_000 });
 
 connectApp();
-
-afterAll(async () => {
-  await cleanup();
-  // Ends what the app has begun.
-  const { logout }: typeof import('@/customer/signOut/logout') = require('@/customer/signOut/logout');
-  const { store }: typeof import('@/state/store') = require('@/state/store');
-  await logout(store.dispatch);
-  const { queryClient }: typeof import('@/core/query/queryClient') = require('@/core/query/queryClient');
-  queryClient.clear();
-});
 
 test('the app starts on a phone, and can be used as a guest', async () => {
   require('../../index');
