@@ -99,7 +99,7 @@ test('an entry in a store needs the location permission, and a shopper who is th
   fireEvent.press(await screen.findByRole('radio', { name: 'Canal Yard' }));
   await press('Enter Drawing');
   await screen.findByText(/^Invalid Location/);
-  fireEvent.press(screen.getByRole('radio', { name: 'Harbor Street' }));
+  fireEvent.press(await screen.findByRole('radio', { disabled: false, name: 'Harbor Street' }));
   await press('Enter Drawing');
   await screen.findByText('Entry Received');
 });
