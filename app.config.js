@@ -26,8 +26,6 @@ module.exports = {
       'android.permission.ACCESS_COARSE_LOCATION',
       'android.permission.ACCESS_FINE_LOCATION',
       'android.permission.CAMERA',
-      // Up to Android 9, a web page's file, such as the label for a return, can't be kept without it.
-      'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
     // The project's template and packages ask for them: for advertising, to draw over other apps, to read shared files.
     blockedPermissions: [

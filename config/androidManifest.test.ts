@@ -39,18 +39,18 @@ test("the system's own parts have the app's colours", async () => {
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
 });
 
-test('old phones can keep the file of a web page, and no phone tells the advertising id that packages ask for', () => {
+test('only old phones ask to keep the file of a web page, and none tells the advertising id that packages ask for', () => {
   const config = execFileSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
     encoding: 'utf8',
   });
   const { manifest } = JSON.parse(config)._internal.modResults.android.manifest;
-  const isAllowed = Object.fromEntries(
-    manifest['uses-permission'].map(({ $ }: Part) => [$['android:name'], $['tools:node'] !== 'remove']),
+  const permissions = Object.fromEntries(
+    manifest['uses-permission'].map(({ $ }: Part) => [$['android:name'], $]),
   );
-  expect(isAllowed).toMatchObject({
-    'android.permission.WRITE_EXTERNAL_STORAGE': true,
-    'com.google.android.gms.permission.AD_ID': false,
-  });
+  const storage = permissions['android.permission.WRITE_EXTERNAL_STORAGE'];
+  expect(storage).toMatchObject({ 'android:maxSdkVersion': '28' });
+  expect(storage).not.toHaveProperty('tools:node');
+  expect(permissions['com.google.android.gms.permission.AD_ID']).toHaveProperty('tools:node', 'remove');
 });
 
 /** Names are only ever added. That of a picture which is gone goes into `DROPPED` in `withAppIcons.js`. */

@@ -9,9 +9,12 @@ const HARMLESS = ['colorMode', 'density', 'fontScale', 'fontWeightAdjustment', '
 /** From Android 16 on, large screens turn an app in spite of its orientation, unless it has this entry. */
 const KEEPS_ORIENTATION = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
 
+/** Up to Android 9, a web page's file, such as the label for a return, can't be kept without it. */
+const STORAGE = 'android.permission.WRITE_EXTERNAL_STORAGE';
+
 /**
- * Lets devices without a camera have the app, keeps it upright on tablets, and keeps the shopper's screen while the device
- * changes. By default, Android opens the app anew, at Home.
+ * Lets devices without a camera have the app, and old ones keep files. Keeps the app upright on tablets, and the shopper's
+ * screen while the device changes: by default, Android opens the app anew, at Home.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (project) => {
@@ -19,6 +22,9 @@ module.exports = (config) =>
     manifest['uses-feature'] = OPTIONAL.map((name) => ({
       $: { 'android:name': name, 'android:required': 'false' },
     }));
+    // The project's template asks for it on newer ones, too.
+    const storage = manifest['uses-permission'].find(({ $ }) => $['android:name'] === STORAGE);
+    storage.$['android:maxSdkVersion'] = '28';
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     activity.property = [{ $: { 'android:name': KEEPS_ORIENTATION, 'android:value': 'true' } }];
     const changes = activity.$['android:configChanges'].split('|');

@@ -31,7 +31,11 @@ class KeyboardEdge : Module() {
     appContext.mainQueue.launch {
       window?.viewTreeObserver?.removeOnGlobalLayoutListener(look)
       window = next
-      next?.viewTreeObserver?.addOnGlobalLayoutListener(look)
+      if (next == null) return@launch
+      next.viewTreeObserver.addOnGlobalLayoutListener(look)
+      // The keyboard may have grown since it opened.
+      last = 0
+      look.onGlobalLayout()
     }
   }
 }

@@ -9,6 +9,7 @@ import { compile, libraries, output } from './compiler.mjs';
 
 const tested = [
   'android/app/src/main/java/com/corla/app/MainActivity.kt',
+  'platform/native/KeyboardEdge.kt',
   'platform/native/LauncherIcon.kt',
   'platform/native/SentOnce.kt',
 ];

@@ -3,25 +3,45 @@
 package expo.modules.kotlin.modules
 
 import android.app.Activity
+import kotlinx.coroutines.CoroutineScope
+import kotlinx.coroutines.Dispatchers
 
 class AppContext(val currentActivity: Activity) {
   val reactContext = currentActivity.applicationContext
+  val mainQueue = CoroutineScope(Dispatchers.Unconfined)
 }
 
 abstract class Module {
   lateinit var appContext: AppContext
+  val sent = mutableListOf<Map<String, Any?>>()
+
+  fun sendEvent(name: String, body: Map<String, Any?>) {
+    sent += body
+  }
 
   abstract fun definition(): ModuleDefinitionBuilder
 }
 
 class ModuleDefinitionBuilder {
   lateinit var function: (String) -> Unit
+  lateinit var startObserving: () -> Unit
+  lateinit var stopObserving: () -> Unit
 
   fun AsyncFunction(name: String, body: (String) -> Unit) {
     function = body
   }
 
   fun OnCreate(body: () -> Unit) = body()
+
+  fun Events(vararg names: String) {}
+
+  fun OnStartObserving(body: () -> Unit) {
+    startObserving = body
+  }
+
+  fun OnStopObserving(body: () -> Unit) {
+    stopObserving = body
+  }
 }
 
 fun Module.ModuleDefinition(describe: ModuleDefinitionBuilder.() -> Unit) = ModuleDefinitionBuilder().apply(describe)

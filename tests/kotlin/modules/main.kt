@@ -1,4 +1,5 @@
 fun main() {
+  testKeyboardEdge()
   testLauncherIcon()
   testMainActivity()
   testSentOnce()

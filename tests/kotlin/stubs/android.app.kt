@@ -8,7 +8,7 @@ import android.view.Window
 
 open class Activity : ContextWrapper() {
   open var intent = Intent()
-  val window = Window()
+  open val window = Window()
 
   open fun moveTaskToBack(nonRoot: Boolean) = true
 

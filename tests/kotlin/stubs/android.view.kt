@@ -4,24 +4,22 @@ import android.graphics.Rect
 
 open class View {
   var accessibilityTraversalAfter = 0
-  val viewTreeObserver = ViewTreeObserver()
+  open val viewTreeObserver = ViewTreeObserver()
 
-  fun getWindowVisibleDisplayFrame(outRect: Rect) {}
+  open fun getWindowVisibleDisplayFrame(outRect: Rect) {}
 }
 
-class ViewTreeObserver {
+open class ViewTreeObserver {
   fun interface OnGlobalLayoutListener {
     fun onGlobalLayout()
   }
 
-  fun addOnGlobalLayoutListener(listener: OnGlobalLayoutListener) {}
+  open fun addOnGlobalLayoutListener(listener: OnGlobalLayoutListener) {}
 
-  fun removeOnGlobalLayoutListener(victim: OnGlobalLayoutListener) {}
+  open fun removeOnGlobalLayoutListener(victim: OnGlobalLayoutListener) {}
 }
 
-class Window {
-  val decorView = View()
-}
+class Window(val decorView: View = View())
 
 open class ViewGroup : View() {
   var descendantFocusability = 0
