@@ -21,6 +21,10 @@ export default async function startServices(): Promise<void> {
     once(createInterface(stdout), 'line'),
     once(services, 'exit').then(() => Promise.reject(new Error('The local services did not start.'))),
   ]);
+  services.once('exit', (_code, signal) => {
+    if (signal !== 'SIGTERM')
+      console.error('The local services have ended. Tests that need them fail from here on.');
+  });
   // Lets this process end while the services still run.
   services.unref();
   services.channel?.unref();

@@ -89,6 +89,18 @@ async function fillBag(): Promise<void> {
   await addToCart(dispatch, size?.id ?? '');
 }
 
+test('a customer can sign in though the device fails to read the last one’s address', async () => {
+  const { getItem, removeItem, setItem } = localStorage;
+  const read = (key: string) => {
+    if (key.endsWith(AsyncStorageKeys.UserEmail)) throw new Error('Unreadable');
+    return getItem(key);
+  };
+  const device = { ...localStorage, getItem: read, removeItem, setItem };
+  const restored = jest.replaceProperty(globalThis, 'localStorage', device);
+  expect((await signIn('june@corla.test')).account).toMatchObject({ firstName: 'June' });
+  restored.restore();
+});
+
 test('a silent loyalty back-end keeps no member from their bag and their account', async () => {
   await signIn('june@corla.test');
   await fillBag();

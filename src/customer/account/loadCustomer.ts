@@ -19,10 +19,19 @@ import { customerToAttributes } from '@/reports/attributes/attributes';
 const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
 /**
+ * Removes what somebody else has looked at, which stays on the device after a lost session. Only the e-mail address tells
+ * who that was: the customer's id is gone by then, and is another one in each region.
+ */
+async function forgetOthersVisit(email: string | null | undefined): Promise<void> {
+  const former = await getStorageValue(AsyncStorageKeys.UserEmail);
+  if (former && former !== email) await forgetVisit();
+}
+
+/**
  * Removes the data of a former customer whose session has expired without a sign-out. The next customer must not use
  * their tokens, see their data or be reported under their name.
  */
-async function replaceFormerCustomer(customerId: string): Promise<void> {
+async function replaceFormerCustomer(customerId: string, email?: string | null): Promise<void> {
   const formerId = await getCustomerId();
   if (formerId === customerId) return;
   await setVoskAccessToken({});
@@ -30,17 +39,8 @@ async function replaceFormerCustomer(customerId: string): Promise<void> {
     await attempt(forgetVoskCustomer);
     await removeCustomerQueries();
   }
+  await attempt(() => forgetOthersVisit(email));
   await setCustomerId(customerId);
-}
-
-/**
- * Keeps the customer's e-mail address, which is suggested at the next sign-in. It stays on the device after a lost
- * session, like what they have looked at: another address tells that both are somebody else's.
- */
-async function keepEmail(email?: string | null): Promise<void> {
-  const former = await getStorageValue(AsyncStorageKeys.UserEmail);
-  if (former && former !== email) await forgetVisit();
-  if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
 }
 
 /** Reads the signed-in customer, and stores the data that the rest of the app needs for them. */
@@ -49,12 +49,14 @@ export async function loadCustomer() {
   if (!customer) throw new Error('Error fetching account.');
   if (!customer.id) throw new Error('Invalid account ID.');
   const attributes = await customerToAttributes(customer);
-  await replaceFormerCustomer(customer.id);
+  const email = customer.emailAddress?.emailAddress;
+  await replaceFormerCustomer(customer.id, email);
   // A failure does no harm here: the next request to the loyalty back-end tries again.
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
     logError,
   );
-  await keepEmail(customer.emailAddress?.emailAddress);
+  // Suggested at the next sign-in.
+  if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
   // Needed only for drawings, so a device that can't store it does not stop the sign-in.
   await secureStorage().set(SALT_ITEM, content.drawingEntrySalt).catch(logError);
   return { attributes, customer };

@@ -318,7 +318,7 @@ test('a bag that is read while another tab changes it is read again', async () =
   expect((await running.received()).slice(length)).toHaveLength(2);
 });
 
-test('a bag that is in use outlasts the month for which it was stored', async () => {
+test('a bag that is in use outlasts the month for which it was stored, but is not stored each time', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
   const key = 'cartId-US-guest';
@@ -329,6 +329,10 @@ test('a bag that is in use outlasts the month for which it was stored', async ()
   await delay(20);
   const days = (Date.parse((await read()).expiresAt) - Date.now()) / ONE_DAY_IN_MS;
   expect(days).toBeGreaterThan(27);
+  const stored = await read();
+  await fetchCart(dispatch);
+  await delay(20);
+  expect(await read()).toEqual(stored);
 });
 
 test('a device that can not write keeps its bag while the app runs, and stores it later', async () => {

@@ -183,6 +183,9 @@ test('a customer whose session has ended finds again what they looked at, and th
   await signIn();
   await setStorageValue(RecentlyViewedItems, ['boots']);
   await addToSearchHistory({ title: 'boots' });
+  // The shop has changed her address since the last start.
+  await setStorageValue(AsyncStorageKeys.UserEmail, 'june.before@corla.test');
+  await fetchAccount(dispatch);
   await endLostSession(dispatch);
   await signIn();
   expect(await readTraces()).toEqual(['["boots"]', '[{"title":"boots"}]']);

@@ -4,6 +4,7 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
+import { attempt } from '@/core/utilities/attempt';
 import { getBagId, getBuyerToken, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotices,
@@ -15,7 +16,7 @@ import {
   recallLines,
   remember,
 } from './rememberedBag';
-import { clearSlots } from './storedBags';
+import { clearSlots, renewSlot } from './storedBags';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 
 /** The part of the region's shop that the bag needs. */
@@ -120,10 +121,13 @@ export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFra
     forgetLostBag(id);
     return undefined;
   }
-  if (!isOthers(cart)) return remember({ cart, warnings: [] });
-  reportStrangeBuyer(cart);
-  await clearSlots(id);
-  return undefined;
+  if (isOthers(cart)) {
+    reportStrangeBuyer(cart);
+    await clearSlots(id);
+    return undefined;
+  }
+  void attempt(() => renewSlot(cart.id));
+  return remember({ cart, warnings: [] });
 }
 
 /** Reads the shopper's own bag for its checkout, whose address knows a member only by their token of now. */

@@ -4,9 +4,7 @@ import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { tellTabs } from '@platform/device/tabs';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { perSession } from '@/core/session/session';
-import { attempt } from '@/core/utilities/attempt';
 import type { CartNotice } from '@/records/shop/CorlaCart';
-import { renewSlot } from './storedBags';
 
 /** The app's memory of the bag between two answers of the platform. */
 
@@ -110,14 +108,13 @@ export function takeNotices(): CartNotice[] {
   return taken;
 }
 
-/** Remembers the bag as the platform has just given it, also on the device, for another month. */
+/** Remembers the bag as the platform has just given it. */
 export function remember({
   cart,
   warnings,
 }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartApiObjectFragment {
   addNotices(...toNotices(warnings));
   getMemory().known = { cartId: cart.id, lines: readLines(cart), changes };
-  void attempt(() => renewSlot(cart.id));
   return cart;
 }
 

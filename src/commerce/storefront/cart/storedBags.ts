@@ -1,9 +1,14 @@
 import { runExclusive } from '@framework/storage/runExclusive';
+import { ONE_DAY_IN_MS } from '@/core/constants';
 import { REGION } from '@/core/enums/regions';
 import { type Guarded, g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
-import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
+import {
+  getExpirationStorageValue,
+  getExpirationStorageValues,
+  setExpirationStorageValue,
+} from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { createLoginGate } from '@/state/query/loginGate';
@@ -75,12 +80,16 @@ export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
 export const writeSlot = (buyer: Buyer, cart: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
 
-/** Stores the shopper's bag for another month, since it is in use. */
+/** A bag in use is stored for another month when it has less time left than this. */
+const RENEWAL_MS = 14 * ONE_DAY_IN_MS;
+
 export const renewSlot = (cartId: string): Promise<void> =>
   inOrder(async () => {
-    const buyer = getBuyer();
-    const stored = await read(buyer);
-    if (stored?.cartId === cartId) await write(await getKey(buyer), stored);
+    const key = await getKey(getBuyer());
+    const { [key]: entry } = await getExpirationStorageValues(key);
+    if (!entry || Date.parse(String(entry.expiresAt)) - Date.now() > RENEWAL_MS) return;
+    const cart = await readStored(key);
+    if (cart?.cartId === cartId) await write(key, cart);
   });
 
 /** Removes the region's stored bags, or only the one with the given id. */
