@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { enterAsGuest, enterEmail, openAs, passGate } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 import { compareWithPhone } from './phoneLayout/compareWithPhone';
 
@@ -70,4 +70,24 @@ test('a member’s own screens have the same layout on both', async () => {
     ['account/my-preferences', 'What are you interested in?'],
     ['account/favorites', 'Jasper Slip Dress'],
   ]);
+});
+
+test('rows that are too long for a narrow phone have the same layout on both', async () => {
+  const app = await createApp();
+  await app.page.setViewportSize({ width: 320, height: 844 });
+  await app.open('/for-you');
+  await passGate(app);
+  await expectSameLayout(app, [
+    ['for-you', 'Check Order Status'],
+    ['drawings', 'Enter the Drawing', 'View Drawings', 'Entered'],
+    ['drawings?initialStep=my-drawings', 'Get Directions'],
+  ]);
+});
+
+test('a phone has room for the Japanese name of an empty field', async () => {
+  const app = await createApp({ locale: 'ja-JP' });
+  await app.open('/account/personal-details');
+  await app.page.getByRole('button', { name: 'サインイン' }).click();
+  await enterEmail(app, 'aiko@corla.test');
+  expect(await compare(app, '電話番号')).toEqual([]);
 });

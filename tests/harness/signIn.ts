@@ -2,7 +2,7 @@ import { type App, createApp } from './app';
 
 /** Enters an e-mail address on the login page. */
 export async function enterEmail({ page }: App, email = 'june@corla.test'): Promise<void> {
-  const field = page.frameLocator('iframe').getByLabel('Email');
+  const field = page.frameLocator('iframe').getByRole('textbox');
   await field.fill(email);
   await field.press('Enter');
 }

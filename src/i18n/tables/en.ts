@@ -980,6 +980,7 @@ export const en = {
         plus: '+{{count}}',
         moreItems: 'more items',
         history: 'History',
+        noneOfKind: 'Nothing of this kind in your history yet',
         plusPoints: '{{sign}}{{points}}',
         loyaltyPoints: 'Points',
       },
@@ -992,6 +993,7 @@ export const en = {
       },
       exclusiveAccess: {
         title: 'Tier Exclusives',
+        none: 'There are no tier exclusives here at this time.',
       },
       linkAccounts: {
         title: 'Link Accounts',

@@ -810,6 +810,7 @@ export const ja: TranslationTable = {
         plus: '+{{count}}',
         moreItems: 'ほかの商品',
         history: '履歴',
+        noneOfKind: '該当する履歴はまだありません',
         plusPoints: '{{sign}}{{points}}',
         loyaltyPoints: 'ポイント',
       },
@@ -818,7 +819,10 @@ export const ja: TranslationTable = {
         orderBy: 'ご注文期限：{{date}}',
         title: 'Early Access',
       },
-      exclusiveAccess: en.id_v2.loyalty.exclusiveAccess,
+      exclusiveAccess: {
+        title: 'Tier Exclusives',
+        none: '該当するTier Exclusivesはありません。',
+      },
       linkAccounts: {
         title: 'アカウントの連携',
         description1:

@@ -13,6 +13,15 @@ test('early-access offers that could not be read can be read again, for the chos
   await screen.findByText('The Linen Edit');
 });
 
+test('a group without tier exclusives says so', async () => {
+  const { services } = await openScreen('/id/exclusiveAccess', 'theo');
+  const customerOffers = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
+  const body = { data: { customerOffers } };
+  await services.order({ service: 'vosk', match: 'CLAIMED', status: 200, body });
+  await press('Redeemed');
+  await screen.findByText('There are no tier exclusives here at this time.');
+});
+
 const errors = [{ message: 'No', code: 'RECORD_INVALID' }];
 
 test.each([

@@ -30,7 +30,7 @@ export const TextInputStyles = createStyles((palette) => {
       paddingHorizontal: 0,
       paddingTop: REACH,
     },
-    underlinePlaceholder: { height: 14, left: 0, opacity: 0.5, right: 0, top: 0 },
+    underlinePlaceholder: { left: 0, minHeight: 14, opacity: 0.5, right: 0, top: 0 },
     underlineFaultyPlaceholder: { opacity: 1 },
     errorIcon: { marginRight: 8 },
   };

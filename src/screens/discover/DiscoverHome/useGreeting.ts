@@ -1,7 +1,8 @@
 import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { formatDate } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
+import { watchReturns } from '@/core/query/returns';
 import { useMember } from '@/customer/account/useMember';
 import { updateTarvikLocalDynamicData } from '@/screens/discover/feed-config/feed';
 
@@ -13,32 +14,38 @@ function getPartOfDay(hour: number): string {
   return hour < 18 ? 'Afternoon' : 'Evening';
 }
 
-function greet(firstName: unknown): void {
-  const now = new Date();
+/** The time at which the current hour has begun. */
+const getHour = (): number => new Date().setMinutes(0, 0, 0);
+
+function greet(firstName: unknown, hour: number): void {
   updateTarvikLocalDynamicData({
     firstName: firstName ?? '',
-    greeting: `Good ${getPartOfDay(now.getHours())}`,
-    dateToday: formatDate(now, 'dddd, MMMM Do, YYYY'),
+    greeting: `Good ${getPartOfDay(new Date(hour).getHours())}`,
+    dateToday: formatDate(hour, 'dddd, MMMM Do, YYYY'),
   });
 }
 
-/** Fills in the greeting in posts. Until a member's record is there, the greeting has the name that was stored last. */
+/**
+ * Fills in the greeting and the date in posts, anew when the shopper comes back at another hour. Until a member's record
+ * is there, the greeting has the name that was stored last.
+ */
 export function useGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
   const isGuest = member.status === 'guest';
+  const hour = useSyncExternalStore(watchReturns, getHour);
   useEffect(() => {
     if (isGuest || name !== undefined) {
-      greet(name);
+      greet(name, hour);
       if (name) startKeeping()([[NAME_KEY, JSON.stringify(name)]]);
       return;
     }
     let isOver = false;
     readStored(NAME_KEY)
-      .then((kept) => isOver || greet(kept))
+      .then((kept) => isOver || greet(kept, hour))
       .catch(logError);
     return () => {
       isOver = true;
     };
-  }, [isGuest, name]);
+  }, [hour, isGuest, name]);
 }

@@ -1,6 +1,12 @@
 import { subscribe } from '@framework/engagement/service/deviceEvents';
-import { act, renderHook } from '@testing-library/react-native';
+import { TarvikService } from '@framework/engagement/service/TarvikService';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
+import { Provider } from 'react-redux';
+import { noteReturn } from '@/core/query/returns';
+import { store } from '@/state/store';
+import { useGreeting } from './useGreeting';
 import { useRefreshing } from './useRefreshing';
 
 jest.useFakeTimers();
@@ -27,6 +33,8 @@ async function open() {
     enter: (state: AppStateStatus) => change?.(state),
   };
 }
+
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
@@ -75,4 +83,15 @@ test('a pull restarts the five minutes, and at most one in 15 seconds reloads th
   await wait(4.75 * MINUTE_MS);
   enter('active');
   expect(refreshes).toBe(1);
+});
+
+test.each([
+  [22, 'Good Evening', 'Tuesday, January 1st, 2030'],
+  [31, 'Good Morning', 'Wednesday, January 2nd, 2030'],
+])('a return %d hours after midnight brings the greeting "%s"', async (hours, greeting, dateToday) => {
+  jest.setSystemTime(new Date(2030, 0, 1, 9));
+  await renderHook(useGreeting, { wrapper });
+  jest.setSystemTime(new Date(2030, 0, 1, hours));
+  noteReturn();
+  await waitFor(() => expect(TarvikService.localDynamicData).toMatchObject({ dateToday, greeting }));
 });

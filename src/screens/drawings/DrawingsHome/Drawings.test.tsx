@@ -15,8 +15,8 @@ test('the guide comes first, and then a live drawing can be opened to enter it',
   await waitFor(() => expect(getRoute()).toMatchObject({ name: 'DrawingsDrawingLaunched' }));
 });
 
-test('a winner is told once, and finds the win among the entries', async () => {
-  const { getRoute } = await openScreen('/drawings?initialStep=my-drawings', 'june');
+test('a winner is told of each win once, and finds it among the entries', async () => {
+  const { getRoute, services } = await openScreen('/drawings?initialStep=my-drawings', 'june');
   await press('View Drawings');
   await press('My Drawings');
   await screen.findByText('You Won!');
@@ -25,6 +25,11 @@ test('a winner is told once, and finds the win among the entries', async () => {
   fireEvent.press(screen.getByText('DRAWINGS'));
   await screen.findByText('Drawings Won');
   expect(screen.queryByText('You Won!')).toBeNull();
+  // Entered before the drawing that June has read of.
+  await services.setValue('drawingOutcomes', { 410: 'WON' });
+  await press('Live');
+  await press('My Drawings');
+  await screen.findByText('You Won!');
 });
 
 test('the win of an online entry is shipped and charged, and not picked up', async () => {

@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
   block: { gap: 8 },
   // On a narrow phone the button stands below the address.
   store: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 24 },
-  address: { flexBasis: 160, flexGrow: 1, flexShrink: 1, gap: 4 },
+  // With the basis alone, a phone would rather squeeze the address than break the row.
+  address: { flexBasis: 160, flexGrow: 1, gap: 4, minWidth: 160 },
   directions: { width: 140 },
 });

@@ -10,26 +10,31 @@ import { getToldWins } from './wonDrawings';
 
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
-const isClaimable = ({ endAt }: DrawingReduced): boolean =>
-  endAt === null || Date.now() <= new Date(endAt).getTime() + CLAIM_TIME_MS;
+const isClaimable = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
+  drawingEntry?.status === 'WON' &&
+  (endAt === null || Date.now() <= new Date(endAt).getTime() + CLAIM_TIME_MS);
 
-/** The latest drawing that the member has won, unless this device has told them already. */
+/** A drawing that the member has won, and that this device has not told them of. */
 export function useUntoldWin() {
   const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
   const isSilent = useStoreFlag('hideGetYourWinNotification');
   const [shownId, setShownId] = useState<string>();
-  const won = listMyDrawings(data).find(({ drawingEntry }) => drawingEntry?.status === 'WON');
+  // One text, so that only another win asks again, and not each page of the list.
+  const wonIds = listMyDrawings(data)
+    .filter(isClaimable)
+    .map(({ id }) => id)
+    .join();
 
   useEffect(() => {
-    if (isSilent || !won || !isClaimable(won)) return;
+    if (isSilent || !wonIds) return;
     let isCurrent = true;
     getToldWins()
-      .then((told) => isCurrent && !told.includes(won.id) && setShownId(won.id))
+      .then((told) => isCurrent && setShownId(wonIds.split(',').find((id) => !told.includes(id))))
       .catch(logError);
     return () => {
       isCurrent = false;
     };
-  }, [isSilent, won]);
+  }, [isSilent, wonIds]);
 
   return { close: () => setShownId(undefined), wonId: shownId };
 }

@@ -35,7 +35,7 @@ test('a list that could not be read offers "Retry", which reads it', async () =>
   await screen.findByText('Rain Ready');
 });
 
-test('an empty history says that there are no orders', async () => {
+test('an empty history says that there are no orders, or nothing of the chosen kind', async () => {
   const { services } = await openScreen('/discover', 'june');
   const activities = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
   await services.order({
@@ -46,4 +46,8 @@ test('an empty history says that there are no orders', async () => {
   });
   sendLink('corla://loyalty?idTab=history');
   await screen.findByText('You have no orders');
+  for (const name of ['Filter', 'Moments', 'Apply']) {
+    fireEvent.press(await screen.findByRole('button', { name }));
+  }
+  await screen.findByText('Nothing of this kind in your history yet');
 });

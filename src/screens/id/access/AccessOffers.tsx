@@ -10,7 +10,7 @@ import type { AccessOffer } from './accessOffer';
 type Props = AccessGroupChoice & {
   query: ComponentProps<typeof MemberList<AccessOffer>>['query'];
   /** The key of the text for a group without offers. */
-  emptyText?: string;
+  emptyText: string;
 };
 
 /** The member's access offers of one kind, in three groups: open, expired and redeemed. */

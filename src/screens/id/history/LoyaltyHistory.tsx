@@ -48,7 +48,7 @@ export function LoyaltyHistory() {
   const openFilter = useFilterModal();
   const activityType = getSelectedTypes(selectedActivityFilters);
   const query = useDefinedPages(activitiesQuery({ activityType }));
-  const mayHoldOrders = activityType.length === 0 || activityType.includes('Order');
+  const isAboutOrders = activityType.every((type) => type === 'Order');
   // Not shown: reading the newest orders tells the feed which brands the member bought last.
   useDefinedPages(voskOrdersQuery(3));
   const filter = i18n.string(texts.filter);
@@ -78,7 +78,7 @@ export function LoyaltyHistory() {
         </Pressable>
       </View>
       <MemberList
-        emptyText={mayHoldOrders ? keys.myOrders.noOrders : undefined}
+        emptyText={isAboutOrders ? keys.myOrders.noOrders : texts.noneOfKind}
         query={query}
         style={styles.list}
       >

@@ -29,7 +29,9 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   };
   return (
     <View style={styles.row}>
-      <Text type="proxima-2xs">{facts.filter(Boolean).join(' | ')}</Text>
+      <Text style={styles.facts} type="proxima-2xs">
+        {facts.filter(Boolean).join(' | ')}
+      </Text>
       <Pressable
         accessibilityLabel={i18n.string(keys.myOrders.viewDetails)}
         accessibilityRole="button"
@@ -50,7 +52,10 @@ const stylesFactory = createStyles(({ bordersLight }) => ({
     borderColor: bordersLight,
     borderTopWidth: 1,
     flexDirection: 'row',
+    gap: 12,
     justifyContent: 'space-between',
   },
+  // On a narrow phone the amount stands below the date.
+  facts: { flexShrink: 1 },
   link: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
 }));
