@@ -240,3 +240,19 @@ test('a member never sees the screens for guests at the start, even if their rec
   await page.getByText('Live Drawings').waitFor();
   expect(await page.evaluate(() => Reflect.get(window, 'isStranger'))).toBeUndefined();
 });
+
+test('a member who opens a product for members at the start is never told that it is not available', async () => {
+  const app = await openAs('june', '/shop/PDP/wmns-osier-runner-steel');
+  const { page } = app;
+  const title = page.getByRole('heading', { name: 'WMNS Osier Runner' });
+  await title.waitFor();
+  await app.order({ service: 'customerAccount', delayMs: 1500 });
+  await page.addInitScript(() => {
+    new MutationObserver(() => {
+      if (document.body?.textContent?.includes('not available')) Reflect.set(window, 'isRefused', true);
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.reload();
+  await title.waitFor();
+  expect(await page.evaluate(() => Reflect.get(window, 'isRefused'))).toBeUndefined();
+});

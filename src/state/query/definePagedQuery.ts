@@ -8,6 +8,7 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
+import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
@@ -67,6 +68,15 @@ export const definePagedQuery =
           // An explicit `undefined` would replace the usual hour.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
+      /** Sends for the first page that a screen is about to read, as the screen itself would. */
+      prepare: (): Promise<void> =>
+        attempt(() =>
+          fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
+            ...options,
+            allowUnauthenticated,
+            getNextPageParam: getNext,
+          }),
+        ),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),
       invalidate: () => invalidateQueries(queryKey),

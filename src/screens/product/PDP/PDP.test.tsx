@@ -3,8 +3,10 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { variantsOf } from '@services/seed/variants';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { g } from '@/core/guards/g';
 import { logout } from '@/customer/signOut/logout';
+import { pressBack, sendLink } from '@/navigation/testing/page';
 
 // Compiling the modules of the page can take long, and the shop is asked while they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);
@@ -132,11 +134,12 @@ test('a product of a carousel asks for the size, and sizes that could not be rea
   await waitFor(() => expect(screen.getAllByText('Size Guide').length).toBe(2));
 });
 
-test('a colour stays on show until the next one has loaded', async () => {
+test('a colour stays on show until the next one has loaded, also if that takes a second attempt', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const other = findColor(shirt);
   const swatch = await screen.findByLabelText(other?.handle ?? '');
-  await services.order({ ...ofProduct, delayMs: 500, times: 1 });
+  await services.order({ ...ofProduct, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
@@ -275,11 +278,72 @@ test('jeans are chosen by size and length, and only in pairs that are for sale',
   expect(screen.getByText('Length: 30')).toBeOnTheScreen();
 });
 
-test('a product for members is shown to members only', async () => {
-  const kept = find(({ tags }) => tags.includes('ll-archive-access'));
-  await open(kept);
-  await screen.findByText(/This product is not available/);
-  screen.unmount();
-  await open(kept, 'june');
-  await findTitle(kept.style);
+test('what was chosen on a page, in full or in part, is still chosen when the shopper comes back from other products', async () => {
+  const jeans = find(({ shape }) => shape === 'jeans');
+  const inStock = variantsOf(jeans, 'US').find(({ stock }) => stock > 0);
+  const [name] = inStock?.size.split(' / ') ?? [];
+  const { getRoute } = await open(jeans);
+  const waitForPage = ({ handle }: Product) =>
+    waitFor(() => expect(getRoute()?.params).toEqual({ id: handle }));
+  fireEvent.press(await screen.findByRole('button', { name, selected: false }));
+  const findCard = (size: string) => screen.findByRole('menu', { name: size });
+  fireEvent.press(await findCard('S'));
+  fireEvent.press(await screen.findByRole('button', { name: 'L' }));
+  await findCard('L');
+  await press('Close the modal!');
+
+  const others = catalogue.filter(({ shape }) => shape === 'tote').slice(0, 3);
+  for (const other of others) {
+    sendLink(`corla://shop/PDP/${other.handle}`);
+    await waitForPage(other);
+  }
+  // The page of the jeans gives up its content.
+  await waitFor(() => expect(screen.queryByText('Length:', { includeHiddenElements: true })).toBeNull());
+  for (const page of [...others.slice(0, -1).reverse(), jeans]) {
+    await pressBack();
+    await waitForPage(page);
+  }
+  await screen.findByRole('button', { name, selected: true });
+  await findCard('L');
 });
+
+const forMembers = find(({ tags }) => tags.includes('ll-archive-access'));
+const notice = /This product is not available/;
+
+test('a product for members is shown to members only', async () => {
+  await open(forMembers);
+  await screen.findByText(notice);
+  screen.unmount();
+  await open(forMembers, 'june');
+  await findTitle(forMembers.style);
+});
+
+test('a member whose access has just opened is not told that a product is not available', async () => {
+  const { services, settle } = await open(forMembers, 'theo');
+  await screen.findByText(notice);
+  const body = { data: { customer: { tags: ['ll-archive-access'] } } };
+  await services.order({
+    service: 'customerAccount',
+    match: 'CustomerTags',
+    status: 200,
+    body,
+    delayMs: 500,
+  });
+  void customerTagsQuery().invalidate();
+  await settle(200);
+  expect(screen.queryByText(notice)).toBeNull();
+  await findTitle(forMembers.style);
+});
+
+test.each(['FetchCustomer {', 'FetchCustomerTags'])(
+  'a product for members is not called unavailable to a member if "%s" fails',
+  async (match) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { services } = await openScreen('/shop');
+    screen.unmount();
+    await services.order({ service: 'customerAccount', match, status: 500 });
+    await open(forMembers, 'june');
+    await screen.findByRole('button', { name: 'Retry' });
+    expect(screen.queryByText(notice)).toBeNull();
+  },
+);

@@ -5,6 +5,7 @@ import { matchesProductId } from '@/commerce/products/lookUps';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import { logSentryError } from '@/core/logging/crashReports';
+import { useMember } from '@/customer/account/useMember';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -17,7 +18,10 @@ export type PDPData = {
   productLoading: boolean;
   isMatchingId: boolean;
   isVisible: boolean;
-  /** Whether an attempt to read the product has failed, which does not mean that it is missing. */
+  /**
+   * Whether an attempt to read the product has failed, or to learn if this customer may see it. That does not mean that
+   * it is missing.
+   */
   isUnreachable: boolean;
   refetch: () => Promise<unknown>;
 };
@@ -25,7 +29,9 @@ export type PDPData = {
 /** Reads a product by its id or handle, and tells whether this customer may see it. */
 export function usePDP(productId: string | undefined): PDPData {
   const customer = useSelector(accountSelector);
-  const { data: customerTags, isLoading: areTagsLoading } = useDefinedQuery(customerTagsQuery());
+  const { status } = useMember();
+  const tags = useDefinedQuery(customerTagsQuery());
+  const customerTags = tags.data;
   const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
   const { data: seen } = useShopifyProductReducedQuery({ productId });
 
@@ -33,8 +39,10 @@ export function usePDP(productId: string | undefined): PDPData {
   const product = isMissing ? undefined : (full ?? seen ?? undefined);
   const isMatchingId = matchesProductId(productId)(product);
   const isVisible = isProductVisible(customerTags, product);
-  // Whether a member may see it is not known before their tags are.
-  const productLoading = isLoading || (product !== undefined && !isVisible && areTagsLoading);
+  const isRefused = product !== undefined && !isVisible;
+  // Whether a member may see it is not known before their tags are, which are read after their record.
+  const productLoading = isLoading || (isRefused && (status === 'loading' || tags.isFetching));
+  const isUndecided = isRefused && !customerTags && (status === 'failed' || tags.isError);
 
   const report = useEffectEvent(() => {
     const facts = { product, productId };
@@ -55,7 +63,7 @@ export function usePDP(productId: string | undefined): PDPData {
     productLoading,
     isMatchingId,
     isVisible,
-    isUnreachable: failureReason !== null && !isMissing,
+    isUnreachable: isUndecided || (failureReason !== null && !isMissing),
     refetch,
   };
 }

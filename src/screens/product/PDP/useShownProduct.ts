@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
-import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
@@ -29,7 +29,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
     refetch,
     selectColor: (swatch: ProductSwatch) => {
       setColor(swatch.product);
-      return fetchShopifyProduct({ productId: swatch.product });
+      return productQuery(swatch.product).prepare();
     },
   };
 }

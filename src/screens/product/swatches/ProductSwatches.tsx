@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getTitle } from '@/commerce/products/lookUps';
+import { getTitle, matchesProductId } from '@/commerce/products/lookUps';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
@@ -24,9 +24,6 @@ type Props = {
 
 const FEW = 4;
 const ROW_HEIGHT = 32;
-
-const isColor = ({ swatch }: ProductSwatch, color: string): boolean =>
-  swatch.split('-').at(-1)?.trim() === color;
 
 /** The other colours in which a product can be bought. */
 export function ProductSwatches({
@@ -62,7 +59,7 @@ export function ProductSwatches({
         <View style={styles.row}>
           {shown.map((swatch) => (
             <SwatchButton
-              isSelected={isColor(swatch, color)}
+              isSelected={matchesProductId(swatch.product)(product)}
               key={swatch.product}
               onSelect={onSwatchSelect}
               swatch={swatch}

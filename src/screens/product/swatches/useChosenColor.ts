@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 
 /** The product that a tile shows: the given one, or the one in the colour that was pressed last. */
@@ -11,7 +11,9 @@ export function useChosenColor(given: CorlaProduct) {
     product: choice?.insteadOf === given.id ? choice.product : given,
     selectColor: async ({ product: handle }: ProductSwatch) => {
       lastPressed.current = handle;
-      const product = await fetchShopifyProduct({ productId: handle });
+      const query = productQuery(handle);
+      await query.prepare();
+      const product = query.read();
       if (product && lastPressed.current === handle) setChoice({ insteadOf: given.id, product });
     },
   };

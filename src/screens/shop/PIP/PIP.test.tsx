@@ -89,9 +89,11 @@ test('a price filter that leaves no product keeps the currency of the list', asy
 });
 
 test('a tile shows the colour that was pressed last, also when the answer for another comes later', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
   const slow = await screen.findByLabelText('nettle-cardigan-camel');
   await services.order({ service: 'storefront', match: 'nettle-cardigan-camel', delayMs: 600, times: 1 });
+  await services.order({ service: 'storefront', match: 'nettle-cardigan-navy', status: 503, times: 1 });
   fireEvent.press(slow);
   fireEvent.press(screen.getByLabelText('nettle-cardigan-navy'));
   await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());

@@ -32,8 +32,9 @@ const isLabels = g.record(g.string());
 
 /** Sends for the products that a collection's page shows first, and for their pictures. */
 export async function fetchProducts(categoryId: string): Promise<void> {
-  const list = await productIndexQuery({ categoryId }).fetch();
-  await loadTilePictures(list?.pages[0]?.products ?? []);
+  const list = productIndexQuery({ categoryId });
+  await list.prepare();
+  await loadTilePictures(list.read()?.pages[0]?.products ?? []);
 }
 
 /** The page of a collection's products, which every tab can show. */

@@ -106,6 +106,20 @@ test('a collection’s products are sent for as the finger touches its entry, an
   expect(await countLists()).toBe(1);
 });
 
+test('a collection opens, too, if the answer that its entry has sent for fails', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/shop');
+  const entry = await screen.findByRole('button', { name: 'New for Women' });
+  const match = '"operationName":"productIndex"';
+  await services.order({ service: 'storefront', match, delayMs: 1000, status: 503, times: 1 });
+  fireEvent(entry, 'pressIn');
+  await waitFor(async () =>
+    expect((await services.received()).some(({ body }) => body.includes(match))).toBe(true),
+  );
+  fireEvent.press(entry);
+  await screen.findAllByText(/^\$\d/);
+});
+
 test('the rules of a collection that is open early are read before one opens, so that its products do not move', async () => {
   const { services } = await openScreen('/shop', 'june');
   await waitFor(async () =>

@@ -70,7 +70,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
     // The products of the subcollections are read without waiting for the subcollections' titles.
-    if (hasSections) attempt(multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).fetch);
+    if (hasSections) void multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).prepare();
   }, [hasSections, sortBy, subcollectionIds]);
 
   useEffect(() => {

@@ -1,0 +1,40 @@
+import { render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { readColors } from '@/commerce/products/queries/availability';
+import { splitTitle } from '@/commerce/products/titles';
+import { QueryProvider } from '@/core/query/QueryProvider';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
+import { store } from '@/state/store';
+import { ProductSwatches } from './ProductSwatches';
+
+const swatches = ['Off-White', 'White'].map((color) => ({
+  swatch: `Osier Tee - ${color}`,
+  product: `osier-tee-${color.toLowerCase()}`,
+  image: `${color}.jpg`,
+}));
+
+const tees = swatches.map(
+  ({ product, swatch }): ListProduct => ({
+    id: product,
+    slug: product,
+    ...splitTitle(swatch),
+    type: 'reduced',
+    available: true,
+    images: [],
+    options: [],
+    swatches,
+  }),
+);
+
+test.each(tees)('of all colours, only that of "$title" is marked on its page', async (tee) => {
+  await readColors(tees);
+  await render(
+    <Provider store={store}>
+      <QueryProvider>
+        <ProductSwatches onSwatchSelect={() => {}} product={tee} />
+      </QueryProvider>
+    </Provider>,
+  );
+  const marked = screen.getAllByRole('button', { selected: true });
+  expect(marked.map(({ props }) => props.accessibilityLabel)).toEqual([tee.slug]);
+});
