@@ -1,3 +1,7 @@
-// Lets a worker end without freeing its memory piece by piece, which takes so long after whole-app tests that Jest
-// suspects something left open.
+// Lets a worker end at once when its tests are done, since Jest soon suspects something left open: a busy machine needs
+// longer to answer what a closed app has asked last, and to free the memory of whole-app tests piece by piece.
+if (process.argv[1]?.endsWith('processChild.js')) {
+  // Jest's way to tell a worker that there is nothing more to do.
+  process.on('removeListener', (name) => name === 'message' && process.exit());
+}
 process.on('exit', (code) => process.reallyExit(code));

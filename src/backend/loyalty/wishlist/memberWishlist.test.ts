@@ -61,7 +61,9 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
   await answer('"first":100', pageOf(other, 'a'));
   await answer('"wishlist"', pageOf(other, null));
   const wishlist = runHook(() => useWishlist({ productId: 'gid://shopify/Product/1' }));
-  await wishlist.until(({ isInWishlist }) => isInWishlist);
+  await wishlist.until(
+    ({ isInWishlist, wishlistProducts }) => isInWishlist && wishlistProducts !== undefined,
+  );
   expect(wishlist.getCurrent()).toMatchObject({ hasNextWishlist: false, wishlistProducts: [] });
   wishlist.close();
 });
