@@ -51,7 +51,7 @@ async function jest(name, ...projects) {
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
   // A browser uses more than one core. With more workers, each test would be slower.
-  if (projects.includes('browser')) options.push('--maxWorkers=90%');
+  if (projects.includes('browser')) options.push('--maxWorkers=75%');
   await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });
