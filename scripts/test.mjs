@@ -127,7 +127,7 @@ if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIU
 const runInTurn = async (...names) => {
   for (const name of names) if (chosen.includes(name)) await parts[name]();
 };
-// What only computes runs beside the tests, which often wait.
+// Checks and builds run beside the tests, which often wait for an answer.
 await Promise.all([runInTurn('unit', 'browser'), runInTurn('check', 'android', 'commands')]);
 (await app)?.();
 

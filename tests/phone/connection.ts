@@ -1,15 +1,9 @@
-type Listener = (state: { isConnected: boolean; isInternetReachable: boolean }) => void;
+import { createEvents } from './events';
 
-const listeners = new Set<Listener>();
+const { source, tell } = createEvents<{ isConnected: boolean; isInternetReachable: boolean }>();
 
-export const ExpoNetwork = {
-  addListener(_event: 'onNetworkStateChanged', listener: Listener) {
-    listeners.add(listener);
-    return { remove: () => listeners.delete(listener) };
-  },
-};
+export const ExpoNetwork = source;
 
 /** Has the phone lose its connection, or find it again. */
-export function setConnected(isConnected: boolean): void {
-  for (const tell of listeners) tell({ isConnected, isInternetReachable: isConnected });
-}
+export const setConnected = (isConnected: boolean): void =>
+  tell({ isConnected, isInternetReachable: isConnected });

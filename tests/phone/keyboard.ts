@@ -1,17 +1,9 @@
 import { PixelRatio } from 'react-native';
+import { createEvents } from './events';
 
-type Listener = (edge: { y: number }) => void;
+const { source, tell } = createEvents<{ y: number }>();
 
-const listeners = new Set<Listener>();
-
-export const KeyboardEdge = {
-  addListener(_event: 'onMove', listener: Listener) {
-    listeners.add(listener);
-    return { remove: () => listeners.delete(listener) };
-  },
-};
+export const KeyboardEdge = source;
 
 /** Has the open keyboard grow or shrink. Android tells its place in pixels. */
-export function moveKeyboard(y: number): void {
-  for (const tell of listeners) tell({ y: PixelRatio.getPixelSizeForLayoutSize(y) });
-}
+export const moveKeyboard = (y: number): void => tell({ y: PixelRatio.getPixelSizeForLayoutSize(y) });

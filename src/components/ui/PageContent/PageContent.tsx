@@ -10,8 +10,8 @@ export const FarBelow = createContext(false);
 const Notes = createContext<Map<string, unknown> | undefined>(undefined);
 
 /**
- * What a shopper has chosen in a part of a page, such as the picture of a gallery: the choice to begin with, and the
- * function that notes another. It lasts while the page gives up its content.
+ * A shopper's choice in a part of a page, such as the picture of a gallery: the one to begin with, and the function that
+ * notes another. It lasts while the page gives up its content.
  */
 export function useNoted<T>(name: string, initial: T): [first: T, note: (value: T) => void] {
   const notes = use(Notes);

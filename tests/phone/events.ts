@@ -1,0 +1,15 @@
+/** The events of a native module: what the app listens to, and the function with which a test has them happen. */
+export function createEvents<Event>() {
+  const listeners = new Set<(event: Event) => void>();
+  return {
+    source: {
+      addListener(_name: string, listener: (event: Event) => void) {
+        listeners.add(listener);
+        return { remove: () => listeners.delete(listener) };
+      },
+    },
+    tell: (event: Event): void => {
+      for (const listener of listeners) listener(event);
+    },
+  };
+}
