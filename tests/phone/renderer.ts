@@ -11,6 +11,7 @@ import { type Box, compareBoxes, outOfReach, readAfter } from './reading';
  */
 
 // The test preset replaces these modules.
+jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
 jest.unmock('react-native/Libraries/Components/View/View');
 jest.unmock('react-native/Libraries/Components/View/ViewNativeComponent');
 jest.unmock('react-native/Libraries/NativeComponent/NativeComponentRegistry');
@@ -48,19 +49,24 @@ const nativeSide = {
   createNode: (tag: number, view: string, _surface: number, props: object, handle: unknown): Node => ({
     children: [],
     handle,
-    props,
+    props: { ...props },
     tag,
     view,
   }),
+  dispatchCommand() {},
   registerEventHandler(handler: typeof dispatch) {
     dispatch = handler;
   },
   setIsJSResponder() {},
+  // By these, React knows that somebody waits for what an event changes.
+  unstable_DiscreteEventPriority: 1,
+  unstable_getCurrentEventPriority: () => 1,
 };
 Object.assign(Reflect.get(globalThis, 'nativeFabricUIManager'), nativeSide);
 NativeModules.NativeDOMCxx = {
   getChildNodes: ({ children }: Node) => children.map(({ handle }) => handle),
   linkRootNode: () => ({}),
+  setNativeProps() {},
   measure: (_node: unknown, tell: (...box: number[]) => void) => tell(0, 0, 400, 800, 0, 0),
 };
 
@@ -165,4 +171,30 @@ export function moveFinger(text: string, first: Point, ...way: Point[]): void {
   tell('topTouchStart', first);
   for (const point of way) tell('topTouchMove', point);
   tell('topTouchEnd', way.at(-1) ?? first, false);
+}
+
+type Step = string | readonly [field: string, text: string];
+
+/**
+ * Presses controls, and types into fields, by their labels. All of it arrives at once, as on a phone whose script thread
+ * was busy meanwhile. The text "\n" stands for the keyboard's own button.
+ */
+export function handOver(...steps: readonly Step[]): void {
+  const events = steps.flatMap((step): [Node, string, object][] => {
+    const [label, text] = typeof step === 'string' ? [step] : step;
+    // What is drawn last lies on top.
+    const target = listAll(shown).findLast(({ props }) => props.accessibilityLabel === label);
+    if (!target) throw new Error(`There is no "${label}".`);
+    if (text === '\n') return [[target, 'topSubmitEditing', { text }]];
+    if (text !== undefined) return [[target, 'topChange', { eventCount: 1, text }]];
+    const touch = { identifier: 0, pageX: 0, pageY: 0, target: target.tag, timestamp: Date.now() };
+    const event = { ...touch, changedTouches: [touch] };
+    return [
+      [target, 'topTouchStart', { ...event, touches: [touch] }],
+      [target, 'topTouchEnd', { ...event, touches: [] }],
+    ];
+  });
+  act(() => {
+    for (const [{ handle, tag }, type, event] of events) dispatch(handle, type, { ...event, target: tag });
+  });
 }
