@@ -1,4 +1,4 @@
-import { ensureDependencies, TRIED_APP } from './setup.mjs';
+import { ensureDependencies, runAll, TRIED_APP } from './setup.mjs';
 
 /** `npm run bench` measures how fast the app is; `npm run bench -- starts` measures one thing alone. */
 
@@ -29,5 +29,5 @@ async function measure(name) {
 }
 
 // Times don't count while the command is only tried.
-if (TRIED_APP) await Promise.all(chosen.map(measure));
+if (TRIED_APP) await runAll(chosen.map((name) => () => measure(name)));
 else for (const name of chosen) await measure(name);

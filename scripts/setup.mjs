@@ -1,6 +1,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { accessSync, constants, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { availableParallelism, totalmem } from 'node:os';
 import path from 'node:path';
 
 /** The functions that all commands share. They also run on a fresh clone, so they use only Node.js itself. */
@@ -127,6 +128,18 @@ export const withPackages = (env) => ({
   ...env,
   PATH: `${path.join(root, 'node_modules', '.bin')}${path.delimiter}${process.env.PATH}`,
 });
+
+const GIGABYTE = 1024 ** 3;
+const memory = Math.min(totalmem(), process.constrainedMemory?.() || totalmem());
+
+/** How many heavy processes fit on this machine side by side: one for each core, if it has memory enough for them. */
+export const PLACES = Math.max(2, Math.min(availableParallelism(), Math.floor(memory / (1.75 * GIGABYTE))));
+
+/** Runs the tasks side by side, or one after the other on a small machine. */
+export async function runAll(tasks) {
+  if (PLACES > 4) return Promise.all(tasks.map((task) => task()));
+  for (const task of tasks) await task();
+}
 
 /** Runs a command to its end and gives its output, which is also printed unless `quiet` is set. */
 export function run(command, args, { env = {}, quiet = false } = {}) {

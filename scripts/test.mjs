@@ -5,8 +5,10 @@ import {
   ensureChromium,
   ensureDependencies,
   ensureJava,
+  PLACES,
   root,
   run,
+  runAll,
   startServices,
 } from './setup.mjs';
 
@@ -34,6 +36,8 @@ async function check(name, command, ...args) {
   return code === 0;
 }
 
+const checkAll = (checks) => runAll(checks.map((words) => () => check(...words)));
+
 let app;
 /** Builds the app and starts it with its services, once for all parts that need it. Gives the function that stops it. */
 function startApp() {
@@ -45,13 +49,12 @@ function startApp() {
   return app;
 }
 
-async function jest(name, ...projects) {
+async function jest(name, workers, ...projects) {
   const report = path.join(cacheFolder(), `jest-${projects.join('-')}.json`);
   rmSync(report, { force: true });
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
-  // A browser uses more than one core. With more workers, each test would be slower.
-  if (projects.includes('browser')) options.push('--maxWorkers=75%');
+  options.push(`--maxWorkers=${workers}`);
   await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });
@@ -72,18 +75,18 @@ const MAKE_AGAIN = `
 
 const parts = {
   async check() {
-    await Promise.all([
-      check('types, browser', 'tsc', '--noEmit'),
-      check('types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'),
-      check('types, Android tests', 'tsc', '--noEmit', '-p', 'tests/phone'),
-      check('lint and format', 'biome', 'check', '--error-on-warnings'),
-      check('memoised components', 'node', 'scripts/compiler.mjs'),
-      check('types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'),
-      check('list of pipes', 'tsx', 'scripts/pipeList.ts', '--check'),
+    await checkAll([
+      ['types, browser', 'tsc', '--noEmit'],
+      ['types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'],
+      ['types, Android tests', 'tsc', '--noEmit', '-p', 'tests/phone'],
+      ['lint and format', 'biome', 'check', '--error-on-warnings'],
+      ['memoised components', 'node', 'scripts/compiler.mjs'],
+      ['types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'],
+      ['list of pipes', 'tsx', 'scripts/pipeList.ts', '--check'],
     ]);
   },
   async unit() {
-    await jest('Unit and component tests', 'logic', 'components', 'android');
+    await jest('Unit and component tests', PLACES - 1, 'logic', 'components', 'android');
   },
   async android() {
     const bundling = 'expo export -p android --output-dir dist/android --no-bytecode --no-minify';
@@ -91,27 +94,28 @@ const parts = {
     await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
     await check('Android project, made again', 'sh', '-c', MAKE_AGAIN);
     if (ensureJava()) {
-      await Promise.all([
-        check('Kotlin', 'node', 'scripts/kotlin/project.mjs'),
-        check('native modules', 'node', 'scripts/kotlin/modules.mjs'),
+      await checkAll([
+        ['Kotlin', 'node', 'scripts/kotlin/project.mjs'],
+        ['native modules', 'node', 'scripts/kotlin/modules.mjs'],
       ]);
     } else {
       console.log('The Kotlin was not compiled: that takes Java 17.');
     }
   },
   async browser() {
-    if (await startApp()) await jest('Browser tests', 'browser');
+    // A browser uses more than one core. With more workers, each test would be slower.
+    if (await startApp()) await jest('Browser tests', Math.floor(PLACES * 0.75), 'browser');
   },
   /** Tries the other commands of the README, each in its shortest form. */
   async commands() {
     if (!(await startApp())) return;
     console.log('\nCommands');
     const picture = path.join(cacheFolder(), 'look.png');
-    await Promise.all([
-      check('npm start', 'node', 'scripts/tryStart.mjs'),
-      check('npm run bench', 'npm', 'run', 'bench'),
-      check('npm run shoppers', 'npm', 'run', 'shoppers'),
-      check('npm run look', 'npm', 'run', 'look', '--', '/shop', picture, '--press', 'New for Men'),
+    await checkAll([
+      ['npm start', 'node', 'scripts/tryStart.mjs'],
+      ['npm run bench', 'npm', 'run', 'bench'],
+      ['npm run shoppers', 'npm', 'run', 'shoppers'],
+      ['npm run look', 'npm', 'run', 'look', '--', '/shop', picture, '--press', 'New for Men'],
     ]);
   },
 };
@@ -128,7 +132,7 @@ const runInTurn = async (...names) => {
   for (const name of names) if (chosen.includes(name)) await parts[name]();
 };
 // Checks and builds run beside the tests, which often wait for an answer.
-await Promise.all([runInTurn('unit', 'browser'), runInTurn('check', 'android', 'commands')]);
+await runAll([() => runInTurn('unit', 'browser'), () => runInTurn('check', 'android', 'commands')]);
 (await app)?.();
 
 console.log(`\n${passed} passed, ${failed} failed`);

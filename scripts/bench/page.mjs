@@ -72,7 +72,9 @@ const TOUCH_MS = 80;
  */
 export async function press(page, target, condition) {
   const traffic = await countTraffic(page);
-  const painted = page.evaluate(`bench.timePress(${condition})`);
-  await target.click({ delay: TOUCH_MS });
-  return { ms: await painted, ...traffic };
+  const [ms] = await Promise.all([
+    page.evaluate(`bench.timePress(${condition})`),
+    target.click({ delay: TOUCH_MS }),
+  ]);
+  return { ms, ...traffic };
 }
