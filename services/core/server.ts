@@ -17,6 +17,15 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
   response.setHeader('access-control-max-age', '600');
 }
 
+/** Sends an answer later than it is finished. */
+function holdBack(response: ServerResponse, ms: number): void {
+  const end = response.end.bind(response);
+  response.end = (...answer: unknown[]) => {
+    setTimeout(() => Reflect.apply(end, response, answer), ms);
+    return response;
+  };
+}
+
 /** Makes one server for all services. The first label of the host and the path choose the service. */
 export function createServicesServer(services: readonly Service[], fallback: Service): Server {
   const known = new Set(services.flatMap(({ hosts }) => hosts));
@@ -51,6 +60,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
       const order = takeOrder(session, service.name, url.href + body);
       if (order?.hang) return void session.hanging.push(request.socket);
       if (order?.delayMs) await wait(order.delayMs);
+      if (order?.holdMs) holdBack(response, order.holdMs);
       if (order?.drop) return void request.socket.destroy();
       for (const [name, value] of Object.entries(order?.headers ?? {})) response.setHeader(name, value);
       if (order?.quotes) {

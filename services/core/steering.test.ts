@@ -1,3 +1,4 @@
+import { setTimeout as delay } from 'node:timers/promises';
 import { connectServices } from '@services/testing/connectServices';
 
 const running = connectServices();
@@ -17,6 +18,15 @@ test('an order can delay an answer', async () => {
   const start = performance.now();
   await running.ask(config());
   expect(performance.now() - start).toBeGreaterThan(290);
+});
+
+test('an answer that is held back does not know of later changes', async () => {
+  await running.order({ service: 'remoteConfig', holdMs: 300, times: 1 });
+  const held = running.ask(config());
+  await delay(100);
+  await running.setValue('remoteConfig', { greeting: 'new' });
+  expect(await (await running.ask(config())).json()).toMatchObject({ greeting: 'new' });
+  expect(await (await held).json()).not.toHaveProperty('greeting');
 });
 
 test('an order can cut off an answer or hold it back forever, while other requests are answered', async () => {

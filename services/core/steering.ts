@@ -16,7 +16,10 @@ export type Order = {
   match?: string;
   /** The number of answers that the order affects. Without it, the order is in force until the session is reset. */
   times?: number;
+  /** The service is asked this much later. */
   delayMs?: number;
+  /** The service does its work at once, but its answer is held back for this long: what is in it may be old by then. */
+  holdMs?: number;
   /** The service is not asked. These are the status and the body of the answer. */
   status?: number;
   body?: unknown;

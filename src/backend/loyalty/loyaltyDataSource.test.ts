@@ -63,7 +63,7 @@ test.each(lists)('%s: all pages together have the same order as one large page',
 
 test('a list is filtered only by given values, and an empty cursor is sent', async () => {
   const live = await source.getEarlyAccess(10, '', { purchaseable: true, sortKey: 'MANUAL' });
-  expect(await getSent()).toEqual({ first: 10, after: '', purchaseable: true, sortKey: 'MANUAL' });
+  expect(await getSent()).toEqual({ first: 10, after: '', purchaseable: true });
   expect(live.data?.edges?.map(({ node }) => node?.purchaseable)).not.toContain(false);
 
   await source.getCleanOut(10, undefined, { purchaseable: false });

@@ -1,12 +1,14 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
 
-/** The card design that the member has selected. Its colours replace those of the member's tier everywhere. */
+/** The member's card design. Once they have chosen it, its colours replace those of their tier everywhere. */
 export type SelectedLoyaltyCardState = {
   backgroundUrl?: string;
   /** The handle of a tier, or of the offer that gave the card. */
   handle?: string;
   hexColor?: string;
   secondaryHexColor?: string;
+  /** Whether the member has this design without having chosen one. */
+  isDefault?: boolean;
 };
 
 const [useCard, service] = createExternalState<SelectedLoyaltyCardState>({

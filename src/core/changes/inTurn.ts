@@ -9,6 +9,7 @@ type Place = {
   /** Things that are kept in one record share a line: their changes follow one another in the order of the presses. */
   line?: string;
   ready?: Promise<unknown>;
+  pressedAt?: number;
 };
 
 /**
@@ -18,7 +19,7 @@ type Place = {
 export function inTurn<T>(
   thing: string,
   change: (inTime: InTime) => Promise<T>,
-  { line = thing, ready }: Place = {},
+  { line = thing, pressedAt, ready }: Place = {},
 ): Promise<T> {
   const wish: Wish = {};
   const older = waiting.get(thing);
@@ -31,6 +32,7 @@ export function inTurn<T>(
       return { outcome: await change(inTime) };
     },
     ready,
+    pressedAt,
   );
   const follow = () => wish.newer as Promise<T>;
   // All changes of one thing have the same type of outcome.

@@ -34,6 +34,14 @@ test('the ten seconds begin once the change is ready', async () => {
   expect(await change).toBe('done');
 });
 
+test('two changes of one press take ten seconds together', async () => {
+  const pressedAt = performance.now();
+  await jest.advanceTimersByTimeAsync(9000);
+  const second = takeTurn('bag', never, undefined, pressedAt).catch(() => performance.now() - pressedAt);
+  await jest.runAllTimersAsync();
+  expect(await second).toBe(10_000);
+});
+
 test('a waiting change is not made once its customer has left', async () => {
   const made: string[] = [];
   const make = (name: string) => async () => {

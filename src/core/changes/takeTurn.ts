@@ -16,19 +16,22 @@ export type InTime = <W>(work: Promise<W>) => Promise<W>;
  * Makes a change once those before it in its line are done. The caller waits ten seconds at the most from the press on,
  * however long the line is. A change that has not begun by then, or when its customer leaves, is never made.
  *
- * The time limit begins when `ready` is done: it is for preparations that do not depend on a service.
+ * The time limit begins when `ready` is done: it is for preparations that do not depend on a service. A change that
+ * follows another one of the same press names the time of the press (by `performance.now()`).
  */
 export function takeTurn<T>(
   line: string,
   change: (inTime: InTime) => Promise<T>,
   ready: Promise<unknown> = Promise.resolve(),
+  pressedAt?: number,
 ): Promise<T> {
   const session = getSession();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeUp = ready.then(
     () =>
       new Promise<never>((_resolve, reject) => {
-        timer = setTimeout(() => reject(new NoAnswer()), PATIENCE_MS);
+        const waited = pressedAt === undefined ? 0 : performance.now() - pressedAt;
+        timer = setTimeout(() => reject(new NoAnswer()), PATIENCE_MS - waited);
       }),
   );
   const inTime: InTime = (work) => session.during(Promise.race([timeUp, work]));

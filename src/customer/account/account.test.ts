@@ -209,6 +209,28 @@ test('of two addresses that are made the default at once, the later one wins', a
   expect(getAddresses()?.map(([, isPreferred]) => isPreferred)).toEqual([false, false, true]);
 });
 
+test('a list that was asked for before a change neither brings back an address nor takes one away', async () => {
+  await signIn('theo@corla.test');
+  await fetchSavedAddresses(dispatch);
+  const save = (address1: string) =>
+    saveCustomerAddress(dispatch, { id: '', address1, countryCode: 'CA', stateCode: 'ON' });
+  const holdList = () =>
+    running.order({ service: 'customerAccount', match: 'FetchSavedAddresses', holdMs: 500, times: 1 });
+  const [first, second] = [await save('9 Lake Road'), await save('10 Lake Road')];
+  await holdList();
+  const deletion = deleteSavedAddress(dispatch, first.id ?? '');
+  await delay(200);
+  await deleteSavedAddress(dispatch, second.id ?? '');
+  await deletion;
+  expect(getAddresses()).toHaveLength(1);
+
+  await holdList();
+  const reading = fetchSavedAddresses(dispatch);
+  await save('11 Lake Road');
+  await reading;
+  expect(getAddresses()).toHaveLength(2);
+});
+
 test('a change of an address whose answer is lost is made once', async () => {
   await signIn('theo@corla.test');
   const cabin = {

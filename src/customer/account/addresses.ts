@@ -1,5 +1,6 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { Refusal } from '@/core/changes/Refusal';
+import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncActions';
 import { deepEqual } from '@/core/utilities/records';
@@ -26,13 +27,29 @@ async function readAddresses(): Promise<CorlaAddress[]> {
     .map((address) => mapCustomerAccountAddressToCorlaAddress(address, customer.defaultAddress?.id));
 }
 
+const KEY = ['account', 'addresses'];
+
+/** Reads the address book for the store. If it has changed meanwhile, it is read again. */
+async function readCurrentAddresses(): Promise<CorlaAddress[]> {
+  const hasChanged = watchChanges();
+  const reading = readAddresses();
+  await Promise.allSettled([reading]);
+  return hasChanged(KEY) ? readCurrentAddresses() : reading;
+}
+
 export async function fetchSavedAddresses(dispatch: Dispatch): Promise<void> {
   await awaitableAsyncAction(
-    readAddresses(),
+    readCurrentAddresses(),
     accountActions.fetchSavedAddresses,
     dispatch,
     'fetchSavedAddresses',
   );
+}
+
+/** Shows a change of the address book. The service answers with one address at most, so the whole list is read. */
+async function showChange(dispatch: Dispatch): Promise<void> {
+  noteChangeOf(KEY);
+  await fetchSavedAddresses(dispatch);
 }
 
 const explain = (error: unknown): never => {
@@ -52,7 +69,7 @@ const change = <T>(
   changeAccount({
     thing: BOOK,
     isDoneOnce,
-    onLate: () => fetchSavedAddresses(dispatch),
+    onLate: () => showChange(dispatch),
     send: (account) => send(account).catch(explain),
     read: async () => findOutcome(await readAddresses()),
   });
@@ -81,7 +98,7 @@ const createAddress = (
     thing: BOOK,
     addition: `address ${JSON.stringify(address)}`,
     isDoneOnce: true,
-    onLate: () => fetchSavedAddresses(dispatch),
+    onLate: () => showChange(dispatch),
     async send(account) {
       const { customerAddress } = await account
         .customerAddressCreate({
@@ -115,6 +132,7 @@ export async function saveCustomerAddress(dispatch: Dispatch, address: CorlaAddr
     'saveCustomerAddress',
     { address },
   );
+  noteChangeOf(KEY);
   if (isListOld) await fetchSavedAddresses(dispatch);
   return saved;
 }
@@ -126,11 +144,10 @@ type Change = {
   run: () => Promise<unknown>;
 };
 
-/** The service answers with one address at most, so the whole list is read after each change. */
 async function changeAddresses(dispatch: Dispatch, { addressId, name, run, types }: Change): Promise<void> {
   const made = run().then(() => {});
   await throwingAsyncAction(made, types, dispatch, name, { addressId });
-  await fetchSavedAddresses(dispatch);
+  await showChange(dispatch);
 }
 
 export const updateAccountAddress = (

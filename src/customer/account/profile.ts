@@ -20,7 +20,14 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
   });
 }
 
-/** Sends only the names. Other changed fields are kept in the store. */
+/** Keeps a changed phone number in the store. The loyalty back-end, which has saved it, tells the shop. */
+export const keepPhoneNumber = (dispatch: Dispatch, id: string, phoneNumber?: string): void =>
+  void dispatch({
+    type: accountActions.updateCustomerProfile.done,
+    value: { id, phoneNumber: phoneNumber ? { phoneNumber } : null },
+  });
+
+/** Saves the names. */
 export const updateCustomerProfile = (
   dispatch: Dispatch,
   updatedAccount: CustomerAccount,

@@ -1,7 +1,9 @@
+import { type BrandsChange, changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { holdsAnswers, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 
@@ -49,17 +51,17 @@ export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
     true,
   );
 
-type Update = Parameters<typeof updateCustomer>[0];
-
-const sendUpdate = async (update: Update) => ({ customerUpdate: { customer: await updateCustomer(update) } });
+const toAnswer = async (update: Promise<VoskCustomer | null>) => ({
+  customerUpdate: { customer: await update },
+});
 
 const updateRecord = (
   dispatch: Dispatch,
-  types: AsyncActionTypes<Awaited<ReturnType<typeof sendUpdate>>>,
+  types: AsyncActionTypes<Awaited<ReturnType<typeof toAnswer>>>,
   name: string,
   data: object,
-  update: Update,
-) => awaitableAsyncGraphQLAction(sendUpdate(update), types, dispatch, name, data, true);
+  update: Promise<VoskCustomer | null>,
+) => awaitableAsyncGraphQLAction(toAnswer(update), types, dispatch, name, data, true);
 
 export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string) =>
   updateRecord(
@@ -67,32 +69,37 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string)
     loyaltyActions.updateVoskCustomerBirthday,
     'updateCustomerBirthday',
     { birthday },
-    {
+    updateCustomer({
       thing: 'birthday',
       send: (program) => program.updateCustomerBirthday(birthday),
       // The back-end keeps only the day.
       isMadeIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
-    },
+    }),
   );
 
+/** Saves the answers of the style quiz. With `changeBrands`, other devices' changes of the favourite brands stay. */
 export const updateVoskCustomerPreferences = (
   dispatch: Dispatch,
   styleQuizAnswers: StyleQuizAnswers,
   preferenceQuizzCompleted: boolean,
+  changeBrands: BrandsChange = (brands) => styleQuizAnswers.brands ?? brands,
 ) =>
   updateRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerPreferences,
     'updateVoskCustomerPreferences',
     { styleQuizAnswers },
-    {
-      thing: 'preferences',
-      send: (program) => program.updateCustomerPreferences(styleQuizAnswers, preferenceQuizzCompleted),
+    changeFavoriteBrands(changeBrands, {
+      save(program, list) {
+        const brands = [...list];
+        const answers = { ...styleQuizAnswers, brands, vendors: brands };
+        return program.updateCustomerPreferences(answers, preferenceQuizzCompleted);
+      },
       // A member who keeps the suggested answers changes only whether the quiz was taken.
-      isMadeIn: (customer) =>
+      isSaved: (customer) =>
         (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
-        holdsAnswers(customer, styleQuizAnswers),
-    },
+        holdsAnswers(customer, { ...styleQuizAnswers, brands: undefined, vendors: undefined }),
+    }),
   );
 
 /** Saves the phone number. Without a consent, the stored one stays as it is. */
@@ -106,10 +113,10 @@ export const updateVoskCustomerSmsContact = (
     loyaltyActions.updateVoskCustomerSmsContact,
     'updateVoskCustomerSmsContact',
     { phoneNumber, smsMarketingConsentState },
-    {
+    updateCustomer({
       thing: 'SMS contact',
       send: (program) => program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState),
-    },
+    }),
   );
 
 /** The consent that was just submitted. Forms show it until the back-end does. */

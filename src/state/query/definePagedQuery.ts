@@ -7,6 +7,7 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
+import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
@@ -15,7 +16,7 @@ import { invalidateQueries } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useReading, useSteadyState } from './screenQuery';
-import { setQueryData, type TypedKey } from './setQueryData';
+import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
 type Definition<T, P> = Omit<
   PagedScreenOptions<T, P | undefined>,
@@ -79,6 +80,7 @@ export const definePagedQuery =
         ),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),
+      fill: (pages: Pages, hasChanged: HasChanged) => fillQuery(queryKey, pages, hasChanged),
       invalidate: () => invalidateQueries(queryKey),
     };
   };

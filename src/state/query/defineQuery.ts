@@ -5,14 +5,15 @@ import {
   type UseQueryOptions,
   useQuery,
 } from '@tanstack/react-query';
+import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
-import { invalidateQueries } from './invalidateQueries';
+import { invalidateQueries, restartReads } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useReading, useSteadyState } from './screenQuery';
-import { setQueryData, type TypedKey } from './setQueryData';
+import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
 /** The shoppers who may read a query. */
 export type Access = 'customer' | 'everybody';
@@ -65,7 +66,10 @@ export const defineQuery =
         ),
       /** The data in the cache; fetches nothing. */
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),
+      /** Keeps what a change has written. */
       write: (data: T | null) => setQueryData(queryKey, data),
+      /** Keeps data that came with the answer of another query; see `watchChanges`. */
+      fill: (data: T | null, hasChanged: HasChanged) => fillQuery(queryKey, data, hasChanged),
       /** Marks the data as out of date; visible screens fetch it again. */
       invalidate: () => invalidateQueries(queryKey),
     };
@@ -127,6 +131,7 @@ export async function fetchQuery<T>(
 ): Promise<T | null | undefined> {
   if (!allowUnauthenticated && !gate.isOpen()) return undefined;
   if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
+  if (refetch === 'anew') restartReads({ queryKey, exact: true });
   return queryClient.query<T | null>({
     ...options,
     ...(refetch === 'auto' && { staleTime: 'static' }),

@@ -1,8 +1,9 @@
-import { partialMatchKey, type QueryKey } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
+import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
-type Call = { queryKey: QueryKey; answer: Promise<unknown> };
+type Call = { answer: Promise<unknown>; hasChanged: HasChanged };
 
 /** The running calls of the whole app. */
 const calls = new Map<string, Call>();
@@ -13,27 +14,21 @@ const hasPageParam = g.object({ pageParam: g.nonNullable() });
 const getCallId = (queryKey: QueryKey, context: unknown): string =>
   JSON.stringify(hasPageParam(context) ? [queryKey, context.pageParam] : queryKey);
 
-/** Makes a call join a running one of the same query. */
+/** Makes a call join a running one of the same query, unless the data has changed since that one began. */
 export const mutexQueryFn =
   <C, T>({ queryFn, queryKey }: { queryFn: (context: C) => Promise<T>; queryKey: QueryKey }) =>
   (context: C): Promise<T> => {
     const id = getCallId(queryKey, context);
     const running = calls.get(id);
-    if (running) {
+    if (running && !running.hasChanged(queryKey)) {
       logSentryBreadcrumb(`${JSON.stringify(queryKey)} request duplicated.`);
       // All calls under one key have the same type of answer.
       return running.answer as Promise<T>;
     }
+    const hasChanged = watchChanges();
     const answer = queryFn(context).finally(() => {
       if (calls.get(id)?.answer === answer) calls.delete(id);
     });
-    calls.set(id, { queryKey, answer });
+    calls.set(id, { answer, hasChanged });
     return answer;
   };
-
-/** Forgets the running calls of the last customer, so that the next one starts new calls. */
-export function forgetCalls(prefix: QueryKey): void {
-  calls.forEach(({ queryKey }, id) => {
-    if (partialMatchKey(queryKey, prefix)) calls.delete(id);
-  });
-}

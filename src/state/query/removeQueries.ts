@@ -1,7 +1,7 @@
 import type { Query, QueryKey } from '@tanstack/react-query';
+import { noteChangeOf } from '@/core/changes/watchChanges';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { queryClient } from '@/core/query/queryClient';
-import { forgetCalls } from './mutexQueryFn';
 
 const removed = createStateService<readonly QueryKey[]>([]);
 
@@ -14,10 +14,10 @@ const isShown = (query: Query): boolean => query.getObserversCount() > 0;
 export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   const mutations = queryClient.getMutationCache();
   for (const queryKey of keys) {
+    noteChangeOf(queryKey);
     queryClient.removeQueries({ queryKey, predicate: (query) => !isShown(query) });
     void queryClient.resetQueries({ queryKey });
     for (const mutation of mutations.findAll({ mutationKey: queryKey })) mutations.remove(mutation);
-    forgetCalls(queryKey);
   }
   removed.setState(keys);
 }

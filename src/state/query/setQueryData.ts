@@ -1,4 +1,5 @@
 import type { DataTag, QueryKey, SetDataOptions } from '@tanstack/react-query';
+import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { queryClient } from '@/core/query/queryClient';
 import { getKeyParts } from './logQueryFn';
@@ -9,18 +10,31 @@ export type TypedKey<T> = DataTag<QueryKey, T>;
 /** The type that may be written under a key; any type under a plain key. */
 type KeptUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
 
-/** Puts data into the cache as if it had been fetched; screens that show the query are updated. */
-export function setQueryData<K extends QueryKey>(
+/**
+ * Puts what a change has written into the cache; screens that show the query are updated. If the query is being read,
+ * that answer is ignored, and whoever waits for it gets the new data.
+ */
+export function setQueryData<K extends QueryKey>(queryKey: K, queryData: KeptUnder<K>) {
+  logSentryBreadcrumb(['Set', ...getKeyParts(queryKey), 'done'].join(' | '), {
+    category: 'query.done',
+    type: 'transaction',
+    data: { queryData },
+  });
+  noteChangeOf(queryKey);
+  const kept = queryClient.setQueryData<unknown>(queryKey, queryData);
+  void queryClient.cancelQueries({ queryKey, exact: true });
+  return kept;
+}
+
+/**
+ * Puts a part of another query's answer into the cache, unless it is out of date: `hasChanged` has watched since that
+ * query was asked.
+ */
+export function fillQuery<K extends QueryKey>(
   queryKey: K,
   queryData: KeptUnder<K>,
-  { hideBreadcrumb = false, ...options }: SetDataOptions & { hideBreadcrumb?: boolean } = {},
-) {
-  if (!hideBreadcrumb) {
-    logSentryBreadcrumb(['Set', ...getKeyParts(queryKey), 'done'].join(' | '), {
-      category: 'query.done',
-      type: 'transaction',
-      data: { queryData },
-    });
-  }
-  return queryClient.setQueryData<unknown>(queryKey, queryData, options);
+  hasChanged: HasChanged,
+  options?: SetDataOptions,
+): void {
+  if (!hasChanged(queryKey)) queryClient.setQueryData<unknown>(queryKey, queryData, options);
 }

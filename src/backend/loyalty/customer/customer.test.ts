@@ -9,6 +9,7 @@ import { create, type ReactTestRenderer } from 'react-test-renderer';
 import { compose, withProps } from '@/app/compose';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
+import { initialDiscoverQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
@@ -131,6 +132,18 @@ test('code outside the screens marks a member who has not taken the style quiz, 
   setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
   await signIn('noor');
   await fetchVoskCustomer();
+  expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
+});
+
+test('a member who comes to Home from another screen is neither read nor reported again', async () => {
+  await signIn('noor');
+  await expectIntroduced(await fetchVoskCustomer());
+  recorded.length = 0;
+  setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
+  await initialDiscoverQuery().fetch();
+  await delay(50);
+  expect((await running.received()).filter(({ body }) => body.includes('query initialDiscover'))).toEqual([]);
+  expect(getTold()).toEqual([]);
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 

@@ -20,12 +20,12 @@ function welcome(customer: VoskCustomer): void {
 
 /**
  * The signed-in member's record at the loyalty back-end. A member who is new to the app is also introduced to the outside
- * services.
+ * services. `read` is another way to ask for the same record.
  */
-export const voskCustomerQuery = defineQuery(() => ({
+export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCustomer) => ({
   key: ['vosk', 'customer'],
   async fetch(): Promise<VoskCustomer> {
-    const customer = await readCustomer();
+    const customer = await read();
     void introduceOnce(customer);
     if (customer.id !== voskCustomerQuery().read()?.id) welcome(customer);
     return customer;

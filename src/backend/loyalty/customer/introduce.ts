@@ -6,10 +6,12 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 const getIntroduced = perSession<{ id?: string }>(() => ({}));
 
 /**
- * Tells the outside services who the member is. Never fails: a service that can't be reached must not disturb the app.
+ * Tells the outside services who the member is, unless they know. Never fails: a service that can't be reached must not
+ * disturb the app.
  */
-export async function introduce(customer: VoskCustomer): Promise<void> {
+export async function introduceOnce(customer: VoskCustomer): Promise<void> {
   const introduced = getIntroduced();
+  if (introduced.id === customer.id) return;
   introduced.id = customer.id;
   try {
     const { initVoskCustomer } = await during(import('./initVoskCustomer'));
@@ -18,9 +20,4 @@ export async function introduce(customer: VoskCustomer): Promise<void> {
     introduced.id = undefined;
     logSentryError(error, 'introduce-customer');
   }
-}
-
-/** Like `introduce`, but only for a member whom the services don't know yet. */
-export async function introduceOnce(customer: VoskCustomer): Promise<void> {
-  if (getIntroduced().id !== customer.id) await introduce(customer);
 }

@@ -1,10 +1,17 @@
+import type { HasChanged } from '@/core/changes/watchChanges';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from './customer';
 
-/** Puts the member's changed record into the cache. If an answer lacks the record, it is fetched again. */
-export async function keepCustomer(customer: VoskCustomer | null | undefined): Promise<void> {
+/**
+ * Puts the member's changed record into the cache. If the answer lacks the record, or another change was made since this
+ * one was sent, it is fetched again.
+ */
+export async function keepCustomer(
+  customer: VoskCustomer | null | undefined,
+  hasChanged: HasChanged,
+): Promise<void> {
   const { queryKey, write } = voskCustomerQuery();
-  if (customer?.id) write(customer);
+  if (customer?.id && !hasChanged(queryKey)) write(customer);
   else await delayedInvalidateQueries(queryKey);
 }

@@ -1,5 +1,6 @@
 import { openProgram } from '@/backend/loyalty/openProgram';
 import { makeChange } from '@/backend/makeChange';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { keepCustomer } from './keepCustomer';
@@ -19,22 +20,23 @@ type Update = {
 
 /** Changes the member's record and puts it into the cache. The answer may lack the record. */
 export function updateCustomer({ isMadeIn, send, thing }: Update): Promise<VoskCustomer | null> {
-  const keep = (customer?: VoskCustomer | null) => void keepCustomer(customer).catch(logError);
   return makeChange<VoskCustomer | null>({
     thing,
     async send() {
+      const hasChanged = watchChanges();
       const answer = await send(await openProgram());
       const answered = answer?.customerUpdate?.customer;
       // Kept here, since a late answer finds nobody waiting for it.
-      keep(answered);
+      keepCustomer(answered, hasChanged).catch(logError);
       // An answer without the record leaves the outcome open, if the record can be read instead.
       return isMadeIn ? (answered ?? undefined) : answered;
     },
     read:
       isMadeIn &&
       (async () => {
+        const hasChanged = watchChanges();
         const held = await readCustomer();
-        keep(held);
+        keepCustomer(held, hasChanged).catch(logError);
         return isMadeIn(held) ? held : undefined;
       }),
   });

@@ -20,7 +20,7 @@ const filters: Record<ACCESS_GROUP, OfferFilter> = {
 const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
   ...filters,
   [ACCESS_GROUP.Live]: { purchaseable: true, sortKey: 'MANUAL' },
-  [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true, sortKey: 'EXPIRES_AT' },
+  [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
 };
 
 async function readOffers<L extends Parameters<typeof withoutPast>[0]>(

@@ -1,6 +1,5 @@
 import { getAppStore } from '@/backend/client/appStore';
 import { noteMissingQuiz, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { introduce } from '@/backend/loyalty/customer/introduce';
 import { openProgram } from '@/backend/loyalty/openProgram';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -9,24 +8,25 @@ import { restoreZone } from '@/reports/geofencing/storedZone';
 import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
 import { defineQuery } from '@/state/query/defineQuery';
 
-async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promise<void> {
-  voskCustomerQuery().write(customer);
-  void introduce(customer);
-  noteMissingQuiz(customer);
-  if (isInZone || (await getLocationAccuracyPermission()) === 'full') startGeoTriggering().catch(logError);
+/** Fetches the member's record, and sends the back-end their location with it. */
+async function readWithLocation(): Promise<VoskCustomer> {
+  const { currentCustomer } = (await (await openProgram()).getInitialDiscover()).data;
+  if (!currentCustomer) throw new Error('The answer lacks the member.');
+  return currentCustomer;
 }
 
 /**
- * The first request when the app opens. It also sends the back-end the member's location, and checks whether they are
- * in a store.
+ * What Home begins with: the member's record, which another screen may have read before, and whether the member is in a
+ * store.
  */
 export const initialDiscoverQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],
   async fetch() {
     const isInZone = await restoreZone(getAppStore()?.dispatch);
-    const { currentCustomer } = (await (await openProgram()).getInitialDiscover()).data;
-    if (!currentCustomer) return undefined;
-    await welcomeCustomer(currentCustomer, isInZone);
-    return { currentCustomer };
+    const customer = await voskCustomerQuery(readWithLocation).fetch({ refetch: 'always' });
+    if (!customer) return undefined;
+    noteMissingQuiz(customer);
+    if (isInZone || (await getLocationAccuracyPermission()) === 'full') startGeoTriggering().catch(logError);
+    return customer;
   },
 }));

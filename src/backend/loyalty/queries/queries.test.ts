@@ -15,6 +15,8 @@ import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import { fetchVoskCustomer } from '../customer/customer';
+import { updateCustomer } from '../customer/updateCustomer';
+import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import type { WantedBuddy } from './buddies';
 
 const running = connectApp();
@@ -49,10 +51,12 @@ beforeAll(async () => {
 });
 beforeEach(() => queryClient.clear());
 
-/** The variables of all requests for an operation so far. */
-async function getSent(operation: string) {
-  const requests = (await running.received()).filter(({ body }) => body.includes(`query ${operation}`));
-  return requests.map(({ body }) => JSON.parse(body).variables);
+/** The last request for a list of offers: its variables, and the values that stand in it. */
+async function getAskedOffers() {
+  const requests = (await running.received()).filter(({ body }) => body.includes('query offersOf'));
+  const { query, variables } = JSON.parse(requests.at(-1)?.body ?? '{}');
+  const chosen = [...query.matchAll(/(sortKey|status): (\w+)/g)].map(([, name, value]) => [name, value]);
+  return { ...variables, ...Object.fromEntries(chosen) };
 }
 
 test('orders come newest first, and their brands are sent to the feed', async () => {
@@ -100,18 +104,18 @@ const { Expired, Live, Redeemed } = ACCESS_GROUP;
 
 test.each([
   ['earlyAccess', Live, { purchaseable: true, sortKey: 'MANUAL' }],
-  ['earlyAccess', Expired, { reverse: true, sortKey: 'EXPIRES_AT', status: 'EXPIRED' }],
+  ['earlyAccess', Expired, { reverse: true, status: 'EXPIRED' }],
   ['earlyAccess', Redeemed, { status: 'CLAIMED' }],
-  ['exclusiveAccess', Live, { purchaseable: true }],
-  ['exclusiveAccess', Expired, { status: 'EXPIRED' }],
-  ['cleanOut', Live, { purchaseable: true }],
-  ['cleanOut', Redeemed, { status: 'CLAIMED' }],
+  ['exclusiveAccess', Live, { purchaseable: true, sortKey: 'MANUAL' }],
+  ['exclusiveAccess', Expired, { sortKey: 'MANUAL', status: 'EXPIRED' }],
+  ['cleanOut', Live, { purchaseable: true, sortKey: 'MANUAL' }],
+  ['cleanOut', Redeemed, { sortKey: 'MANUAL', status: 'CLAIMED' }],
 ] as const)('%s offers of the group %s', async (kind, group, filter) => {
   const query = access[`${kind}Query`]({ group });
   await startUp.initialLoyalty1Query().fetch();
   const isOutOfDate = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
   const list = await query.fetch();
-  expect((await getSent('offersOf')).at(-1)).toEqual({ first: 10, ...filter });
+  expect(await getAskedOffers()).toEqual({ first: 10, ...filter });
   const ends = list?.pages[0]?.edges?.map(({ node }) => Date.parse(node?.expiresAt ?? '')) ?? [];
   expect(ends.length).toBeGreaterThan(0);
   expect(ends.every((end) => end > Date.now())).toBe(group === Live);
@@ -205,13 +209,15 @@ test('an answer without the customer, or without their list, is a failure, and t
   await expect(buddies.buddiesQuery().fetch()).rejects.toThrow();
 });
 
+const withBrand = (brand: string) => (brands: readonly string[]) => [...new Set([...brands, brand])];
+
 test('favourite brands that are changed at the same time are all kept, even if one change is refused', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
   const { mutateAsync } = hook.getCurrent();
-  await mutateAsync(() => ['a']);
-  const add = (brand: string) => mutateAsync((brands) => [...brands, brand]);
+  await (await loyaltyDataSourcePromise).updateFavoriteBrands(['a']);
+  const add = (brand: string) => mutateAsync(withBrand(brand));
   await running.order({ service: 'vosk', match: '["a","b"]', times: 1, delayMs: 200 });
   await running.order({ service: 'vosk', match: '["a","b","c"]', times: 1, status: 400, body: {} });
   const changes = [
@@ -223,6 +229,31 @@ test('favourite brands that are changed at the same time are all kept, even if o
   const outcomes = await Promise.allSettled(changes);
   expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled']);
   expect(queryClient.getQueryData(['vosk', 'customer'])).toMatchObject({ preferredBrands: ['b', 'd'] });
+  hook.close();
+});
+
+test('a heart leaves the brands alone that were marked on another device, or since the record was asked for', async () => {
+  const source = await loyaltyDataSourcePromise;
+  const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
+  await hook.until(() => true);
+  const add = (brand: string) => hook.getCurrent().mutateAsync(withBrand(brand));
+  const marked = (...brands: string[]) => ({ preferredBrands: expect.arrayContaining(brands) });
+  await fetchVoskCustomer();
+  await source.updateFavoriteBrands(['reed']);
+  await add('rowan');
+  await running.order({ service: 'vosk', match: 'query currentCustomer', holdMs: 500, times: 1 });
+  const reading = fetchVoskCustomer({ refetch: 'anew' });
+  await add('rush');
+  expect(await reading).toMatchObject(marked('reed', 'rowan', 'rush'));
+  await running.order({ service: 'vosk', match: '"birthdate"', holdMs: 500, times: 1 });
+  const birthday = updateCustomer({
+    thing: 'birthday',
+    send: (program) => program.updateCustomerBirthday('1990-05-05'),
+  });
+  await delay(100);
+  await add('rye');
+  await birthday;
+  expect(await fetchVoskCustomer()).toMatchObject(marked('reed', 'rowan', 'rush', 'rye'));
   hook.close();
 });
 

@@ -1,4 +1,5 @@
 import { getAppStore } from '@/backend/client/appStore';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { Distance } from '@/records/loyalty/records.generated';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
@@ -34,15 +35,16 @@ export const initialLoyalty2Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {
     const isInZone = await restoreZone(getAppStore()?.dispatch);
+    const hasChanged = watchChanges();
     const answer = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
     const { customerExtra, loyaltyCards, moments } = answer.data;
     const distance = moments?.edges?.[0]?.node?.distance;
     if (isInZone || (distance && isNear(distance))) startGeoTriggering().catch(logError);
     setAnalyticsUserProperties(undefined, customerExtra ?? {}).catch(logError);
     const specialFeatures = customerExtra?.specialFeatures;
-    if (specialFeatures) specialFeaturesQuery().write({ specialFeatures: { specialFeatures } });
+    if (specialFeatures) specialFeaturesQuery().fill({ specialFeatures: { specialFeatures } }, hasChanged);
     const cards = loyaltyCards?.edges && { ...loyaltyCards, edges: loyaltyCards.edges };
-    if (cards) loyaltyCardsQuery().write({ pages: [cards], pageParams: [undefined] });
+    if (cards) loyaltyCardsQuery().fill({ pages: [cards], pageParams: [undefined] }, hasChanged);
     return answer;
   },
 }));

@@ -4,12 +4,12 @@ import { findPlace } from '@/backend/client/getCoordinates';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import type { OFFER_TYPE } from '@/core/enums/loyalty';
 import { during } from '@/core/session/session';
-import type { CustomerOfferSortKeys, CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
+import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import {
-  cleanOutQuery,
+  createCleanOutQuery,
+  createEarlyAccessQuery,
+  createExclusiveAccessQuery,
   createOfferQuery,
-  earlyAccessQuery,
-  exclusiveAccessQuery,
   exclusiveContentQuery,
   iconsQuery,
   loyaltyCardsQuery,
@@ -18,16 +18,14 @@ import {
 
 export type OfferFilter = { purchaseable?: boolean; status?: CustomerOfferStatusEnum };
 
-export type SortedOfferFilter = OfferFilter & { reverse?: boolean; sortKey?: CustomerOfferSortKeys };
+export type SortedOfferFilter = OfferFilter & { reverse?: boolean; sortKey?: 'MANUAL' };
 
-type OfferListVariables = SortedOfferFilter & { first: number; after?: string };
+type OfferListVariables = { first: number; after?: string; purchaseable?: true; reverse?: true };
 
 /** Leaves out values that are false, since sending "false" would ask for the opposite. */
-const toVariables = ({ purchaseable, reverse, sortKey, status }: SortedOfferFilter = {}) => ({
+const toVariables = ({ purchaseable, reverse }: SortedOfferFilter = {}) => ({
   ...(purchaseable && { purchaseable }),
   ...(reverse && { reverse }),
-  ...(sortKey && { sortKey }),
-  ...(status && { status }),
 });
 
 /** Requests for the member's offers, with a list for each kind. */
@@ -43,17 +41,19 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
     }
 
     getCleanOut(first: number, after?: string, filter?: OfferFilter) {
-      return this.listOffers(cleanOutQuery, { first, after, ...toVariables(filter) });
+      const variables = { first, after, ...toVariables(filter) };
+      return this.listOffers(createCleanOutQuery(filter?.status), variables);
     }
 
     getEarlyAccess(first: number, after?: string, filter?: SortedOfferFilter) {
       const variables = { first, after, ...toVariables(filter) };
-      return this.listOffers(earlyAccessQuery, variables);
+      const query = createEarlyAccessQuery({ sortKey: filter?.sortKey, status: filter?.status });
+      return this.listOffers(query, variables);
     }
 
     getExclusiveAccess(first: number, after?: string, filter?: OfferFilter) {
       const variables = { first, after, ...toVariables(filter) };
-      return this.listOffers(exclusiveAccessQuery, variables);
+      return this.listOffers(createExclusiveAccessQuery(filter?.status), variables);
     }
 
     getIcons(first: number, after?: string) {

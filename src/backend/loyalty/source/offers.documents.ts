@@ -1,20 +1,24 @@
 import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { customerOfferFragment, pageInfoFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import type { Documents } from './offers.generated';
 
-/** The variables by which a list can be filtered, with their GraphQL types. */
-type Filter = Readonly<Record<string, string>>;
+/** Values of the back-end's own types. They stand in the query, since a variable would need the names of these types. */
+type Choice = { sortKey?: 'MANUAL'; status?: CustomerOfferStatusEnum };
 
-/** Writes the query for offers of one kind. They come in the shop's own order, unless the caller may choose another. */
-function listOffers(kind: OFFER_TYPE, filter: Filter = {}, details = ''): string {
-  const variables = Object.entries({ first: 'Int', after: 'String', ...filter });
-  const declared = variables.map(([name, type]) => `$${name}: ${type}`);
-  const given = variables.map(([name]) => `${name}: $${name}`);
-  const sorted = filter.sortKey ? [] : ['sortKey: MANUAL'];
+/** Writes the query for offers of one kind. */
+function listOffers(kind: OFFER_TYPE, choice: Choice, details = ''): string {
+  const chosen = Object.entries(choice).flatMap(([name, value]) => (value ? `${name}: ${value}` : []));
   return createDocument(
-    `query offersOf${kind}(${declared.join(', ')}) {
-  customerOffers(${[`offerType: [${kind}]`, ...sorted, ...given].join(', ')}) {
+    `query offersOf${kind}($first: Int, $after: String, $purchaseable: Boolean, $reverse: Boolean) {
+  customerOffers(
+    ${[`offerType: [${kind}]`, ...chosen].join(' ')}
+    first: $first
+    after: $after
+    purchaseable: $purchaseable
+    reverse: $reverse
+  ) {
     pageInfo { ...PageInfo }
     edges { cursor node { ${details}...${kind}CustomerOffer } }
   }
@@ -24,23 +28,28 @@ function listOffers(kind: OFFER_TYPE, filter: Filter = {}, details = ''): string
   );
 }
 
-const purchaseFilter = { purchaseable: 'Boolean', status: 'CustomerOfferStatusEnum' };
+/** The order that the shop has given them. */
+const sortKey = 'MANUAL';
 
-export const cleanOutQuery: Documents['cleanOutQuery'] = listOffers(OFFER_TYPE.CleanOut, purchaseFilter);
-export const exclusiveAccessQuery: Documents['exclusiveAccessQuery'] = listOffers(
-  OFFER_TYPE.ExclusiveAccess,
-  purchaseFilter,
-);
-export const iconsQuery: Documents['iconsQuery'] = listOffers(OFFER_TYPE.Icon);
+export const createCleanOutQuery = (status?: CustomerOfferStatusEnum): Documents['cleanOutQuery'] =>
+  listOffers(OFFER_TYPE.CleanOut, { sortKey, status });
+export const createExclusiveAccessQuery = (
+  status?: CustomerOfferStatusEnum,
+): Documents['exclusiveAccessQuery'] => listOffers(OFFER_TYPE.ExclusiveAccess, { sortKey, status });
+export const createEarlyAccessQuery = (choice: Choice = {}): Documents['earlyAccessQuery'] =>
+  listOffers(OFFER_TYPE.EarlyAccess, choice, 'expiresAt regulations ');
+
+export const cleanOutQuery = createCleanOutQuery();
+export const exclusiveAccessQuery = createExclusiveAccessQuery();
+export const earlyAccessQuery = createEarlyAccessQuery();
+export const iconsQuery: Documents['iconsQuery'] = listOffers(OFFER_TYPE.Icon, { sortKey });
 export const exclusiveContentQuery: Documents['exclusiveContentQuery'] = listOffers(
   OFFER_TYPE.ExclusiveContent,
+  { sortKey },
 );
-export const loyaltyCardsQuery: Documents['loyaltyCardsQuery'] = listOffers(OFFER_TYPE.LoyaltyCard);
-export const earlyAccessQuery: Documents['earlyAccessQuery'] = listOffers(
-  OFFER_TYPE.EarlyAccess,
-  { ...purchaseFilter, reverse: 'Boolean', sortKey: 'CustomerOfferSortKeys' },
-  'expiresAt regulations ',
-);
+export const loyaltyCardsQuery: Documents['loyaltyCardsQuery'] = listOffers(OFFER_TYPE.LoyaltyCard, {
+  sortKey,
+});
 
 /** Writes the query for one offer. If its kind is given, the fields of other kinds are left out. */
 export const createOfferQuery = (kind?: OFFER_TYPE): Documents['offerQuery'] =>

@@ -8,7 +8,7 @@ export type OffersOfCleanOutQueryVariables = {
   first?: number | null | undefined;
   after?: string | null | undefined;
   purchaseable?: boolean | null | undefined;
-  status?: Types.CustomerOfferStatusEnum | null | undefined;
+  reverse?: boolean | null | undefined;
 };
 
 export type OffersOfCleanOutQuery = { customerOffers: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: CleanOutCustomerOffer | null }> | null } | null };
@@ -31,9 +31,7 @@ export type OffersOfEarlyAccessQueryVariables = {
   first?: number | null | undefined;
   after?: string | null | undefined;
   purchaseable?: boolean | null | undefined;
-  status?: Types.CustomerOfferStatusEnum | null | undefined;
   reverse?: boolean | null | undefined;
-  sortKey?: Types.CustomerOfferSortKeys | null | undefined;
 };
 
 export type OffersOfEarlyAccessQuery = { customerOffers: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: (
@@ -59,7 +57,7 @@ export type OffersOfExclusiveAccessQueryVariables = {
   first?: number | null | undefined;
   after?: string | null | undefined;
   purchaseable?: boolean | null | undefined;
-  status?: Types.CustomerOfferStatusEnum | null | undefined;
+  reverse?: boolean | null | undefined;
 };
 
 export type OffersOfExclusiveAccessQuery = { customerOffers: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: ExclusiveAccessCustomerOffer | null }> | null } | null };
@@ -81,6 +79,8 @@ export type ExclusiveAccessCustomerOffer = { id: string, createdAt: string | nul
 export type OffersOfExclusiveContentQueryVariables = {
   first?: number | null | undefined;
   after?: string | null | undefined;
+  purchaseable?: boolean | null | undefined;
+  reverse?: boolean | null | undefined;
 };
 
 export type OffersOfExclusiveContentQuery = { customerOffers: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: ExclusiveContentCustomerOffer | null }> | null } | null };
@@ -102,6 +102,8 @@ export type ExclusiveContentCustomerOffer = { id: string, createdAt: string | nu
 export type OffersOfIconQueryVariables = {
   first?: number | null | undefined;
   after?: string | null | undefined;
+  purchaseable?: boolean | null | undefined;
+  reverse?: boolean | null | undefined;
 };
 
 export type OffersOfIconQuery = { customerOffers: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: IconCustomerOffer | null }> | null } | null };
@@ -123,6 +125,8 @@ export type IconCustomerOffer = { id: string, createdAt: string | null, cta: str
 export type OffersOfLoyaltyCardQueryVariables = {
   first?: number | null | undefined;
   after?: string | null | undefined;
+  purchaseable?: boolean | null | undefined;
+  reverse?: boolean | null | undefined;
 };
 
 export type OffersOfLoyaltyCardQuery = { customerOffers: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: LoyaltyCardCustomerOffer | null }> | null } | null };

@@ -16,10 +16,10 @@ function pickColors({ main, second }: Colors, fallback: string) {
   return { tierColor: first || other || fallback, secondaryHexColor: other || first || fallback };
 }
 
-/** The colours of the card that the member has selected, or else of their tier. */
+/** The colours of the card that the member has chosen, or else of their tier. */
 export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | undefined, fallback: string) =>
   pickColors(
-    card.handle
+    card.handle && !card.isDefault
       ? { main: card.hexColor, second: card.secondaryHexColor }
       : { main: tier?.hex_color, second: tier?.secondary_hex_color },
     fallback,

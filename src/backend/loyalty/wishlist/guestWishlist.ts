@@ -31,7 +31,7 @@ export const guestWishlistQuery = defineQuery(() => ({
 export const guestWishlistNamesQuery = defineQuery(() => ({
   key: [...LIST, 'names'],
   fetch: async (): Promise<ProductNames[]> =>
-    (await guestWishlistQuery().fetch({ refetch: 'anew' }))?.map(({ id, slug }) => ({ id, slug })) ?? [],
+    (await guestWishlistQuery().fetch({ refetch: 'always' }))?.map(({ id, slug }) => ({ id, slug })) ?? [],
   access: 'everybody',
 }));
 

@@ -56,6 +56,24 @@ test.each(['a guest', 'a member'])(
   },
 );
 
+test('all hearts that a guest presses are filled, even if an older list arrives between them', async () => {
+  const hearts = ids
+    .slice(0, 3)
+    .map((productId) =>
+      runHook(() => ({ isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) })),
+    );
+  for (const heart of hearts) await heart.until(({ isFilled }) => isFilled === false);
+  await running.order({ service: 'storefront', match: 'query productsByIds', holdMs: 500, times: 1 });
+  for (const heart of hearts) {
+    void heart.getCurrent().setInWishlist('add');
+    await delay(100);
+  }
+  for (const heart of hearts) {
+    await heart.until(({ isFilled }) => isFilled);
+    heart.close();
+  }
+});
+
 test("a member's heart is filled once the back-end has made the change, even if an older list arrives", async () => {
   await signInToApp(running, 'theo@corla.test');
   await fetchAccount(store.dispatch);

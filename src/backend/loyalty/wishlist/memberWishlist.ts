@@ -2,7 +2,6 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
-import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { PageInfo } from '@/records/loyalty/records.generated';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -80,10 +79,9 @@ export async function refreshVoskWishlist(): Promise<void> {
 }
 
 /** Shows a change that the back-end has made, at once and in every heart. */
-export async function showInVoskWishlist(id: string, isThere: boolean): Promise<void> {
+export function showInVoskWishlist(id: string, isThere: boolean): void {
   const isIt = productMatchesIdentifier(id);
   const names = voskWishlistNamesQuery();
-  await queryClient.cancelQueries({ queryKey: names.queryKey });
   const others = names.read()?.filter((product) => !isIt(product));
   if (others) names.write(isThere ? [...others, { id }] : others);
 

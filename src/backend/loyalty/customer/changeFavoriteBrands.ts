@@ -1,0 +1,46 @@
+import type { openProgram } from '@/backend/loyalty/openProgram';
+import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { takeTurn } from '@/core/changes/takeTurn';
+import { perSession } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { getFavoriteBrands } from '@/reports/attributes/styleQuiz';
+import { readCustomer } from './readCustomer';
+import { updateCustomer } from './updateCustomer';
+
+type Brands = readonly string[];
+
+/** Adds brands to a list, or takes them out. The other brands stay, and doing it twice is the same as doing it once. */
+export type BrandsChange = (brands: Brands) => Brands;
+
+type Program = Awaited<ReturnType<typeof openProgram>>;
+
+const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteBrands(brands);
+
+/** The changes of the last second, which the back-end may not show yet. */
+const getRecent = perSession(() => new Set<BrandsChange>());
+
+/** What of the member's record is saved together with the list. */
+type More = { save?: typeof saveBrands; isSaved?: (customer: VoskCustomer) => boolean };
+
+/**
+ * Changes a member's favourite brands. The back-end saves them as a whole, so each change is made in the list that it has
+ * now: another device may have changed it.
+ */
+export const changeFavoriteBrands = (
+  change: BrandsChange,
+  { isSaved = () => true, save = saveBrands }: More = {},
+): Promise<VoskCustomer | null> =>
+  takeTurn("the changes of a customer's favourite brands", async (inTime) => {
+    const current = getFavoriteBrands(await inTime(readCustomer()));
+    const recent = getRecent();
+    const brands = [...recent, change].reduce<Brands>((list, make) => make(list), current);
+    const changed = await updateCustomer({
+      thing: 'favourite brands',
+      send: (program) => save(program, brands),
+      isMadeIn: (customer) => customer.preferredBrands?.join() === brands.join() && isSaved(customer),
+    });
+    recent.add(change);
+    void delay(SHOWN_AFTER_MS).then(() => recent.delete(change));
+    return changed;
+  });
