@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import * as SecureStore from 'expo-secure-store';
 import type { SecureStorage } from './secureStorage.types';
 
@@ -21,15 +22,41 @@ function openItems(keychainService: string) {
   /** Writes only what has changed. Without a value, the item is removed. */
   const write = async (name: string, value: string | null): Promise<void> => {
     if ((await read(name).catch(() => undefined)) === value) return;
-    known.delete(name);
-    if (value === null) await SecureStore.deleteItemAsync(name, options);
-    else await SecureStore.setItemAsync(name, value, options);
     known.set(name, Promise.resolve(value));
+    try {
+      if (value === null) await SecureStore.deleteItemAsync(name, options).catch(writeAnew);
+      else await SecureStore.setItemAsync(name, value, options);
+    } catch (error) {
+      known.delete(name);
+      throw error;
+    }
   };
-  return { read, write };
+  const listKeys = async (): Promise<string[]> => (await read(INDEX))?.split('\n') ?? [];
+  /** Reads everything, and gives the function that stores it once more. */
+  const copy = async (): Promise<() => Promise<void>> => {
+    const names = [INDEX, ...(await listKeys()).map(toItemName)];
+    const values = await Promise.all(names.map((name) => read(name).catch(() => null)));
+    return async () => {
+      for (const [index, name] of names.entries()) {
+        const value = values[index];
+        if (value) await SecureStore.setItemAsync(name, value, options);
+      }
+    };
+  };
+  return { copy, listKeys, read, write };
 }
 
 const services = new Map<string, ReturnType<typeof openItems>>();
+
+/**
+ * Deletes the file with all secrets, and writes those anew that are left. A full phone can't replace the file, and would
+ * have a removed secret again after the next start; to delete it needs no room.
+ */
+async function writeAnew(): Promise<void> {
+  const copies = await Promise.all([...services.values()].map(({ copy }) => copy()));
+  await requireNativeModule<{ delete(): Promise<void> }>('SecretsFile').delete();
+  for (const restore of copies) await restore();
+}
 
 // Changes are made one after another, since the key store can't list its items and each service has a list of its own.
 let lastChange: Promise<unknown> = Promise.resolve();
@@ -44,15 +71,13 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
   const items = services.get(service) ?? openItems(service);
   services.set(service, items);
 
-  const keys = async (): Promise<string[]> => (await items.read(INDEX))?.split('\n') ?? [];
-
   return {
-    keys,
+    keys: items.listKeys,
     get: (key) => items.read(toItemName(key)),
     set: (key, value) =>
       inTurn(async () => {
         const former = await items.read(toItemName(key)).catch(() => null);
-        const listed = former === null ? await keys() : [key];
+        const listed = former === null ? await items.listKeys() : [key];
         // A new key is listed first: an unlisted secret could not be found and removed.
         if (!listed.includes(key)) await items.write(INDEX, [...listed, key].join('\n'));
         await items.write(toItemName(key), value);
@@ -60,7 +85,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
     remove: (key) =>
       inTurn(async () => {
         await items.write(toItemName(key), null);
-        const left = (await keys()).filter((other) => other !== key);
+        const left = (await items.listKeys()).filter((other) => other !== key);
         await items.write(INDEX, left.join('\n') || null);
       }),
   };

@@ -1,4 +1,4 @@
-import { work } from '@tests/phone/secrets';
+import { fillPhone, restartProcess, work } from '@tests/phone/secrets';
 import { secureStorage } from './secureStorage';
 
 test('a service finds its own secrets, with any names', async () => {
@@ -18,6 +18,7 @@ test('a service finds its own secrets, with any names', async () => {
 
 /** Starts the app once more. */
 async function restart(): Promise<typeof secureStorage> {
+  restartProcess();
   jest.resetModules();
   work.length = 0;
   return (await import('./secureStorage')).secureStorage;
@@ -35,4 +36,16 @@ test('a phone is asked once for each secret, and writes only what has changed', 
   await open('members').remove('token');
   expect(await readTwice()).toEqual([null, null]);
   expect(await (await restart())('members').get('token')).toBeNull();
+});
+
+test('a secret that was removed on a full phone does not come back, and the others stay', async () => {
+  const members = secureStorage('members');
+  await Promise.all([members.set('token', 'one'), secureStorage('notes').set('note', 'two')]);
+  fillPhone();
+  await members.set('later', 'three');
+  await members.remove('token');
+  const open = await restart();
+  expect(await open('members').get('token')).toBeNull();
+  expect(await open('members').keys()).toEqual(['later']);
+  expect([await open('members').get('later'), await open('notes').get('note')]).toEqual(['three', 'two']);
 });

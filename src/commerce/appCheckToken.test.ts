@@ -1,6 +1,6 @@
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
-import { ONE_HOUR_IN_MS } from '@/core/constants';
+import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
@@ -45,13 +45,10 @@ test('a token is not kept for longer because the clock was ahead when it came', 
   expect(await getAppCheckToken()).toMatch(/\.right$/);
 });
 
-test('a shopper does not wait long for a service that gives no answer', async () => {
-  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
-  await setDefaults({ browser_attestation: 'silence' });
-  const waiting = getAppCheckToken();
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(await waiting).toBeUndefined();
-});
+function requireProof(isRequired: boolean): void {
+  const remoteConfig = { ...remoteConfigDefaults, app_check_enforced: isRequired };
+  injectStoreToAppCheck({ getState: () => ({ flags: { ...store.getState().flags, remoteConfig } }) });
+}
 
 const missing = 'Invalid checkout token. token: null | Error fetching app check token.';
 const failed = 'The attestation service failed. | Error fetching app check token.';
@@ -63,9 +60,7 @@ test.each([
   ['failure', true, failed],
 ])('when the service gives %s, and proof is required: %s', async (setting, isRequired, report) => {
   await setDefaults({ browser_attestation: setting });
-  const remoteConfig = { ...remoteConfigDefaults, app_check_enforced: isRequired };
-  injectStoreToAppCheck({ getState: () => ({ flags: { ...store.getState().flags, remoteConfig } }) });
-
+  requireProof(isRequired);
   const outcome = await getAppCheckToken().catch((error) => error.message);
   expect(outcome).toBe(isRequired ? report : undefined);
   await new Promise((resolve) => setTimeout(resolve, 20));
@@ -79,4 +74,24 @@ test.each([
         ]
       : [],
   );
+});
+
+test('a shopper waits once for a service that gives no answer, and then only if purchases need its proof', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  await setDefaults({ browser_attestation: 'silence' });
+  requireProof(false);
+  const waiting = getAppCheckToken();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await waiting).toBeUndefined();
+  expect(await getAppCheckToken()).toBeUndefined();
+
+  await setDefaults({ browser_attestation: 'again' });
+  requireProof(true);
+  expect(await getAppCheckToken()).toMatch(/\.again$/);
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  requireProof(false);
+  jest.advanceTimersByTime(5 * ONE_MINUTE_IN_MS);
+  expect(await getAppCheckToken()).toMatch(/\.again$/);
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
 });

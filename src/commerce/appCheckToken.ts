@@ -8,11 +8,17 @@ import { appCheckInstance } from '@/core/network/appCheck';
 import { getExpirationStorageValues, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import type { FlagStore } from '@/core/store/storeHandle';
-import { withTimeout } from '@/core/utilities/timing';
+import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 
 const KEY = AsyncStorageKeys.AppCheckToken;
 /** How long a purchase waits for its token. */
 const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
+
+/** How long purchases do without a token once the service has given no answer: something may block it for good. */
+const SPARED_MS = 5 * ONE_MINUTE_IN_MS;
+
+/** When the service was last waited for in vain, by `performance.now()`. */
+let silentAt = Number.NEGATIVE_INFINITY;
 
 type ConfigStore = Pick<FlagStore, 'getState'>;
 
@@ -59,7 +65,13 @@ async function readStoredToken(): Promise<string | undefined> {
 async function readToken(isRequired: boolean): Promise<string | undefined> {
   const stored = await readStoredToken();
   if (stored) return stored;
-  const token = await withTimeout(requestToken(), PATIENCE_MS, 'App attestation gives no answer.');
+  if (!isRequired && performance.now() - silentAt < SPARED_MS) return undefined;
+  const token = await withTimeout(requestToken(), PATIENCE_MS, 'App attestation gives no answer.').catch(
+    (error) => {
+      if (error instanceof TimeoutError) silentAt = performance.now();
+      throw error;
+    },
+  );
   if (!token && isRequired) throw new Error(`Invalid checkout token. token: ${token}`);
   return token || undefined;
 }

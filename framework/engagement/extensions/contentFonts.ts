@@ -50,7 +50,7 @@ async function load(baseURL: string, property: string): Promise<void> {
   const kept = await register(readList(text, isKept) ?? []);
   const address = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
   const listed = readList(await fetchFile(address), isListed);
-  if (!listed) return;
+  if (!listed) throw new Error('The answer has no list of fonts.');
   const missing = listed.filter((font) => !kept.some(isSame(font)));
   const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
   const added = await register(await Promise.all(fetched));
@@ -58,6 +58,7 @@ async function load(baseURL: string, property: string): Promise<void> {
   if (added.length || left.length < kept.length) {
     await writeCacheFile(file, JSON.stringify([...left, ...added]));
   }
+  if (added.length < missing.length) throw new Error('Some of the answers are no fonts.');
 }
 
 const loads = new Map<string, Promise<void>>();

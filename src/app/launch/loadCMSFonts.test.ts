@@ -61,21 +61,36 @@ test('the next start has them before the service answers, fetches only new ones,
   expect(await start({})).toEqual(['Title: t', 'Quote: q']);
 });
 
-test('the feed takes the fonts that the start has loaded', async () => {
-  await start({ fonts: list('Story'), Story: btoa('s') });
+/** Loads the fonts for a story. */
+async function openStory() {
   const { FontLoaderService } = await import('@framework/engagement/extensions/FontLoaderService');
   const { GlobalAppSettingsService } = await import(
     '@framework/engagement/extensions/GlobalAppSettingsService'
   );
   await new FontLoaderService(new GlobalAppSettingsService('', ''), 'prod', '7').loadFonts();
+}
+
+test('the feed takes the fonts that the start has loaded', async () => {
+  await start({ fonts: list('Story'), Story: btoa('s') });
+  await openStory();
   expect(asked).toEqual(['fonts', 'Story']);
 });
 
+test.each([
+  ['list', { fonts: '<html>' }],
+  ['font', { fonts: list('Story'), Story: '<html>' }],
+])('a story asks again after a gateway has answered in place of the %s', async (_what, answers) => {
+  expect(await start(answers)).toEqual([]);
+  serve({ fonts: list('Story'), Story: btoa('s') });
+  await openStory();
+  expect(registered).toEqual(['Story: s']);
+});
+
 test.each<[string, Record<string, string>, number]>([
-  ['no list', { fonts: '{"data":[]}' }, 0],
+  ['no list', { fonts: '{"data":[]}' }, 1],
   ['a refused list', {}, 1],
   ['a refused font', { fonts: list('Story') }, 1],
-  ['a font without data', { fonts: list('Story'), Story: '' }, 1],
+  ['a font without data', { fonts: list('Story'), Story: '' }, 2],
 ])('the app goes on after %s', async (_case, answers, errors) => {
   expect(await start(answers)).toEqual([]);
   expect(error).toHaveBeenCalledTimes(errors);

@@ -5,6 +5,7 @@ import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-a
 import type { HttpClient } from '@framework/storefront-api/http';
 import type { Given, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { allowHeaders } from '@platform/network/requestHeaders';
+import { noteServiceTime } from '@/core/dates/serviceTime';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
 import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
@@ -27,7 +28,11 @@ export class PlainVoskDataSource {
   readonly client: GraphQLClient;
 
   constructor({ domain, headers }: VoskConfig) {
-    this.network = createNetworkClient({ baseURL: domain, headers: allowHeaders(headers) });
+    this.network = createNetworkClient({
+      baseURL: domain,
+      headers: allowHeaders(headers),
+      responseIntercept: noteServiceTime,
+    });
     this.client = createGraphQLClient(domain, this.network);
   }
 

@@ -5,6 +5,9 @@ import { findOrAddCustomer } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
+import { ONE_DAY_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { logout } from '@/customer/signOut/logout';
@@ -56,6 +59,7 @@ beforeEach(async () => {
 });
 
 test("a request has the customer's token, the location and the app's version", async () => {
+  Object.assign(navigator, { permissions: { query: async () => ({ state: 'granted' }) } });
   localStorage.setItem('corla/latitude', '40.72');
   localStorage.setItem('corla/longitude', '-74.01');
   expect(await ask({ updateLocation: false })).toEqual(june);
@@ -99,6 +103,20 @@ test('tokens that are about to expire are renewed once for ten callers', async (
   expect(tokens).toEqual(Array(10).fill(renewed));
 });
 
+const { now } = Date;
+
+test.each([-40, -1, 1, 40])(
+  'a clock that is wrong by %d days signs nobody out, and costs one renewal at the most',
+  async (days) => {
+    const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + days * ONE_DAY_IN_MS);
+    expect(await ask()).toEqual(june);
+    const tokens = await getVoskAccessToken();
+    expect(await ask()).toEqual(june);
+    expect(await getVoskAccessToken()).toEqual(tokens);
+    clock.mockRestore();
+  },
+);
+
 test('a refused token is renewed and the request repeated, but only once', async () => {
   const refusal = { service: 'vosk', match: 'currentCustomer', status: 401, body: { errors: [] } };
   await running.order({ ...refusal, times: 1 });
@@ -135,6 +153,19 @@ test.each<[string, () => Promise<unknown>]>([
   ['no pair could be made at the sign-in', () => setVoskAccessToken({})],
   ['a part of the pair is missing', () => setVoskAccessToken({ accessToken: 'a' })],
   ['the device has forgotten who they are', () => setCustomerId('')],
+  [
+    'the shop has ended its own token, too',
+    async () => {
+      await setVoskAccessToken({});
+      const session = await getCustomerAccountSession();
+      if (session) await setCustomerAccountSessionState({ ...session, accessToken: 'ended' });
+    },
+  ],
+  [
+    'they can hardly be renewed any more',
+    async () =>
+      setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: new Date().toISOString() }),
+  ],
 ])('tokens are created from the session at the shop when %s', async (_case, prepare) => {
   await prepare();
   await refreshVoskAccessToken();
@@ -159,13 +190,6 @@ describe('a refused customer is signed out', () => {
   afterEach(async () => {
     expect(await secrets()).toEqual([]);
     expect(store.getState().auth.status).toBe('unauthenticated');
-  });
-
-  test('when their refresh token has nearly run out', async () => {
-    const soon = new Date(Date.now() + 4 * 60_000).toISOString();
-    await setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: soon });
-    await expect(refreshVoskAccessToken()).rejects.toThrow('Refresh token is expired.');
-    expect(await sent('accessTokenRefresh')).toEqual([]);
   });
 
   test("when the shop's session belongs to another customer", async () => {

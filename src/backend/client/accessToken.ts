@@ -1,11 +1,12 @@
 import { customerAccountDataSourcePromise } from '@/commerce/customer-account/dataSource';
-import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
+import { getValidCustomerAccountAccessToken, noteRefusedToken } from '@/commerce/customer-account/session';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
-import { isTokenExpired, isVoskRefreshTokenExpired } from './expiry';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
@@ -14,10 +15,20 @@ import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken }
  * can't be reached, the request that needs a token fails, and the next one tries again.
  */
 
-/** Gets tokens for a customer who has signed in at the shop; gives nothing if the back-end refuses them. */
+/** Tokens are renewed a little early, since a request takes its time. */
+const MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
+
+/** Whether a token's end is near. An unreadable date never is. */
+const isNear = (date: string): boolean => getServiceTime() >= Date.parse(date) - MARGIN_MS;
+
+/**
+ * Gets tokens for a customer who has signed in at the shop; gives nothing if the back-end refuses them, also with a new
+ * token of the shop.
+ */
 export async function createVoskAccessToken(
   oauthAccessToken: string,
   shopifyCustomerId: string,
+  isRenewed = false,
 ): Promise<UsableToken | undefined> {
   logSentryBreadcrumb('Creating Vosk access token.');
   let token: UsableToken | undefined;
@@ -25,6 +36,9 @@ export async function createVoskAccessToken(
     token = await during(requestToken(shopifyCustomerId, oauthAccessToken));
   } catch (error) {
     if (!areCredentialsInvalid(error)) throw error;
+    noteRefusedToken(oauthAccessToken);
+    const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
+    if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
     await signOutRefused();
     return undefined;
   }
@@ -50,11 +64,7 @@ async function createFromShop(): Promise<UsableToken> {
 
 async function renew(): Promise<UsableToken> {
   const [customerId, pair] = [await getCustomerId(), await getVoskAccessToken()];
-  if (!customerId || !pair) return createFromShop();
-  if (isVoskRefreshTokenExpired(pair.refreshExpiresAt)) {
-    await signOutRefused();
-    throw new Error('Refresh token is expired.');
-  }
+  if (!customerId || !pair || isNear(pair.refreshExpiresAt)) return createFromShop();
   logSentryBreadcrumb('Refreshing Vosk access token.');
   try {
     const token = await during(requestRenewal(customerId, pair.refreshToken));
@@ -81,7 +91,7 @@ export const refreshVoskAccessToken = (): Promise<UsableToken> => getRenewal()()
  */
 export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
-  if (pair && pair.accessToken !== refused && !isTokenExpired(pair)) return pair.accessToken;
+  if (pair && pair.accessToken !== refused && !isNear(pair.expiresAt)) return pair.accessToken;
   if (!pair && !(await getValidCustomerAccountAccessToken())) return '';
   return (await refreshVoskAccessToken()).accessToken;
 }

@@ -1,6 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { changeSession } from '@/core/session/session';
 import { findPlace, getCoordinates } from './getCoordinates';
 
 /** A stand-in for the device's location service. */
@@ -72,10 +73,11 @@ test('a device that takes long to find its first location holds up one request f
   expect(locate).toHaveBeenCalledTimes(1);
 });
 
-test('without the permission, neither the device nor the shopper is asked', async () => {
+test('without the permission there is no location, and neither the device nor the shopper is asked', async () => {
   keep(there);
-  for (permission of ['prompt', 'denied'] as const) expect(await getCoordinates(true)).toBeUndefined();
-  expect(await getCoordinates()).toEqual(there);
+  for (permission of ['prompt', 'denied'] as const) {
+    expect([await getCoordinates(true), await getCoordinates()]).toEqual([undefined, undefined]);
+  }
   expect(locate).not.toHaveBeenCalled();
 });
 
@@ -121,4 +123,15 @@ test('a location service that cannot start is reported under its own name', asyn
   });
   expect(await getCoordinates(true)).toBeUndefined();
   expect(await getReports()).toMatchObject([{ tags: { name: 'geolocation-native' } }]);
+});
+
+test('a location that is found only after a sign-out is not kept on the device', async () => {
+  keep(there);
+  const finding = getCoordinates(true);
+  locate.mockImplementation((succeed) => {
+    changeSession();
+    succeed(here);
+  });
+  await finding;
+  expect(await getCoordinates()).toEqual(there);
 });

@@ -5,6 +5,7 @@ import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
+import { getSession } from '@/core/session/session';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
@@ -45,11 +46,15 @@ let askedAt = 0;
 /** Asks the device for its location. The requests of a tab that opens share one answer, or one failure. */
 const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
   askedAt = performance.now();
+  const session = getSession();
   try {
     const { latitude, longitude } = await getPosition(TIMEOUT_MS);
     const place = { latitude: String(latitude), longitude: String(longitude) };
     last = { at: Date.now(), place };
-    await setStorageValues({ [Latitude]: place.latitude, [Longitude]: place.longitude });
+    // A sign-out removes the stored place, which must not come back.
+    if (!session.isOver) {
+      await setStorageValues({ [Latitude]: place.latitude, [Longitude]: place.longitude });
+    }
     return place;
   } catch (error) {
     last = { at: Date.now() };
@@ -63,10 +68,12 @@ const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => 
 });
 
 /**
- * The last known location, or with `updateLocation` the current one. The shopper is not asked for permission. A request
- * without `updateLocation` goes on without a location if the device takes long to find the first one.
+ * The last known location, or with `updateLocation` the current one; nothing while the shopper does not allow it, for which
+ * they are not asked. A request without `updateLocation` goes on without a location if the device takes long to find the
+ * first one.
  */
 export async function getCoordinates(updateLocation = false): Promise<Coordinates | undefined> {
+  if ((await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
   const stored = updateLocation ? undefined : await getStoredCoordinates();
   if (stored) return stored;
   if (last && isRecent(last)) return last.place;
@@ -74,7 +81,6 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
     logSentryBreadcrumb('Location permission not granted. Skipping getCurrentPosition.');
     return undefined;
   }
-  if ((await locationPermission.check()) !== RESULTS.GRANTED) return getStoredCoordinates();
   const place = locate();
   if (updateLocation) return place;
   return Promise.race([place, delay(askedAt + PATIENCE_MS - performance.now()).then(() => undefined)]);

@@ -3,7 +3,8 @@ import { logError } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 
 /**
- * The customer's ids and tokens for the loyalty back-end, as secrets on the device. A failing store counts as empty.
+ * The customer's ids and tokens for the loyalty back-end, as secrets on the device. A store that can't be read counts as
+ * empty, but a failed removal is a failure: somebody else may use the app next.
  */
 
 export type VoskAccessToken = {
@@ -31,22 +32,20 @@ async function read(storage: SecureStorage, item: string): Promise<string | unde
   return (await storage.get(item).catch(logError)) || undefined;
 }
 
-const remove = (storage: SecureStorage, item: string): Promise<void> => storage.remove(item).catch(logError);
-
 /** An empty value also removes the older one. */
 const write = (storage: SecureStorage, item: string, value: string | null | undefined): Promise<void> =>
-  value ? storage.set(item, value) : remove(storage, item);
+  value ? storage.set(item, value) : storage.remove(item).catch(logError);
 
 /** The commerce platform's id of the customer. */
 export const setCustomerId = (id: string) => secrets.use((storage) => write(storage, CUSTOMER_ID, id));
 export const getCustomerId = () => secrets.use((storage) => read(storage, CUSTOMER_ID));
-export const removeCustomerId = () => secrets.clear((storage) => remove(storage, CUSTOMER_ID));
+export const removeCustomerId = () => secrets.clear((storage) => storage.remove(CUSTOMER_ID));
 
 /** The loyalty back-end's id of the customer. */
 export const setVoskCustomerId = (id: string) =>
   secrets.use((storage) => write(storage, VOSK_CUSTOMER_ID, id));
 export const getVoskCustomerId = () => secrets.use((storage) => read(storage, VOSK_CUSTOMER_ID));
-export const removeVoskCustomerId = () => secrets.clear((storage) => remove(storage, VOSK_CUSTOMER_ID));
+export const removeVoskCustomerId = () => secrets.clear((storage) => storage.remove(VOSK_CUSTOMER_ID));
 
 export const setVoskAccessToken = (pair: { [Member in keyof VoskAccessToken]?: string | null }) =>
   secrets.use(async (storage) => {
@@ -64,6 +63,4 @@ export const getVoskAccessToken = (): Promise<VoskAccessToken | undefined> =>
   });
 
 export const removeVoskAccessToken = () =>
-  secrets.clear(async (storage) => {
-    for (const [, item] of tokenItems) await remove(storage, item);
-  });
+  secrets.clear((storage) => Promise.all(tokenItems.map(([, item]) => storage.remove(item))));

@@ -2,24 +2,24 @@ import { getVoskEndpoint } from '@/backend/client/getEndpoint';
 import { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { watchFailure } from '@/commerce/storefront/watchFailure';
 import { subtract, toISOString } from '@/core/dates/operations';
+import { askAtServiceTime } from '@/core/dates/serviceTime';
 import { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { drawing } from './conversions';
 import {
+  createDrawingsQuery,
   drawingEntriesQuery,
   drawingEntryInStoreCreateMutation,
   drawingQuery,
-  drawingsQuery,
   storesQuery,
 } from './drawings.documents';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
 /** The dates between which the drawings of a list start and end. Closed drawings are listed for two weeks. */
-function getBounds(kind: DRAWING_AVAILABILITY) {
-  const date = new Date();
-  const now = toISOString(date);
+function getBounds(kind: DRAWING_AVAILABILITY, time: number) {
+  const now = toISOString(time);
   if (kind === DRAWING_AVAILABILITY.UPCOMING) return { minStartAt: now };
   if (kind === DRAWING_AVAILABILITY.CLOSED) {
-    return { maxEndAt: now, minEndAt: toISOString(subtract(date, 2, 'weeks')) };
+    return { maxEndAt: now, minEndAt: toISOString(subtract(time, 2, 'weeks')) };
   }
   return { maxStartAt: now, minEndAt: now };
 }
@@ -37,8 +37,13 @@ export class DrawingDataSource extends VoskDataSource {
     first: number,
     after?: string,
   ): Promise<DrawingsPage | undefined> {
-    const variables = { first, after, ...getBounds(kind), updateLocation: true };
-    const answer = await this.authGraphQLPaginatedRequest(drawingsQuery, variables);
+    const answer = await askAtServiceTime((time) =>
+      this.authGraphQLPaginatedRequest(createDrawingsQuery(getBounds(kind, time)), {
+        first,
+        after,
+        updateLocation: true,
+      }),
+    );
     return answer?.drawings ? mapDrawings({ drawings: answer.drawings }, drawing) : undefined;
   }
 

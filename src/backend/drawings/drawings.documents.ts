@@ -9,31 +9,27 @@ import {
 import { createDocument } from '@/records/loyalty/createDocument';
 import type { Documents } from './drawings.generated';
 
-export const drawingsQuery: Documents['drawingsQuery'] = createDocument(
-  `query drawings(
-  $first: Int
-  $after: String
-  $minStartAt: DateTime
-  $maxStartAt: DateTime
-  $minEndAt: DateTime
-  $maxEndAt: DateTime
-) {
-  drawings(
-    first: $first
-    after: $after
-    sortKey: MANUAL
-    minStartAt: $minStartAt
-    maxStartAt: $maxStartAt
-    minEndAt: $minEndAt
-    maxEndAt: $maxEndAt
-  ) {
+type Bounds = { [B in 'maxEndAt' | 'maxStartAt' | 'minEndAt' | 'minStartAt']?: string };
+
+/**
+ * The drawings that start and end between these dates. The dates stand in the query, since a variable would need the
+ * back-end's own name of their type.
+ */
+export const createDrawingsQuery = (bounds: Bounds = {}): Documents['drawingsQuery'] => {
+  const dates = Object.entries(bounds).map(([name, date]) => `${name}: ${JSON.stringify(date)}`);
+  return createDocument(
+    `query drawings($first: Int, $after: String) {
+  drawings(${['first: $first, after: $after, sortKey: MANUAL', ...dates].join(', ')}) {
     edges { cursor node { ...DrawingReduced } }
     pageInfo { ...PageInfo }
   }
 }`,
-  drawingReducedFragment,
-  pageInfoFragment,
-);
+    drawingReducedFragment,
+    pageInfoFragment,
+  );
+};
+
+export const drawingsQuery = createDrawingsQuery();
 
 /** The customer's entries, newest first. */
 export const drawingEntriesQuery: Documents['drawingEntriesQuery'] = createDocument(

@@ -27,10 +27,6 @@ export type DrawingQuery = { drawing: Drawing | null };
 export type DrawingsQueryVariables = {
   first?: number | null | undefined;
   after?: string | null | undefined;
-  minStartAt?: string | null | undefined;
-  maxStartAt?: string | null | undefined;
-  minEndAt?: string | null | undefined;
-  maxEndAt?: string | null | undefined;
 };
 
 export type DrawingsQuery = { drawings: { edges: Array<{ cursor: string, node: DrawingReduced | null }> | null, pageInfo: PageInfo } | null };

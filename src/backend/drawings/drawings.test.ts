@@ -9,8 +9,12 @@ import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { ONE_DAY_IN_MS } from '@/core/constants';
+import { REGION } from '@/core/enums/regions';
+import { getLocale } from '@/core/locale/access';
+import { buildLocale } from '@/core/locale/buildLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
+import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
@@ -18,7 +22,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
-import { addEnteredDrawing, getEnteredDrawings, getEntryCart } from './enteredDrawings';
+import { addEnteredDrawing, getEnteredDrawings, getEntryCart, keepEntryCart } from './enteredDrawings';
 import { listMyDrawings } from './pages';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from './selectors';
 
@@ -70,6 +74,19 @@ test.each([
   expect(listed(drawings.getCurrent()).map(({ id }) => id)).toEqual(ids);
   drawings.close();
 });
+
+test.each([-40, 1])(
+  'a clock that is wrong by %d days does not change the list of open drawings',
+  async (days) => {
+    const source = await (await import('./drawingDataSource')).drawingDataSourcePromise;
+    const list = async () => getNodes((await source.getDrawings('live', 10))?.drawings)?.map(({ id }) => id);
+    const open = await list();
+    const time = Date.now() + days * ONE_DAY_IN_MS;
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(time);
+    expect(await list()).toEqual(open);
+    clock.mockRestore();
+  },
+);
 
 test('prices come from the drawings store, as long as it can be reached', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -226,7 +243,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   drawing.close();
 });
 
-test('a payment that the app has missed still counts after a sign-out, and an expired cart does not', async () => {
+test('a payment that the app has missed counts after a sign-out in another region, and an expired cart does not', async () => {
   const { fillEntryCart } = await import('./entryCart');
   await running.setValue('areEntriesLate', true);
   const begin = async (drawingId: string) => {
@@ -237,13 +254,17 @@ test('a payment that the app has missed still counts after a sign-out, and an ex
   };
   await begin('402');
   await payAt(running, await begin('404'));
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 8 * ONE_DAY_IN_MS);
   await begin('401');
+  const owner = { voskCustomerId: customerId, drawingId: '401' };
+  const cart = (await getEntryCart(owner)) ?? { id: '', checkoutUrl: '' };
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 8 * ONE_DAY_IN_MS);
+  await keepEntryCart(owner, cart, null);
   clock.mockRestore();
-  await running.setValue('expiredCarts', [
-    (await getEntryCart({ voskCustomerId: customerId, drawingId: '401' }))?.id,
-  ]);
+  await running.setValue('expiredCarts', [cart.id]);
+  const home = await getLocale();
+  setStoreFlag(store.dispatch, 'locale', buildLocale({ ...home, region: REGION.JP }));
   await logout(store.dispatch);
+  setStoreFlag(store.dispatch, 'locale', home);
   expect((await getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId)).toEqual(['404']);
   await running.setValue('areEntriesLate', false);
   await signInToApp(running, 'june@corla.test');

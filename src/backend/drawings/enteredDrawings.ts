@@ -1,6 +1,7 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { DRAWING_VALID_TIME, ONE_DAY_IN_MS } from '@/core/constants';
 import { isBefore, toISOString } from '@/core/dates/operations';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import { REGION } from '@/core/enums/regions';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
@@ -55,7 +56,7 @@ const unwritten = new Map<string, Records>();
 async function read(key: string): Promise<Records> {
   const stored =
     unwritten.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
-  const now = new Date();
+  const now = getServiceTime();
   return (stored ?? []).filter(({ expiresAt }) => isBefore(now, expiresAt));
 }
 
@@ -70,9 +71,9 @@ const readRecords = () => runExclusive(EnteredDrawings, async () => read(await g
 
 const ENTERED_HERE = ['vosk', 'drawings', 'entered-here'];
 
-async function change(edit: (records: Records) => Records): Promise<void> {
+async function change(edit: (records: Records) => Records, region?: REGION): Promise<void> {
   await runExclusive(EnteredDrawings, async () => {
-    const key = await getKey();
+    const key = region ? toKey(region) : await getKey();
     await write(key, edit(await read(key)));
   });
   await invalidateQueries(ENTERED_HERE);
@@ -87,7 +88,7 @@ const without = (records: Records, owner: EntryOwner) => records.filter((record)
 
 const keep = (record: EnteredDrawingRecord) => change((records) => [...without(records, record), record]);
 
-const getDateIn = (milliseconds: number): string => toISOString(new Date(Date.now() + milliseconds));
+const getDateIn = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
 /** The time until which an entry counts that the back-end doesn't list. */
 function getPatience(endAt: string | null | undefined): string {
@@ -127,16 +128,25 @@ export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undef
 /** How long after its checkout a cart can't have expired: if the store no longer has it, it was paid for. */
 const SAFE_CART_MS = 7 * ONE_DAY_IN_MS;
 
+/** An entry's cart, with the region in whose drawings store it is. */
+type UnpaidEntry = EntryOwner & { cartId: string; region: REGION };
+
 /**
- * The entries that the members may have paid for without the app's knowledge. Those with older carts are left out: what
- * was paid for in them is listed by the back-end.
+ * The entries that the members may have paid for without the app's knowledge, in all regions. Those with older carts are
+ * left out: what was paid for in them is listed by the back-end.
  */
-export async function getUnpaidEntries(): Promise<EntryOwner[]> {
-  const lastWeek = getDateIn(-SAFE_CART_MS);
-  return (await readRecords()).flatMap(({ cart, drawingId, openedAt, voskCustomerId }) =>
-    cart && !(openedAt && isBefore(openedAt, lastWeek)) ? { drawingId, voskCustomerId } : [],
-  );
-}
+export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
+  runExclusive(EnteredDrawings, async () => {
+    const lastWeek = getDateIn(-SAFE_CART_MS);
+    const entries: UnpaidEntry[] = [];
+    for (const region of Object.values(REGION)) {
+      for (const { cart, drawingId, openedAt, voskCustomerId } of await read(toKey(region))) {
+        const isSafe = !(openedAt && isBefore(openedAt, lastWeek));
+        if (cart && isSafe) entries.push({ cartId: cart.id, drawingId, region, voskCustomerId });
+      }
+    }
+    return entries;
+  });
 
 export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
   keep({
@@ -147,12 +157,16 @@ export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string 
     expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME),
   });
 
-/** Notes that the entry in the member's cart was paid for. The cart's record may have gone with a sign-out meanwhile. */
-export const keepPayment = (owner: EntryOwner): Promise<void> =>
+/**
+ * Notes that the entry in the member's cart was paid for, in the current region unless another one is given. The cart's
+ * record may have gone with a sign-out meanwhile.
+ */
+export const keepPayment = ({ drawingId, voskCustomerId }: EntryOwner, region?: REGION): Promise<void> =>
   change((records) => {
+    const owner = { drawingId, voskCustomerId };
     const expiresAt = getPatience(records.find(isOf(owner))?.expiresAt);
     return [...without(records, owner), { ...owner, sizeName: '', expiresAt }];
-  });
+  }, region);
 
 /**
  * Removes the carts of entries that are not paid for, in all regions. Whoever has the address of a checkout can open it,

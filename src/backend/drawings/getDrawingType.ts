@@ -1,6 +1,7 @@
 import type { DateInput } from '@/core/dates/dateValue';
 import { isBefore } from '@/core/dates/operations';
+import { getServiceTime } from '@/core/dates/serviceTime';
 
 /** Chooses the label before a drawing's end date. */
 export const getDrawingType = (endDate: DateInput): 'ends' | 'ended' =>
-  isBefore(new Date(), endDate) ? 'ends' : 'ended';
+  isBefore(getServiceTime(), endDate) ? 'ends' : 'ended';

@@ -6,12 +6,17 @@ import type { DocumentNode } from 'graphql';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { SessionOver } from '@/core/session/session';
-import { CustomerAccountError, CustomerAccountErrorCode, UnclearAnswer } from './CustomerAccountError';
+import {
+  CustomerAccountError,
+  CustomerAccountErrorCode,
+  TokenRefused,
+  UnclearAnswer,
+} from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
-import { getValidCustomerAccountAccessToken } from './session';
+import { getValidCustomerAccountAccessToken, noteRefusedToken } from './session';
 import { Throttled } from './throttling';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
@@ -56,6 +61,10 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   if (isThrottled(status, answer)) {
     throw new Throttled((Number(headers['retry-after']) || 1) * ONE_SECOND_IN_MS);
   }
+  if (status === 401) {
+    noteRefusedToken(accessToken);
+    throw new TokenRefused(AuthExpired, 'Customer Account API request failed: 401');
+  }
   return readAnswer<Data>(status, answer, createScrubber(variables, { accessToken }).scrubText);
 }
 
@@ -67,7 +76,7 @@ const isThrottled = (status: number, answer: unknown): boolean =>
 function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: string) => string): Data {
   if (!isSuccess(status)) {
     const Failure = status >= 500 ? UnclearAnswer : CustomerAccountError;
-    const code = status === 401 || status === 403 ? AuthExpired : CustomerAccountUserError;
+    const code = status === 403 ? AuthExpired : CustomerAccountUserError;
     throw new Failure(code, `Customer Account API request failed: ${status}`);
   }
   if (!isAnswer(answer)) {
@@ -93,13 +102,17 @@ const hasTimedOut = (error: unknown): boolean =>
 
 /** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
-  /** Sends a request, and repeats it once after a failure, unless its change could be made twice. */
+  /**
+   * Sends a request, and repeats it once after a failure, unless its change could be made twice. A refused token is
+   * renewed meanwhile.
+   */
   async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
     try {
       return await requestCustomerAccountGraphQL(document);
     } catch (error) {
       const isFinal = error instanceof SessionOver || error instanceof Throttled || hasTimedOut(error);
-      if (document.isSentOnce || isFinal) throw error;
+      const isSafe = !document.isSentOnce || error instanceof TokenRefused;
+      if (isFinal || !isSafe) throw error;
       return requestCustomerAccountGraphQL(document);
     }
   }

@@ -6,7 +6,7 @@ import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import type { CustomerAccountDataSource } from './CustomerAccountDataSource';
 import { customerAccountDataSourcePromise } from './dataSource';
 import { fetchCustomerTags } from './fetchCustomerTags';
-import { clearCustomerAccountSessionState } from './session';
+import { clearCustomerAccountSessionState, setCustomerAccountSessionState } from './session';
 
 const running = connectApp();
 let source: CustomerAccountDataSource;
@@ -125,6 +125,22 @@ test.each([
   await running.order({ service: 'customerAccount', status, body });
   await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });
   expect(await received()).toHaveLength(2);
+});
+
+test('a token that the service has ended before its time is renewed once, also for a change that is sent once', async () => {
+  const session = await signInToApp(running, 'mover@corla.test');
+  await setCustomerAccountSessionState({ ...session, accessToken: 'ended' });
+  const address = {
+    address1: '2 Hill Road',
+    city: 'Boston',
+    zoneCode: 'MA',
+    zip: '02108',
+    territoryCode: 'US',
+  };
+  const { customerAddress } = await source.customerAddressCreate({ address, defaultAddress: false });
+  expect(customerAddress).toMatchObject(address);
+  const renewals = (await running.received()).filter(({ body }) => body.includes('grant_type=refresh_token'));
+  expect(renewals).toHaveLength(1);
 });
 
 test('a single failed answer has no effect', async () => {

@@ -19,6 +19,9 @@ export class CustomerAccountError extends Error {
   }
 }
 
+/** The failure of a request whose token the service has refused. Nothing of it was carried out. */
+export class TokenRefused extends CustomerAccountError {}
+
 /** The failure of a request whose answer leaves open if it was carried out. */
 export class UnclearAnswer extends CustomerAccountError {}
 

@@ -1,4 +1,5 @@
 import { takeTurns, tellTabs } from '@platform/device/tabs';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
@@ -25,9 +26,17 @@ const getSessions = perSession(() => new Map<string, CustomerAccountSession>());
 
 const getCurrentShopDomain = async () => (await getCustomerAccountConfig()).shopDomain;
 
+/** The access tokens that the shop has refused, though they seemed to be valid. */
+const getRefused = perSession(() => new Set<string>());
+
+/** Has a refused token renewed before anybody uses it again. */
+export const noteRefusedToken = (accessToken: string): unknown => getRefused().add(accessToken);
+
 /** A token from the future was issued before the clock was set back, and may have expired long ago. */
-const shouldRefresh = ({ expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean =>
-  expiresAt <= Date.now() + TOKEN_REFRESH_BUFFER_MS || issuedAt > Date.now();
+function shouldRefresh({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean {
+  const now = getServiceTime();
+  return expiresAt <= now + TOKEN_REFRESH_BUFFER_MS || issuedAt > now || getRefused().has(accessToken);
+}
 
 /** Restores the session that is stored on the device. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {

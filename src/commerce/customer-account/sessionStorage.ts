@@ -27,7 +27,7 @@ const isPkceTransaction = g.object({
   state: g.string(),
 });
 
-/** Both times are in milliseconds since 1970, by the device's clock. */
+/** Both times are in milliseconds since 1970, by the shop's clock. */
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 
@@ -49,7 +49,7 @@ function createItem<T extends object>(name: string, isRecord: Test<T>) {
       await storage.set(await getKey(region), JSON.stringify(record));
     },
     async remove(storage: SecureStorage, region?: RegionCode): Promise<void> {
-      await storage.remove(await getKey(region)).catch(logInfo);
+      await storage.remove(await getKey(region));
     },
   };
 }
@@ -61,17 +61,17 @@ const transaction = createItem('customer-account-pkce-transaction', isPkceTransa
 export const getCustomerAccountSession = () => secrets.use(session.get);
 export const setCustomerAccountSession = (record: CustomerAccountSession) =>
   secrets.use((storage) => session.set(storage, record));
-export const removeCustomerAccountSession = () => secrets.use(session.remove);
 
 export const getPkceTransaction = () => secrets.use(transaction.get);
 export const setPkceTransaction = (record: PkceTransaction) =>
   secrets.use((storage) => transaction.set(storage, record));
-export const removePkceTransaction = () => secrets.use(transaction.remove);
+export const removePkceTransaction = () =>
+  secrets.use((storage) => transaction.remove(storage).catch(logInfo));
 
 /** The session that has still to be ended at the identity service. */
 export const getFarewell = (region?: RegionCode) => secrets.use((storage) => farewell.get(storage, region));
 export const removeFarewell = (region?: RegionCode) =>
-  secrets.use((storage) => farewell.remove(storage, region));
+  secrets.use((storage) => farewell.remove(storage, region).catch(logInfo));
 
 /** Removes everything in all regions, but for notes which sessions have to be ended. Gives whether there was one. */
 export const removeEverything = () =>
@@ -79,8 +79,7 @@ export const removeEverything = () =>
     const removals = Object.values(REGION).map(async (region) => {
       const former = await session.get(storage, region);
       if (former) await farewell.set(storage, { idToken: former.idToken }, region);
-      await session.remove(storage, region);
-      await transaction.remove(storage, region);
+      await Promise.all([session.remove(storage, region), transaction.remove(storage, region)]);
       return former !== undefined;
     });
     return (await Promise.all(removals)).includes(true);

@@ -1,9 +1,10 @@
 import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { getServiceTime, noteServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
 import { changeSession } from '@/core/session/session';
 import { GrantRefused } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
-import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS, RENEWAL_TIMEOUT_MS } from './constants';
+import { IDENTITY_TIMEOUT_MS, RENEWAL_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
 import {
@@ -21,10 +22,7 @@ const isTokenAnswer = g.object({
   id_token: g.string().optional(),
   refresh_token: g.string().optional(),
 });
-type TokenAnswer = Guarded<typeof isTokenAnswer> & {
-  /** The service's time, if its answer has it, since the device's clock may be wrong. */
-  now: number;
-};
+type TokenAnswer = Guarded<typeof isTokenAnswer>;
 
 const isRefusal = g.object({ error: g.literal('invalid_grant') });
 
@@ -33,25 +31,26 @@ async function exchangeTokens(
   form: Readonly<Record<string, string>>,
   timeout: number,
 ): Promise<TokenAnswer> {
-  const { status, data, headers } = await request({
+  const answer = await request({
     method: 'POST',
     url: tokenEndpoint,
     data: new URLSearchParams(form).toString(),
     headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
     timeout,
   });
+  const { status, data } = noteServiceTime(answer);
   const failure = `Token exchange failed: ${status}`;
   if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
   if (!isSuccess(status)) throw new Error(failure);
   if (!isTokenAnswer(data)) throw new Error('Invalid token exchange response.');
-  return { ...data, now: Date.parse(String(headers.date)) || Date.now() };
+  return data;
 }
 
 const toSession = (answer: TokenAnswer, fallbackIdToken = '', fallbackRefreshToken = '') => ({
   accessToken: answer.access_token,
-  expiresAt: Date.now() + answer.expires_in * 1000,
+  expiresAt: getServiceTime() + answer.expires_in * 1000,
   idToken: answer.id_token ?? fallbackIdToken,
-  issuedAt: Date.now(),
+  issuedAt: getServiceTime(),
   refreshToken: answer.refresh_token ?? fallbackRefreshToken,
 });
 
@@ -76,7 +75,7 @@ export async function exchangeAuthorizationCode({
   const transaction = await getPkceTransaction();
   if (!transaction) throw new Error('Missing PKCE transaction for ID token validation.');
   if (answer.id_token === undefined) throw new Error('Token exchange response missing id_token.');
-  await validateIdToken({ idToken: answer.id_token, nonce: transaction.nonce, now: answer.now });
+  await validateIdToken({ idToken: answer.id_token, nonce: transaction.nonce });
   const session = toSession(answer);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
@@ -102,7 +101,7 @@ export async function refreshSession(refreshToken: string): Promise<CustomerAcco
   if (!(answer.id_token ?? stored?.idToken)) {
     throw new Error('No id_token available after refresh token exchange.');
   }
-  if (answer.id_token !== undefined) await validateIdToken({ idToken: answer.id_token, now: answer.now });
+  if (answer.id_token !== undefined) await validateIdToken({ idToken: answer.id_token });
   const session = toSession(answer, stored?.idToken, refreshToken);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('No id_token or refresh token available after refresh token exchange.');
@@ -110,5 +109,3 @@ export async function refreshSession(refreshToken: string): Promise<CustomerAcco
   await setCustomerAccountSession(session);
   return session;
 }
-
-export const isSessionExpired = (expiresAt: number): boolean => expiresAt <= Date.now() + AUTH_CLOCK_SKEW_MS;

@@ -1,4 +1,5 @@
 import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
 import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS } from './constants';
@@ -24,11 +25,11 @@ const isKeySet = g.object({
   keys: g.array(g.object({ alg: text, e: text, kid: text, kty: text, n: text, use: text })),
 });
 
-type Expected = { issuer: string; clientId: string; nonce?: string; now: number };
+type Expected = { issuer: string; clientId: string; nonce?: string };
 
 function assertTokenClaims(payload: Guarded<typeof isPayload>, expected: Expected): void {
   const { issuer, clientId, nonce } = expected;
-  const now = Math.floor(expected.now / 1000);
+  const now = Math.floor(getServiceTime() / 1000);
   const skew = AUTH_CLOCK_SKEW_MS / 1000;
   const { aud, exp, iat, iss } = payload;
   if (iss !== issuer) throw new Error('Invalid id_token issuer.');
@@ -59,11 +60,9 @@ async function fetchKey(address: string, id: string): Promise<{ e: string; n: st
 export async function validateIdToken({
   idToken,
   nonce,
-  now,
 }: {
   idToken: string;
   nonce?: string;
-  now: number;
 }): Promise<void> {
   const { oauthClientId, shopDomain } = await getCustomerAccountConfig();
   const { issuer, jwks_uri } = await discoveryService.getOpenIdConfig(shopDomain);
@@ -74,7 +73,7 @@ export async function validateIdToken({
   if (!header) throw new Error('Invalid id_token header.');
   const payload = parseBase64UrlJson(payloadPart, isPayload);
   if (!payload) throw new Error('Invalid id_token payload.');
-  assertTokenClaims(payload, { issuer, clientId: oauthClientId, nonce, now });
+  assertTokenClaims(payload, { issuer, clientId: oauthClientId, nonce });
 
   if (header.alg !== 'RS256') throw new Error('Unsupported id_token algorithm.');
   if (!header.kid) throw new Error('Missing id_token key id.');

@@ -1,11 +1,11 @@
+import { getTimeZone } from '@platform/device/localization';
+import { useSyncExternalStore } from 'react';
+import { watchReturns } from '@/core/query/returns';
 import type { DateInput } from './dateValue';
-import { formatInTimezone, getTimezoneAbbreviation, guessTimezone, isValidDate, toDate } from './operations';
+import { formatInTimezone, getTimezoneAbbreviation, isValidDate, toDate } from './operations';
 
-/** The zone in which the app shows the times of drawings and offers: the device's, as it was at the start. */
-export const appTimezone = guessTimezone();
-
-/** The zone's short name at the start. A date of another season needs its own: see `formatWithTimezone`. */
-export const formattedAppTimezone = getTimezoneAbbreviation(appTimezone);
+/** The zone in which the times of drawings and offers are shown: the phone's, also after a flight. */
+export const useAppTimezone = (): string => useSyncExternalStore(watchReturns, getTimeZone);
 
 const DAY_AND_TIME = 'MMMM D, h:mm A';
 
@@ -18,13 +18,13 @@ function readInstant(date: DateInput): Date | undefined {
 }
 
 /** Formats a date as "March 5, 7:07 PM", or by another pattern. Undefined for a missing or unreadable date. */
-export function formatInAppTimezone(date: DateInput, pattern = DAY_AND_TIME): string | undefined {
+export function formatTime(date: DateInput, zone: string, pattern = DAY_AND_TIME): string | undefined {
   const instant = readInstant(date);
-  return instant && formatInTimezone(instant, appTimezone, pattern);
+  return instant && formatInTimezone(instant, zone, pattern);
 }
 
-/** Like `formatInAppTimezone`, with the zone's short name on that day: "March 5, 7:07 PM EST". */
-export function formatWithTimezone(date: DateInput, pattern?: string): string | undefined {
-  const time = formatInAppTimezone(date, pattern);
-  return time && `${time} ${getTimezoneAbbreviation(appTimezone, readInstant(date))}`;
+/** Like `formatTime`, with the zone's short name on that day: "March 5, 7:07 PM EST". */
+export function formatWithTimezone(date: DateInput, zone: string, pattern?: string): string | undefined {
+  const time = formatTime(date, zone, pattern);
+  return time && `${time} ${getTimezoneAbbreviation(zone, readInstant(date))}`;
 }

@@ -1,4 +1,4 @@
-import { formatInAppTimezone, formatWithTimezone } from './appTimezone';
+import { formatTime, formatWithTimezone } from './appTimezone';
 import type { DateInput } from './dateValue';
 import {
   add,
@@ -43,7 +43,7 @@ test('a date without a time is local midnight, but midnight UTC where UTC is ask
   expect(toUTCStartOfDayDate(new Date('1990-05-01T23:59:00Z')).toISOString()).toBe(
     '1990-05-01T00:00:00.000Z',
   );
-  expect(formatInAppTimezone('1990-05-01')).toBe(formatDate('1990-05-01T00:00:00Z', 'MMMM D, h:mm A'));
+  expect(formatTime('1990-05-01', 'Asia/Tokyo')).toBe('May 1, 9:00 AM');
 });
 
 test.each<[string, DateInput, number | string, DateUnit, string | undefined, string]>([
@@ -102,7 +102,7 @@ test('unreadable dates are invalid, and only `toISOString` throws', () => {
     expect(() => toISOString(unreadable)).toThrow();
   }
   expect(isValidDate()).toBe(true);
-  expect(['', null, 'soon'].map((date) => formatWithTimezone(date))).toEqual([
+  expect(['', null, 'soon'].map((date) => formatWithTimezone(date, 'Asia/Tokyo'))).toEqual([
     undefined,
     undefined,
     undefined,
@@ -122,11 +122,6 @@ test('a zone is named as it is called at that date, or by its identifier', () =>
 });
 
 test('a deadline after the clocks have changed has the zone of its own day', () => {
-  jest.isolateModules(() => {
-    const zone = { getTimeZone: () => 'Europe/London' };
-    jest.doMock('@platform/device/localization', () => zone);
-    const { formatWithTimezone: format }: typeof import('./appTimezone') = require('./appTimezone');
-    expect(format('2026-03-28T10:00:00Z')).toBe('March 28, 10:00 AM GMT');
-    expect(format('2026-03-29T09:00:00Z')).toBe('March 29, 10:00 AM GMT+1');
-  });
+  expect(formatWithTimezone('2026-03-28T10:00:00Z', 'Europe/London')).toBe('March 28, 10:00 AM GMT');
+  expect(formatWithTimezone('2026-03-29T09:00:00Z', 'Europe/London')).toBe('March 29, 10:00 AM GMT+1');
 });

@@ -1,13 +1,9 @@
-import { getTimeZone } from '@platform/device/localization';
 import { type DateInput, type DateValue, fromFields, getFields, readDate } from './dateValue';
 import { dayjs } from './library';
 import { fromWallClock } from './wallClock';
 
 type Unit = 'minute' | 'hour' | 'day' | 'week' | 'month';
 export type DateUnit = Unit | `${Unit}s`;
-
-/** The device's time zone. */
-export const guessTimezone = (): string => getTimeZone();
 
 /** The zone's short name in US English at a date, such as "EST"; a zone without one keeps its identifier. */
 export function getTimezoneAbbreviation(zone: string, date?: DateInput): string {

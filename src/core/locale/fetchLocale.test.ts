@@ -73,3 +73,19 @@ test('a regional table without an entry for the region gives nothing', async () 
   expect(regionSelector({ CA: 'a', EU: 'b', GB: 'c', JP: 'd', US: 'e' })).toBe('d');
   expect(regionSelector({ US: 'e' })).toBeUndefined();
 });
+
+test('a device that can’t be read at the start has its own region until the next one, and nothing is written', async () => {
+  setDevice('de-AT');
+  await setStorageValues(createStored('JP', 'AT', 'JP'));
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.resetModules();
+  const { fetchLocale: start }: typeof import('./fetchLocale') = await import('./fetchLocale');
+  const getItem = () => {
+    throw new Error('Refused');
+  };
+  const device = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem });
+  expect(await start()).toMatchObject({ region: 'EU', currencyCountry: 'AT' });
+  device.restore();
+  expect(await start()).toMatchObject({ region: 'EU', currencyCountry: 'AT' });
+  expect(await readStored()).toEqual(createStored('JP', 'AT', 'JP'));
+});

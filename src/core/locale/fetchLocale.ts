@@ -1,6 +1,7 @@
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
+import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
@@ -10,10 +11,32 @@ import { getLocaleCountry, getRegion } from './helpers';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
+/** What the first reading since the start has brought. */
+let firstReading: 'choices' | 'failure' | undefined;
+
+/**
+ * The stored choices; nothing if they could not be read at the start. The phone's own region then holds until the next
+ * start, since all parts of the app must ask the same shop.
+ */
+async function readChoices() {
+  if (firstReading === 'failure') return undefined;
+  try {
+    const stored = await getStorageValues(CurrencyCountry, GeolocationCountry, Region);
+    firstReading = 'choices';
+    return stored;
+  } catch (error) {
+    if (firstReading) throw error;
+    firstReading = 'failure';
+    logError(error);
+    return undefined;
+  }
+}
+
 /** The shopper's stored region and countries. Missing ones are taken from the device's country, and stored. */
 async function settleChoices() {
-  const stored = await getStorageValues(CurrencyCountry, GeolocationCountry, Region);
+  const stored = await readChoices();
   const geolocationCountry = getLocaleCountry();
+  if (!stored) return { currencyCountry: geolocationCountry, geolocationCountry, region: getRegion() };
   // An empty text is a stored choice too: the country was unknown at the first start.
   const currencyCountry = stored[CurrencyCountry] ?? geolocationCountry;
   const region = stored[Region] ?? getRegion();

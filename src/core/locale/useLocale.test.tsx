@@ -22,6 +22,6 @@ test('the locale is fetched when the first screen asks for it', async () => {
       <Region />
     </Provider>,
   );
-  await waitFor(() => expect(screen.getAllByText('US').length).toBe(2));
+  await waitFor(() => expect(screen.queryAllByText('US').length).toBe(2));
   expect(hearChange).toHaveBeenCalledTimes(1);
 });

@@ -1,10 +1,10 @@
 import { formatDrawingTime } from './drawingFacts';
 
 test.each([
-  ['2026-04-05T15:30:00', '3:30pm Apr 5, 2026'],
-  ['2026-04-05T15:00:00', '3pm Apr 5, 2026'],
+  ['2026-04-05T15:30:00Z', '4:30pm Apr 5, 2026'],
+  ['2026-04-05T15:00:00Z', '4pm Apr 5, 2026'],
   ['soon', undefined],
   [null, undefined],
 ])('a drawing that ends at %s ends at "%s"', (endAt, text) => {
-  expect(formatDrawingTime(endAt)).toBe(text);
+  expect(formatDrawingTime(endAt, 'Europe/London')).toBe(text);
 });

@@ -1,6 +1,6 @@
 import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
-import { formatInAppTimezone } from '@/core/dates/appTimezone';
+import { formatTime } from '@/core/dates/appTimezone';
 import { formatDate, SHORT_DAY } from '@/core/dates/operations';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
@@ -17,9 +17,9 @@ export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
 }
 
 /** "3:30pm Apr 5, 2026", and without the minutes on the full hour. Undefined if the time is not known. */
-export function formatDrawingTime(date: string | null): string | undefined {
-  const hasMinutes = formatInAppTimezone(date, 'mm') !== '00';
-  return formatInAppTimezone(date, `${hasMinutes ? 'h:mma' : 'ha'} ${SHORT_DAY}`);
+export function formatDrawingTime(date: string | null, zone: string): string | undefined {
+  const hasMinutes = formatTime(date, zone, 'mm') !== '00';
+  return formatTime(date, zone, `${hasMinutes ? 'h:mma' : 'ha'} ${SHORT_DAY}`);
 }
 
 /** The day on which a win is picked up: a day of the store's calendar, whatever the phone's time zone is. */

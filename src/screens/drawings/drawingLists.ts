@@ -1,6 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { type DrawingsPage, listMyDrawings } from '@/backend/drawings/pages';
 import { DRAWING_VALID_TIME } from '@/core/constants';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -13,7 +14,7 @@ export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | 
 const isOver = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
   (drawingEntry?.status === 'REGISTERED' || drawingEntry?.status === 'LOST') &&
   endAt !== null &&
-  Date.now() >= new Date(endAt).getTime() + DRAWING_VALID_TIME;
+  getServiceTime() >= new Date(endAt).getTime() + DRAWING_VALID_TIME;
 
 const statuses: readonly DRAWING_ENTRY_STATUS[] = Object.values(DRAWING_ENTRY_STATUS);
 

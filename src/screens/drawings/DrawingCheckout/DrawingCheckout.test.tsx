@@ -19,22 +19,26 @@ async function openLink(address: string) {
   return { ...app, listEntered: () => getEnteredDrawings(voskCustomerId) };
 }
 
-test('a completed checkout makes one entry and closes, and links to the store do not open in it', async () => {
+test.each([
+  ['by an element of its page', () => webViewControl.say('[object HTMLSpanElement]')],
+  ['by a message', () => webViewControl.say('{"checkout_completed":true}')],
+  [
+    'by its last page',
+    () => webViewControl.navigate({ canGoBack: true, loading: false, url: at('/checkouts/cn/1/thank-you') }),
+  ],
+])('a checkout that says %s that it is done makes one entry and closes', async (_way, finish) => {
   const { getRoute, listEntered } = await openLink(at(CHECKOUT));
-  const mayLoad = ['/', '/cart', '/cart?a=b'].map((path) => webViewControl.request(at(path)));
-  expect(mayLoad).toEqual([false, false, true]);
-
   webViewControl.say('[object HTMLDivElement]');
   expect(getRoute()?.name).toBe('DrawingCheckout');
-  // The customer may not be known yet: then the page says it again.
-  await waitFor(() => {
-    if (getRoute()?.name === 'DrawingCheckout') {
-      webViewControl.say('{"checkout_completed":true}');
-      webViewControl.say('[object HTMLSpanElement]');
-    }
-    expect(getRoute()?.name).toBe('DrawingsHome');
-  });
+  finish();
+  await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
   await waitFor(async () => expect(await listEntered()).toMatchObject([{ drawingId: '402' }]));
+});
+
+test('links of the checkout to the store do not open in it', async () => {
+  await openLink(at(CHECKOUT));
+  const mayLoad = ['/', '/cart', '/cart?a=b'].map((path) => webViewControl.request(at(path)));
+  expect(mayLoad).toEqual([false, false, true]);
 });
 
 test('a link to the page of any other order enters no drawing', async () => {

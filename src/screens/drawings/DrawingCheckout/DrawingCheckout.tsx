@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { isOrdered } from '@framework/storefront-api/isOrdered';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { getEntryCart, keepPayment } from '@/backend/drawings/enteredDrawings';
@@ -30,12 +31,18 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   const { pop } = useNavigator();
   const { data: customer } = useVoskCustomerQuery();
   const region = useLocale()?.region;
+  /** Whether the page gives thanks for an order. */
+  const [hasThanked, setThanked] = useState(false);
   const [isDone, setDone] = useState(false);
   const owner = { voskCustomerId: customer?.id ?? '', drawingId: String(params.drawingId ?? '') };
 
-  const handleMessage = async (message: string) => {
-    if (isCompletion(message) && (await getEntryCart(owner))?.checkoutUrl === params.uri) setDone(true);
-  };
+  const findEntry = useEffectEvent(async () => {
+    if ((await getEntryCart(owner))?.checkoutUrl === params.uri) setDone(true);
+  });
+  // The customer may not be known yet when the page gives thanks.
+  useEffect(() => {
+    if (hasThanked && customer) findEntry().catch(logError);
+  }, [hasThanked, customer]);
 
   const keepEntry = async () => {
     await keepPayment(owner);
@@ -57,7 +64,8 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
       {!isDone && (
         <AppWebView
           address={params.uri}
-          onMessage={(message) => void handleMessage(message).catch(logError)}
+          onMessage={(message) => isCompletion(message) && setThanked(true)}
+          onNavigation={({ loading, url }) => !loading && isOrdered(url) && setThanked(true)}
           scriptAfterLoad={drawingCheckoutJS}
           shouldLoad={({ url }) => !store || (url !== `${store}/` && url !== `${store}/cart`)}
         />

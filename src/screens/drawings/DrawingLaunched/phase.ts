@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { ONE_DAY_IN_MS } from '@/core/constants';
+import { getServiceTime, watchServiceTime } from '@/core/dates/serviceTime';
 import { watchReturns } from '@/core/query/returns';
 
 export type Phase = 'upcoming' | 'started' | 'ended';
@@ -10,7 +11,7 @@ type Times = Pick<DrawingDetails, 'endAt' | 'startAt'>;
 const isAhead = (time: string | null, now: number) => time !== null && new Date(time).getTime() > now;
 const isPast = (time: string | null, now: number) => time !== null && new Date(time).getTime() <= now;
 
-export function getPhase({ endAt, startAt }: Times, now = Date.now()): Phase {
+export function getPhase({ endAt, startAt }: Times, now = getServiceTime()): Phase {
   if (isAhead(startAt, now)) return 'upcoming';
   return isPast(endAt, now) ? 'ended' : 'started';
 }
@@ -19,22 +20,24 @@ export function getPhase({ endAt, startAt }: Times, now = Date.now()): Phase {
 function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {
-    const now = Date.now();
+    clearTimeout(timer);
+    const now = getServiceTime();
     const next = [startAt, endAt].find((time) => isAhead(time, now));
     if (!next) return;
     // A timer can't wait for weeks.
     const ms = Math.min(new Date(next).getTime() - now, ONE_DAY_IN_MS);
-    timer = setTimeout(() => {
-      wait();
-      onChange();
-    }, ms);
+    timer = setTimeout(goOn, ms);
+  };
+  const goOn = () => {
+    wait();
+    onChange();
   };
   wait();
-  // Timers stand still while the phone sleeps.
-  const endWatch = watchReturns(onChange);
+  // Timers stand still while the phone sleeps, and its clock may turn out to be wrong.
+  const ends = [watchReturns(goOn), watchServiceTime(goOn)];
   return () => {
     clearTimeout(timer);
-    endWatch();
+    for (const end of ends) end();
   };
 }
 

@@ -3,7 +3,7 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { formatWithTimezone } from '@/core/dates/appTimezone';
+import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
@@ -46,7 +46,7 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
   const places = [how && i18n.string(how), !drawing.international && i18n.string(usOnly)];
   const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
   const { endAt, id, product, tier } = drawing;
-  const end = formatWithTimezone(endAt, isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
+  const end = formatWithTimezone(endAt, useAppTimezone(), isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
   const openDrawing = () => {
     if (discover) {
       const eventType = 'for_you_drawings_card_view_details';

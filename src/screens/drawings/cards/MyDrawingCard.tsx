@@ -3,7 +3,7 @@ import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatWithTimezone } from '@/core/dates/appTimezone';
+import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
@@ -24,7 +24,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   const { endAt, id, product } = drawing;
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
-  const end = formatWithTimezone(endAt);
+  const end = formatWithTimezone(endAt, useAppTimezone());
   const facts = [end && i18n.string(types[getDrawingType(endAt)]), end, price && i18n.currency(price)].filter(
     (fact) => fact !== undefined,
   );

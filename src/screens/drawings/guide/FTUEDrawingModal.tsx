@@ -1,5 +1,4 @@
 import { Image, ScrollView, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
@@ -37,51 +36,46 @@ export const FTUEDrawingModal = makeModal(
       open('/drawings?initialStep=live');
     };
     return (
-      <SafeAreaView edges={BOTTOM} style={styles.page}>
-        <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-          <View style={styles.header}>
-            <Image resizeMode="contain" source={assetsImages.corlaBoxLogo} style={styles.logo} />
-            <IconButton
-              label={i18n.string(keys.accessibility.closeBtn)}
-              onPress={() => resolve()}
-              style={styles.close}
-            >
-              <CloseIcon />
-            </IconButton>
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <View style={styles.header}>
+          <Image resizeMode="contain" source={assetsImages.corlaBoxLogo} style={styles.logo} />
+          <IconButton
+            label={i18n.string(keys.accessibility.closeBtn)}
+            onPress={() => resolve()}
+            style={styles.close}
+          >
+            <CloseIcon />
+          </IconButton>
+        </View>
+        <Text accessibilityRole="header" textAlign="center" type="georgia-3xl">
+          {i18n.string(texts.howItWorks)}
+        </Text>
+        {steps.map(({ picture, text, title }, index) => (
+          <View key={title} style={styles.step}>
+            <Image resizeMode="contain" source={assetsImages.drawing[picture]} style={styles.picture} />
+            <Text type="georgia-lg">{`${index + 1}.`}</Text>
+            <Text textAlign="center" type="georgia-lg">
+              {i18n.string(title)}
+            </Text>
+            <Text textAlign="center" type="proxima-regular-md">
+              {i18n.string(text)}
+            </Text>
+            <View style={styles.rule} />
           </View>
-          <Text accessibilityRole="header" textAlign="center" type="georgia-3xl">
-            {i18n.string(texts.howItWorks)}
-          </Text>
-          {steps.map(({ picture, text, title }, index) => (
-            <View key={title} style={styles.step}>
-              <Image resizeMode="contain" source={assetsImages.drawing[picture]} style={styles.picture} />
-              <Text type="georgia-lg">{`${index + 1}.`}</Text>
-              <Text textAlign="center" type="georgia-lg">
-                {i18n.string(title)}
-              </Text>
-              <Text textAlign="center" type="proxima-regular-md">
-                {i18n.string(text)}
-              </Text>
-              <View style={styles.rule} />
-            </View>
-          ))}
-          <GuideLinks
-            links={[
-              { onPress: handleCustomerServicePress, text: i18n.string(texts.customerService) },
-              { onPress: handleTACPress, text: i18n.string(texts.tac) },
-            ]}
-          />
-          <CTAButton handleOnPress={viewDrawings} text={i18n.string(texts.viewDrawings)} />
-        </ScrollView>
-      </SafeAreaView>
+        ))}
+        <GuideLinks
+          links={[
+            { onPress: handleCustomerServicePress, text: i18n.string(texts.customerService) },
+            { onPress: handleTACPress, text: i18n.string(texts.tac) },
+          ]}
+        />
+        <CTAButton handleOnPress={viewDrawings} text={i18n.string(texts.viewDrawings)} />
+      </ScrollView>
     );
   },
 );
 
-const BOTTOM = ['bottom'] as const;
-
-const stylesFactory = createStyles(({ systemBackgroundPrimary, textPrimary }) => ({
-  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+const stylesFactory = createStyles(({ textPrimary }) => ({
   content: { gap: 32, paddingBottom: 74, paddingHorizontal: 20, paddingTop: 20 },
   header: { alignItems: 'center', justifyContent: 'center', minHeight: 41 },
   logo: { height: 41, width: 96 },

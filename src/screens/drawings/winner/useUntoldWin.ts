@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { listMyDrawings } from '@/backend/drawings/pages';
 import { myDrawingsQuery } from '@/backend/drawings/queries';
 import { ONE_DAY_IN_MS } from '@/core/constants';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
@@ -12,7 +13,7 @@ const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
 const isClaimable = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
   drawingEntry?.status === 'WON' &&
-  (endAt === null || Date.now() <= new Date(endAt).getTime() + CLAIM_TIME_MS);
+  (endAt === null || getServiceTime() <= new Date(endAt).getTime() + CLAIM_TIME_MS);
 
 /** A drawing that the member has won, and that this device has not told them of. */
 export function useUntoldWin() {

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { Text } from '@/components/ui/Text/Text';
+import { useAppTimezone } from '@/core/dates/appTimezone';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
@@ -19,10 +20,10 @@ const getStoreRow = (title: string, { store }: EnteredDrawing): Row => ({
   value: addressToString(store?.address),
 });
 
-const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props): Row[] => [
+const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props, zone: string): Row[] => [
   {
     title: phase === 'ended' ? texts.drawingEnded : texts.drawingEnds,
-    value: formatDrawingTime(endAt),
+    value: formatDrawingTime(endAt, zone),
   },
   { title: texts.size, value: entry.variant?.title },
   getStoreRow(texts.storeInfo, entry),
@@ -41,8 +42,9 @@ type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: Pha
 export function DrawingLaunchedEntered(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { drawing, drawingEntry } = props;
+  const zone = useAppTimezone();
   const isWin = isPickup(drawing, drawingEntry);
-  const rows = isWin ? getPickupRows(drawingEntry) : getEntryRows(props);
+  const rows = isWin ? getPickupRows(drawingEntry) : getEntryRows(props, zone);
   return (
     <View style={styles.panel}>
       <Text accessibilityRole="header" style={styles.title} type="proxima-bold-xs">

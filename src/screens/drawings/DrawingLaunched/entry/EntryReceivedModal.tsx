@@ -21,7 +21,7 @@ export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: 
   const picture = product.images?.[0]?.src ?? product.image?.src;
   const close = () => resolve();
   return (
-    <View style={styles.page}>
+    <>
       <ModalHeader onClose={close} title={i18n.string(keys.drawing.enterDrawing)} />
       <ScrollView>
         <View style={styles.top}>
@@ -54,12 +54,11 @@ export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: 
           title={i18n.string(keys.getYourWinNotification.youMayAlsoLike)}
         />
       </ScrollView>
-    </View>
+    </>
   );
 });
 
-const stylesFactory = createStyles(({ drawingBackground, systemBackgroundPrimary }) => ({
-  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+const stylesFactory = createStyles(({ drawingBackground }) => ({
   top: { alignItems: 'center', backgroundColor: drawingBackground, gap: 24, paddingVertical: 36 },
   entry: { lineHeight: 22, paddingHorizontal: 36 },
   next: { gap: 16, padding: 36 },

@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -14,7 +14,7 @@ type Props = ModalControls<SelectedSize> & Pick<DrawingDetails, 'product'>;
 export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
   const { styles } = useStyles(stylesFactory);
   return (
-    <View style={styles.page}>
+    <>
       <ModalHeader onClose={() => resolve()} title={i18n.string(keys.id.favorites.selectSize)} />
       <ScrollView>
         {product.variants.nodes.map(toSize).map((size) => (
@@ -29,12 +29,11 @@ export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
           </Pressable>
         ))}
       </ScrollView>
-    </View>
+    </>
   );
 });
 
-const stylesFactory = createStyles(({ bordersLight, systemBackgroundPrimary }) => ({
-  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+const stylesFactory = createStyles(({ bordersLight }) => ({
   size: {
     borderColor: bordersLight,
     borderTopWidth: 1,

@@ -5,6 +5,7 @@ import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { useAppTimezone } from '@/core/dates/appTimezone';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -41,7 +42,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
   const { drawing, drawingEntry, drawingType, isLocked, phase } = props;
   const { product } = drawing;
   const [, color] = getTitle(product.title);
-  const time = formatDrawingTime(phase === 'upcoming' ? drawing.startAt : drawing.endAt);
+  const time = formatDrawingTime(phase === 'upcoming' ? drawing.startAt : drawing.endAt, useAppTimezone());
   const hasSizes = drawingType !== undefined && product.variants.nodes.length > 0;
   return (
     <View style={styles.column}>
