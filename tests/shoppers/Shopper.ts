@@ -76,7 +76,9 @@ export class Shopper {
       ['answer', app.readAnswers],
       ['letter', app.readLetters],
     ];
-    if (told.customer) lists.push(['entry', app.readEntries], ['address', app.readAddresses]);
+    if (told.customer) {
+      lists.push(['entry', app.readEntries], ['address', app.readAddresses], ['brand', app.readBrands]);
+    }
     for (const [kind, read] of lists) {
       const list = await read().catch(() => undefined);
       const count = (thing: string) => list?.filter((item) => item === thing).length ?? 0;

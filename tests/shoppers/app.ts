@@ -6,6 +6,7 @@ import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
 import { openFeed } from './feed';
 import type { Answer } from './ledger';
+import { openLists } from './lists';
 import { openPages } from './page';
 
 /** Runs the app's own modules as a shopper uses them. Each call of `openApp` is a restart without the former memory. */
@@ -61,6 +62,9 @@ const startWatchedClock = (run: () => void, ms?: number) => {
 };
 globalThis.setInterval = Object.assign(startWatchedClock, startClock);
 
+/** Whether each bag was a member's when it was first on show. */
+const areMembers = new Map<string, boolean>();
+
 /** Stops a closed app from reading its bag again. */
 let leaveBag = (): void => {};
 
@@ -83,6 +87,7 @@ export async function openApp(world: Running, port: number) {
   const bag = await import('@/customer/cart/cart');
   const { holdCheckout } = await import('@/customer/cart/changesUnderWay');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
+  const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
   leaveBag = keepCartCurrent(store);
   const { whenSignedOut } = await import('@/core/session/signOut');
@@ -104,9 +109,12 @@ export async function openApp(world: Running, port: number) {
   /** A bag of somebody else was on show, even if only for a moment. */
   let hasShownStrangersBag = false;
   store.subscribe(() => {
-    const { items = [], customer } = getBag().value ?? {};
-    const isStrangers = Boolean(customer) !== isSignedIn();
-    if (items.length && isStrangers) hasShownStrangersBag = true;
+    const { customer, id, items = [] } = getBag().value ?? {};
+    if (!id || !items.length) return;
+    // While the identity service fails, the shop doesn't know whose a member's new bag is.
+    const isMembers = Boolean(customer) || (areMembers.get(id) ?? isSignedIn());
+    areMembers.set(id, isMembers);
+    if (isMembers !== isSignedIn()) hasShownStrangersBag = true;
   });
   const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
 
@@ -121,10 +129,19 @@ export async function openApp(world: Running, port: number) {
   }
 
   const feed = await openFeed(world);
+  const pages = await openPages(world);
+
+  /** The ways to the bag's checkout: the bag's own button, a link, and a published page. */
+  const doors = [
+    () => prepareCheckout(store),
+    async () => (await prepareWebCheckout(store))?.bag,
+    pages.openPageCheckout,
+  ];
 
   return {
     ...feed,
-    ...(await openPages(world)),
+    ...pages,
+    ...(await openLists(world, store, attempt)),
     findGoods,
     whenSignedOut,
     isSignedIn,
@@ -176,11 +193,11 @@ export async function openApp(world: Running, port: number) {
     },
 
     /**
-     * Presses "Checkout" and pays, if the checkout opens: gives the pieces that the bag shows, and those that are paid
-     * for. Without a connection the app only learns that the checkout was closed.
+     * Goes to the checkout by one of its doors and pays, if it opens: gives the pieces that the bag shows, and those that
+     * are paid for. Without a connection the app only learns that the checkout was closed.
      */
-    async pay(isHeard: boolean): Promise<{ shown: number; paid: number } | undefined> {
-      const opened = await prepareCheckout(store).catch(() => undefined);
+    async pay(door: number, isHeard: boolean): Promise<{ shown: number; paid: number } | undefined> {
+      const opened = await doors[door % doors.length]?.().catch(() => undefined);
       if (!opened?.items.length) return undefined;
       const address = new URL(opened.webviewCheckoutUrl ?? '');
       address.port = world.port;
@@ -205,10 +222,11 @@ export async function openApp(world: Running, port: number) {
     async move(variantId: string, productId: string): Promise<Answer[]> {
       const line = findLine(variantId);
       if (!line) return [];
+      const pressedAt = performance.now();
       const move = async () => {
         const answer = await wish('add', productId);
         return answer === 'done'
-          ? [answer, await changeBag(bag.updateCartItemQty(dispatch, line, 0))]
+          ? [answer, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
           : [answer];
       };
       return holdCheckout(move());

@@ -6,6 +6,7 @@ import type { Act, Step } from './session';
 /** Drawings that neither customer has entered. */
 const drawings = ['403', '405'] as const;
 const customers = ['june', 'theo'] as const;
+const brands = ['reed', 'rush'] as const;
 /** A question in one of the feed's posts. */
 const poll = { key: 'springColour', answers: ['Rust', 'Lagoon'] } as const;
 const hearts = ['likes-linen', 'likes-stair'] as const;
@@ -76,9 +77,9 @@ export const deeds: Record<Act, Deed> = {
       if (isRemoved) bag.tell(variantId, 0, isRemoved);
     };
   },
-  async pay({ app, problems, told }, { pick }) {
+  async pay({ app, problems, told }, { pick, place }) {
     const bag = told.of('bag line');
-    const order = await app.pay(pick === 0);
+    const order = await app.pay(place, pick === 0);
     const goods = order ? await app.findGoods(told.region) : [];
     return () => {
       // A change whose outcome is unknown may be made at any time.
@@ -109,6 +110,32 @@ export const deeds: Record<Act, Deed> = {
     const addresses = told.of('address');
     const answer = await app.saveAddress(street);
     return () => addresses.tell(street, 1, answer);
+  },
+  async deleteAddress({ app, told }, { place }) {
+    const addresses = told.of('address');
+    const street = Array.from({ length: place }, (_, step) => `street ${step}`).find(addresses.get);
+    if (!told.customer || !street) return undefined;
+    const other = `other street ${place}`;
+    const isSavedElsewhere = await app.saveAddressElsewhere(told.customer, other);
+    const answer = await app.deleteAddress(street);
+    return () => {
+      if (isSavedElsewhere) addresses.tell(other, 1, 'done');
+      if (answer) addresses.tell(street, 0, answer);
+    };
+  },
+  async markBrand({ app, told }, { pick, place }) {
+    const marks = told.of('brand');
+    // An open change saves the whole list at any time.
+    if (!told.customer || marks.isOpen()) return undefined;
+    const other = `other brand ${place}`;
+    await app.openBrands();
+    const isMarkedElsewhere = await app.markBrandElsewhere(told.customer, other);
+    const isMarked = !marks.get(brands[pick]);
+    const answer = await app.markBrand(brands[pick], isMarked);
+    return () => {
+      if (isMarkedElsewhere) marks.tell(other, 1, 'done');
+      marks.tell(brands[pick], isMarked ? 1 : 0, answer);
+    };
   },
   async readFeed(shopper) {
     await shopper.readFeed();

@@ -1,4 +1,4 @@
-import type { InteractiveRecord } from '@framework/engagement/blocks/interactive/useAnswer';
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { magazine } from '@services/engagement/magazine/magazine';
 import type { Running } from '@services/testing/connectServices';
 import type { Answer } from './ledger';
@@ -33,7 +33,7 @@ export async function openFeed(world: Running) {
     writing = write(attributes);
     return writing;
   };
-  const record: InteractiveRecord = {
+  const record: GivenProps = {
     api,
     handleAttributeChange(attributes) {
       TarvikService.userAttributes = attributes;

@@ -2,7 +2,7 @@ import { REGION } from '@/core/enums/regions';
 import type { Customer } from './app';
 import { Ledger } from './ledger';
 
-export type Belonging = 'address' | 'answer' | 'entry' | 'favourite' | 'letter';
+export type Belonging = 'address' | 'answer' | 'brand' | 'entry' | 'favourite' | 'letter';
 
 /** The shopper's knowledge. Customer, bag and products are remembered by region, and all else by customer or device. */
 export class Memory {
@@ -29,6 +29,7 @@ export class Memory {
       favourite: `${holder} ${this.region}`,
       entry: holder,
       address: holder,
+      brand: holder,
       answer: 'device',
       letter: 'device',
     };

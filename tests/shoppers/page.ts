@@ -5,21 +5,36 @@ import type { Answer } from './ledger';
 /** The retailer's published pages, as a shopper uses them, with the stores and domains that their parts share. */
 export async function openPages(world: Running) {
   const { runHook } = await import('@tests/harness/runHook');
+
+  /** Opens a page that has the bag. */
+  async function openBag() {
+    const { openPageShop } = await import('@/screens/discover/pageShop/pageShop');
+    const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
+    const { StoreProvider } = await import('@framework/app-builder/store/hooks');
+    const { useCart } = await import('@framework/app-builder/integrations/cart/cartHooks');
+    const store = createPageStore(openPageShop());
+    return runHook(
+      () => useCart().getCartInstance(),
+      ({ children }: PropsWithChildren) => createElement(StoreProvider, { store }, children),
+    );
+  }
+  const isSettled = ({ status }: { status: string }) => ['failure', 'success'].includes(status);
+
   return {
+    /** Opens the checkout on a page; gives nothing if that fails. */
+    async openPageCheckout() {
+      const page = await openBag();
+      (await page.until(Boolean))?.prepareCheckout();
+      const bag = await page.until((now) => now && isSettled(now.checkout));
+      page.close();
+      return bag?.checkout.status === 'success' ? bag.checkout.payload : undefined;
+    },
     /** Buys a product like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Answer> {
-      const { openPageShop } = await import('@/screens/discover/pageShop/pageShop');
-      const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
-      const { StoreProvider } = await import('@framework/app-builder/store/hooks');
-      const { useCart } = await import('@framework/app-builder/integrations/cart/cartHooks');
       const { NoAnswer } = await import('@/core/changes/NoAnswer');
-      const store = createPageStore(openPageShop());
-      const page = runHook(
-        () => useCart().getCartInstance(),
-        ({ children }: PropsWithChildren) => createElement(StoreProvider, { store }, children),
-      );
+      const page = await openBag();
       (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
-      const bag = await page.until((now) => ['failure', 'success'].includes(now?.cart.status ?? ''));
+      const bag = await page.until((now) => now && isSettled(now.cart));
       page.close();
       if (bag?.cart.status === 'success') return 'done';
       return bag?.cart.failure === new NoAnswer().reason ? 'unknown' : 'failed';

@@ -1,4 +1,3 @@
-import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { useEffect, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
 
@@ -17,7 +16,7 @@ const CLOSED = 90;
 
 /** Holds whether a section is open, and animates its content and its arrow. */
 export function useOpening({ startsOpen, isAnimated, duration, padding }: Input) {
-  const { change, getLatest, state: isOpen } = useLatestState(startsOpen);
+  const [isOpen, setOpen] = useState(startsOpen);
   const [hasOpened, setOpened] = useState(startsOpen);
   const [contentHeight, setContentHeight] = useState<number>();
   const [contentHeightAnimation] = useState(() => new Animated.Value(0));
@@ -45,8 +44,8 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
     height: isAnimated && (contentHeight || !startsOpen) ? contentHeightAnimation : undefined,
     arrowTranslateAnimation,
     toggleAccordion: () => {
-      const opening = !getLatest();
-      change(opening);
+      const opening = !isOpen;
+      setOpen(opening);
       // Content that has not been measured yet opens in `measure`.
       const height = opening ? contentHeight : 0;
       if (height !== undefined) animateContent(height, opening);

@@ -1,4 +1,3 @@
-import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { grays, palette } from '@framework/ui-kit/style/palette';
 import { Pressable } from '@platform/controls/pressable';
 import type { PressableProps } from '@platform/controls/pressable.types';
@@ -29,7 +28,7 @@ export function ToggleButton({
   ...pressable
 }: Props) {
   const [given, setGiven] = useState(state);
-  const { change, getLatest, setState: setOn, state: isOn } = useLatestState(state);
+  const [isOn, setOn] = useState(state);
   if (state !== given) {
     setGiven(state);
     setOn(state);
@@ -51,8 +50,8 @@ export function ToggleButton({
       disabled={disabled}
       hitSlop={(44 - HEIGHT) / 2}
       onPress={() => {
-        const turned = !getLatest();
-        change(turned);
+        const turned = !isOn;
+        setOn(turned);
         onPress?.(turned);
       }}
       style={[

@@ -1,6 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
-/** A state for press handlers. Each press reads the latest value, even before it has been drawn. */
+/**
+ * A state for handlers that stay the same when it changes, so that what is drawn with them need not be drawn again. Each
+ * call reads the latest value, even before it has been drawn.
+ */
 export function useLatestState<T>(initial: T) {
   const [state, setState] = useState(initial);
   const latest = useRef(state);

@@ -75,11 +75,16 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     const products = index.products.filter(({ tags }) =>
       wanted.every((values) => values.some((tag) => tags?.includes(tag))),
     );
-    const isForward = query.nextCursor || !query.prevCursor;
-    if (wanted.length && !products.length && isForward && index.hasNextPage && index.nextCursor) {
-      return this.fetchProductIndex({ ...query, nextCursor: index.nextCursor });
+    const found = { ...index, products, refinements, selectedRefinements: query.refinements };
+    if (!wanted.length || products.length) return found;
+    // Nothing on this page fits, so the next one in the shopper's direction takes its place.
+    const { hasNextPage, hasPrevPage, nextCursor, prevCursor } = index;
+    if (query.prevCursor && !query.nextCursor) {
+      if (!hasPrevPage || !prevCursor) return found;
+      return { ...(await this.fetchProductIndex({ ...query, prevCursor })), hasNextPage, nextCursor };
     }
-    return { ...index, products, refinements, selectedRefinements: query.refinements };
+    if (!hasNextPage || !nextCursor) return found;
+    return { ...(await this.fetchProductIndex({ ...query, nextCursor })), hasPrevPage, prevCursor };
   }
 
   async _fetchAllRefinements(): Promise<FilterItem[]> {

@@ -1,4 +1,5 @@
 import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { noteServiceTime } from '@/core/dates/serviceTime';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import type { ShopifyAPIConfig } from './config';
 import { responseIntercept } from './responseIntercept';
@@ -10,7 +11,7 @@ export const createStorefrontClient = ({ domain, storefrontAccessToken }: Shopif
     baseURL: domain,
     headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
     async responseIntercept(response) {
-      const answer = await responseIntercept(response);
+      const answer = await responseIntercept(noteServiceTime(response));
       storeAnswers.setState(storeAnswers.getState() + 1);
       return answer;
     },

@@ -1,3 +1,4 @@
+import type { RegionCode } from '@framework/env/config';
 import { env } from '@framework/env/env';
 import { getShopifyAPIConfig } from './config';
 import { DrawingsShopifyDataSource } from './DrawingsShopifyDataSource';
@@ -10,8 +11,11 @@ import { withClient, withScopes } from './storeSettings';
  * which request the shop's filters as soon as they load: the first screen must not wait for that.
  */
 
-export const drawingsShopifyDataSourcePromise = async () =>
-  new DrawingsShopifyDataSource(withClient(await getShopifyAPIConfig(env.dataSource.shopify.drawing)));
+/** The drawings store of the current region, unless another one is given. */
+export const drawingsShopifyDataSourcePromise = async (region?: RegionCode) =>
+  new DrawingsShopifyDataSource(
+    withClient(await getShopifyAPIConfig(env.dataSource.shopify.drawing, region)),
+  );
 
 export const menuShopifyDataSourcePromise = async () =>
   new MenuShopifyDataSource(withScopes(await getShopifyAPIConfig()));

@@ -23,7 +23,7 @@ import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { getStorageValue, setStorageValues } from '@/core/storage/storage';
+import { deleteStorageValue, getStorageValue, setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
@@ -318,21 +318,17 @@ test('a bag that is read while another tab changes it is read again', async () =
   expect((await running.received()).slice(length)).toHaveLength(2);
 });
 
-test('a bag that is in use outlasts the month for which it was stored, but is not stored each time', async () => {
+test('a bag is there whatever the phone’s clock says, until the shop no longer has it', async () => {
   const { product, variant } = await openProduct('web-exclusive');
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 40 * ONE_DAY_IN_MS);
   await addToCart(dispatch, variant, product);
-  const key = 'cartId-US-guest';
-  const read = async () => JSON.parse((await getStorageValue(key)) ?? '{}');
-  const soon = new Date(Date.now() + 10_000).toISOString();
-  await setStorageValues({ [key]: { ...(await read()), expiresAt: soon } });
+  clock.mockImplementation(() => now() + 40 * ONE_DAY_IN_MS);
+  expect(await fetchCart(dispatch)).toMatchObject({ itemCount: 1 });
+  clock.mockRestore();
+  await running.setValue('expiredCarts', [getBag().value?.id]);
   await fetchCart(dispatch);
-  await delay(20);
-  const days = (Date.parse((await read()).expiresAt) - Date.now()) / ONE_DAY_IN_MS;
-  expect(days).toBeGreaterThan(27);
-  const stored = await read();
-  await fetchCart(dispatch);
-  await delay(20);
-  expect(await read()).toEqual(stored);
+  expect(await getStorageValue('cartId-US-guest')).toBeUndefined();
 });
 
 test('a device that can not write keeps its bag while the app runs, and stores it later', async () => {
@@ -512,6 +508,20 @@ describe('on a bad network', () => {
     return { product, variant, line: data?.items[0]?.id ?? '' };
   };
   type Filled = Awaited<ReturnType<typeof fill>>;
+
+  test('an addition whose proof never comes holds up no other, and is made without it', async () => {
+    await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+    await setDefaults({ browser_attestation: 'silence' });
+    const done: string[] = [];
+    const add = async (slug: string) => {
+      const { product, variant } = await openProduct(slug);
+      await addToCart(dispatch, variant, product);
+      done.push(slug);
+    };
+    await Promise.all([add('drawing'), add('web-exclusive')]);
+    expect([done, getBag().value?.itemCount]).toEqual([['web-exclusive', 'drawing'], 2]);
+    await setDefaults({});
+  });
 
   /** Changes of a bag that holds two: the name, the request, the change, and the quantities after it. */
   const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
@@ -764,7 +774,7 @@ describe('the owner of a bag', () => {
     });
   });
 
-  test('a member sees their bag, though their token can’t be renewed for the moment', async () => {
+  test('a member sees their bag and can add to a new one, though their token can’t be renewed for the moment', async () => {
     await running.setValue('accountTokenMinutes', 0.02);
     await signIn();
     const own = await fill();
@@ -773,9 +783,13 @@ describe('the owner of a bag', () => {
     const session = await getCustomerAccountSession();
     if (session) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
     await running.order({ service: 'identity', match: 'refresh_token', status: 503 });
-    expect(await fetchCart(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
-    expect(await fetchCartToPay(dispatch)).toBeUndefined();
+    for (const read of [fetchCart, fetchCartToPay]) {
+      expect(await read(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
+    }
+    await destroyCart(dispatch);
+    expect(await fill()).toMatchObject({ itemCount: 1 });
     await running.reset();
+    expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
   });
 
   test('a guest gives up a bag that belongs to a customer at the platform', async () => {

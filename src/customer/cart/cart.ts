@@ -92,7 +92,10 @@ export async function refillCart(dispatch: Dispatch, expired: CorlaCart): Promis
 
 /** Removes a bag that was paid for, unless the shopper has another one by now. */
 export async function endCart(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
-  if (cartId && (await (await openBag()).getId()) === cartId) await destroyCart(dispatch);
+  if (!cartId) return;
+  // Without an id, the shop has said before that the bag is gone.
+  const currentId = (await (await openBag()).getId()) ?? cartId;
+  if (currentId === cartId) await destroyCart(dispatch);
 }
 
 export const removeItemsFromCart = (dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> =>
@@ -100,9 +103,14 @@ export const removeItemsFromCart = (dispatch: Dispatch, ...itemIds: string[]): P
     follow((bag) => bag.remove(itemIds), cartActions.remove, dispatch, 'removeItemsFromCart', { itemIds }),
   );
 
-/** Sets a line's quantity; 0 removes the line. */
-export function updateCartItemQty(dispatch: Dispatch, itemId: string, qty: number): Promise<CartOutcome> {
-  const set: Work = (bag) => bag.changeQuantity(itemId, qty);
+/** Sets a line's quantity; 0 removes the line. `pressedAt` is for a press that has done something else before. */
+export function updateCartItemQty(
+  dispatch: Dispatch,
+  itemId: string,
+  qty: number,
+  pressedAt?: number,
+): Promise<CartOutcome> {
+  const set: Work = (bag) => bag.changeQuantity(itemId, qty, pressedAt);
   refetchDiscounts().catch(logError);
   return hold(follow(set, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty }), itemId);
 }

@@ -6,6 +6,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { getEntryCart, keepEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import {
@@ -177,10 +178,11 @@ test('a customer whose session has ended gets their bag back, and no other custo
   toast.close();
 });
 
-test('a customer whose session has ended finds again what they looked at, and the next customer does not', async () => {
-  const { RecentlyViewedItems, SearchHistory } = AsyncStorageKeys;
-  const readTraces = () => Promise.all([RecentlyViewedItems, SearchHistory].map(getStorageValue));
+test('a customer whose session has ended finds again what they looked at and where they were, and the next customer does not', async () => {
+  const { Latitude, RecentlyViewedItems, SearchHistory } = AsyncStorageKeys;
+  const readTraces = () => Promise.all([Latitude, RecentlyViewedItems, SearchHistory].map(getStorageValue));
   await signIn();
+  await setStorageValue(Latitude, '40.72');
   await setStorageValue(RecentlyViewedItems, ['boots']);
   await addToSearchHistory({ title: 'boots' });
   // The shop has changed her address since the last start.
@@ -188,16 +190,18 @@ test('a customer whose session has ended finds again what they looked at, and th
   await fetchAccount(dispatch);
   await endLostSession(dispatch);
   await signIn();
-  expect(await readTraces()).toEqual(['["boots"]', '[{"title":"boots"}]']);
+  expect(await readTraces()).toEqual(['40.72', '["boots"]', '[{"title":"boots"}]']);
   await endLostSession(dispatch);
   await signIn('theo');
-  expect(await readTraces()).toEqual([undefined, '[]']);
+  expect(await readTraces()).toEqual([undefined, undefined, '[]']);
   await logout(dispatch);
 });
 
 test('a slow sign-out leaves the bag that a guest has filled in another tab', async () => {
   await signIn();
   jest.mocked(destroyCart).mockImplementationOnce(async () => writeCartId('gid://shopify/Cart/guest'));
+  // The shop does not have this bag.
+  failing(fetchCart)();
   await logout(dispatch);
   expect(await readCartId()).toBe('gid://shopify/Cart/guest');
   await clearSlots();
@@ -247,9 +251,14 @@ test('a sign-out counts even while the account is being loaded', async () => {
   expect(endings).toHaveLength(1);
 });
 
-test('web pages forget the customer before a slow identity service has ended the session', async () => {
+test.each([
+  ['identity service has ended the session', 'identity', 'id_token_hint'],
+  ['drawings store has told of an unpaid entry', 'storefront', 'gid://shopify/Cart/402'],
+])('the next person finds the app signed out before a slow %s', async (_case, service, match) => {
   await signIn();
-  await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 1000, times: 1 });
+  const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
+  await keepEntryCart(owner, { id: 'gid://shopify/Cart/402', checkoutUrl: '' }, null);
+  await running.order({ service, match, delayMs: 1000, times: 1 });
   recorded.length = 0;
   const start = performance.now();
   const signedOut = logout(dispatch);
@@ -257,6 +266,7 @@ test('web pages forget the customer before a slow identity service has ended the
   expect(performance.now() - start).toBeLessThan(900);
   expect(getStatus()).toBe('unauthenticated');
   await signedOut;
+  expect(await getEntryCart(owner)).toBeUndefined();
 });
 
 test("a sign-in during the last customer's sign-out succeeds", async () => {

@@ -1,10 +1,5 @@
 import { clearWebPageData } from '@platform/media/webPageData';
-import {
-  type EntryOwner,
-  forgetEntryCarts,
-  getUnpaidEntries,
-  keepPayment,
-} from '@/backend/drawings/enteredDrawings';
+import { forgetEntryCarts, getUnpaidEntries, keepPayment } from '@/backend/drawings/enteredDrawings';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
@@ -48,20 +43,33 @@ async function forgetLoyaltyCard(): Promise<void> {
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 }
 
-/** How long a sign-out waits for the drawings store. */
+/** How long a new sign-in waits for the drawings stores. */
 const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Notes an entry that was paid for while the app was closed: only its cart, which is gone at the store, tells of it. */
-async function keepMissedPayment(owner: EntryOwner): Promise<void> {
-  const { findEntryCart } = await import('@/backend/drawings/entryCart');
-  if ((await findEntryCart(owner))?.isGone) await keepPayment(owner);
+/** Notes the entries that were paid for while the app was closed: only their carts, which are gone, tell of it. */
+async function keepMissedPayments(): Promise<void> {
+  const entries = await getUnpaidEntries();
+  if (!entries.length) return;
+  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
+  const keepIfPaid = async ({ cartId, region, ...owner }: (typeof entries)[number]) => {
+    const store = await drawingsShopifyDataSourcePromise(region);
+    if (!(await store.findDrawingCart(cartId))) await keepPayment(owner, region);
+  };
+  await Promise.all(entries.map((entry) => attempt(() => keepIfPaid(entry))));
 }
 
 /** Removes the checkouts of entries to drawings. No member shall pay for one again after the next sign-in. */
 async function forgetEntryCheckouts(): Promise<void> {
-  const noted = getUnpaidEntries().then((entries) => Promise.all(entries.map(keepMissedPayment)));
-  await attempt(() => withTimeout(noted, STORE_TIMEOUT_MS, 'The drawings store gives no answer.'));
+  await attempt(() =>
+    withTimeout(keepMissedPayments(), STORE_TIMEOUT_MS, 'The drawings store gives no answer.'),
+  );
   await forgetEntryCarts();
+}
+
+/** Tells the shopper that the next start may find the customer signed in again. */
+function tellKeptSession(error: unknown): never {
+  showToast({ type: 'error', text2: i18n.string(keys.errors.sessionKept) });
+  throw error;
 }
 
 type Step = (dispatch: Dispatch) => unknown;
@@ -77,10 +85,9 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
 
   const failures: unknown[] = [];
   const steps: Step[] = [
-    () => Promise.all([cleared, forgotten]),
+    () => Promise.all([cleared, forgotten]).catch(tellKeptSession),
     forgetVoskCustomer,
     ...leave,
-    forgetEntryCheckouts,
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
@@ -99,8 +106,9 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
   }
   done();
   if (failures.length > 0) fail(failures[0]);
-  // Until the session has ended there, the login page would let the same customer in without a password.
-  await ended;
+  // Only a new sign-in waits for the rest. Until the session has ended at the identity service, the login page would let
+  // the same customer in without a password.
+  await Promise.all([ended, forgetEntryCheckouts().catch(logError)]);
 }
 
 /** Signs the customer out and removes all their data, even if some steps fail. Never throws. */

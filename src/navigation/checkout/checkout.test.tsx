@@ -4,11 +4,11 @@ import { recorded } from '@platform/vendors/recorded';
 import { payAt } from '@services/testing/payAt';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
+import { readCartId } from '@/commerce/storefront/cart/ownBag';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { addToCart } from '@/customer/cart/cart';
+import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { presentCheckout } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
@@ -109,7 +109,7 @@ test.each([
 
 test('an expired checkout of a link, or a payment for an older bag, leaves the current bag alone', async () => {
   const { store } = await openScreen('/cart');
-  await writeCartId('gid://shopify/Cart/2');
+  const current = await fillBag(store.dispatch, 1);
   for (const paidFor of [undefined, bag]) {
     await presentCheckout('https://shop.test/checkout', undefined, paidFor);
     emitCheckoutEvent('error', { code: 'cart_expired', message: '', recoverable: false });
@@ -117,10 +117,23 @@ test('an expired checkout of a link, or a payment for an older bag, leaves the c
     await waitFor(() => expect(store.getState().cart.data.loading).toBe(false));
   }
   await screen.findByText('Your cart has expired. Please try again.');
-  expect(await readCartId()).toBe('gid://shopify/Cart/2');
-  await presentCheckout('https://shop.test/checkout', undefined, { ...bag, id: 'gid://shopify/Cart/2' });
+  expect(await readCartId()).toBe(current?.id);
+  await presentCheckout('https://shop.test/checkout', undefined, current);
   emitCheckoutEvent('completed', order);
   await waitFor(async () => expect(await readCartId()).toBeUndefined());
+});
+
+test('a bag that is found to be gone before its payment is told is not reported as lost', async () => {
+  const { services, store } = await openScreen('/cart');
+  const paid = await fillBag(store.dispatch, 1);
+  const address = paid?.webviewCheckoutUrl ?? '';
+  await presentCheckout(address, undefined, paid);
+  await payAt(services, address);
+  // The shopper comes back from their bank's app.
+  await act(() => fetchCart(store.dispatch));
+  expect(store.getState().cart.notices).toMatchObject([{ reason: 'gone' }]);
+  emitCheckoutEvent('completed', order);
+  await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
 });
 
 test.each([

@@ -16,7 +16,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { addToCart, fetchCart } from '@/customer/cart/cart';
+import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
 import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
 import { pressBack, sendLink } from '@/navigation/testing/page';
@@ -123,7 +123,7 @@ test('the products in a bag are not read one by one', async () => {
   queryClient.removeQueries({ queryKey: ['shopify'] });
   const { length } = await app.services.received();
   sendLink('corla://cart');
-  await waitFor(() => expect(screen.getAllByLabelText('Increase Button').length).toBe(tags.length));
+  await waitFor(() => expect(screen.queryAllByLabelText('Increase Button').length).toBe(tags.length));
   await screen.findByText('Online only');
   const asked = (await app.services.received()).slice(length);
   expect(asked.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
@@ -209,6 +209,39 @@ async function fillWithTwo(app: App): Promise<void> {
 }
 
 const [REMOVE, MOVE] = ['Remove', 'Move To Favorites'];
+
+const getOpened = () =>
+  recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
+
+const followLink = () => sendLink('corla://cart/checkout-webview');
+
+/** Opens the checkout on the web with one product in the bag. */
+async function openOnWeb(member?: string): Promise<App> {
+  const app = await openScreen('/cart', member);
+  await add(app, 'online-only');
+  followLink();
+  await waitFor(() => expect(getOpened()).toBeDefined());
+  return app;
+}
+
+test('the checkout of a link waits for a removal, and leads back to a bag that has news', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart', 'june');
+  await fillWithTwo(app);
+  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 400, times: 1 });
+  await press(REMOVE);
+  followLink();
+  await waitFor(() => expect(getOpened()).toBeDefined());
+  expect(getBag(app)?.itemCount).toBe(1);
+
+  await act(pressBack);
+  recorded.splice(0);
+  await app.services.setValue('stock', { [getBag(app)?.items[0]?.slug ?? '']: 0 });
+  followLink();
+  await screen.findByText(/ has sold out and left your bag/);
+  await waitFor(() => expect(app.getRoute()?.name).toBe('CartHome'));
+  expect(getOpened()).toBeUndefined();
+});
 
 test.each([
   ['taken out just before', 'cartLinesRemove', REMOVE],
@@ -383,6 +416,52 @@ test.each(['/cart', '/cart/checkout-webview'])(
   },
 );
 
+test('a member whose token can’t be renewed reads that the order may be missing, and then pays', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/shop', 'june');
+  await app.services.setValue('accountTokenMinutes', 0.02);
+  await signInToApp(app.services, 'june@corla.test');
+  await add(app, 'online-only');
+  await app.settle(1300);
+  await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
+  sendLink('corla://cart');
+  await press('Checkout');
+  await screen.findByText(/order may be missing/);
+  expect(getPresented()).toEqual([]);
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+});
+
+test('a checkout on the web opens while the identity service fails and the member’s token is about to end', async () => {
+  const app = await openScreen('/cart', 'june');
+  await app.services.setValue('accountTokenMinutes', 3);
+  await signInToApp(app.services, 'june@corla.test');
+  await add(app, 'online-only');
+  await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
+  followLink();
+  await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
+});
+
+test('a product that the shop no longer sells with the others is named with the reason', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart');
+  await setDefaults({ browser_attestation: 'older' });
+  await fillWithTwo(app);
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  await setDefaults({ browser_attestation: 'newer' });
+  const { id, product } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
+  const refusal = { code: null, field: null, message: 'This product has a quantity limit of 1.' };
+  const body = { data: { cartLinesUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
+  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', status: 200, body });
+  await press('Checkout');
+  await screen.findByText(`${product?.title}: You've reached the quantity limit for this product`);
+  expect(getPresented()).toEqual([]);
+  await act(() => removeItemsFromCart(app.store.dispatch, id ?? ''));
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await setDefaults({});
+});
+
 test.each([
   ['sold out', 0, / has sold out and left your bag/, 1],
   ['nearly sold out', 1, /^Your bag has changed/, 2],
@@ -402,49 +481,37 @@ test.each([
   expect(getBag(app)?.itemCount).toBe(left);
 });
 
-const getOpened = () =>
-  recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
-
 test.each([
   ['a guest', undefined, ''],
   ['a member', 'june', expect.stringMatching(/./)],
 ])('the checkout on the web knows %s', async (_name, member, token) => {
-  const app = await openScreen('/cart/checkout-webview', member);
-  await add(app, 'online-only');
-  await waitFor(() =>
-    expect(getOpened()).toMatchObject({
-      address: getBag(app)?.webviewCheckoutUrl,
-      headers: { 'X-Shopify-Customer-Access-Token': token },
-      isPrivate: true,
-    }),
-  );
+  const app = await openOnWeb(member);
+  expect(getOpened()).toMatchObject({
+    address: getBag(app)?.webviewCheckoutUrl,
+    headers: { 'X-Shopify-Customer-Access-Token': token },
+    isPrivate: true,
+  });
 });
 
 test('a guest’s checkout on the web does not wait for the shop to know its buyer', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
-  sendLink('corla://cart/checkout-webview');
+  followLink();
   await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
 
 test('a checkout on the web ends with its customer', async () => {
-  const app = await openScreen('/cart/checkout-webview', 'june');
-  await add(app, 'online-only');
-  await waitFor(() => expect(getOpened()).toBeDefined());
+  const app = await openOnWeb('june');
   recorded.splice(0);
   await act(() => logout(app.store.dispatch));
-  await add(app, 'online-only');
-  await waitFor(() =>
-    expect(getOpened()).toMatchObject({ headers: { 'X-Shopify-Customer-Access-Token': '' } }),
-  );
+  await screen.findByText('Your bag is empty');
+  expect(app.getRoute()?.name).toBe('CartHome');
   expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
 test('a purchase on the web is reported once and empties the bag, and "back" leaves the checkout', async () => {
-  const app = await openScreen('/cart/checkout-webview');
-  await add(app, 'online-only');
-  await waitFor(() => expect(getOpened()).toBeDefined());
+  const app = await openOnWeb();
   const getPurchases = () => recorded.flatMap(({ args, call }) => (call === 'purchase' ? args : []));
   const { id, total } = getBag(app) ?? {};
   const page = { url: 'https://shop.test/checkouts/cn/1/thank-you', canGoBack: true };

@@ -34,7 +34,12 @@ function watchQuantity(before: readonly BagLine[], lineId: string, wanted: numbe
 }
 
 /** Sets a line's quantity; 0 removes the line. After several quick presses, only the last one counts. */
-export function setQuantity(shop: Shop, lineId: string, quantity: number): Promise<CartApiObjectFragment> {
+export function setQuantity(
+  shop: Shop,
+  lineId: string,
+  quantity: number,
+  pressedAt?: number,
+): Promise<CartApiObjectFragment> {
   const message = 'Unable to update cart item quantity';
   const change = async (inTime: InTime) => {
     const cartId = await getBagId();
@@ -55,7 +60,7 @@ export function setQuantity(shop: Shop, lineId: string, quantity: number): Promi
     noteSeen(payload.cart);
     return remember(payload);
   };
-  return inTurn(`bag line ${lineId}`, change, { line: BAG });
+  return inTurn(`bag line ${lineId}`, change, { line: BAG, pressedAt });
 }
 
 /** An update was made if the lines have the new values. */

@@ -9,8 +9,9 @@ import { NoAnswer } from '@/core/changes/NoAnswer';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
+import { during } from '@/core/session/session';
 import { accept, BAG, confirmInBag, isLoss } from './lostAnswers';
-import { getBagId, getBuyerToken, setBagId } from './ownBag';
+import { findBuyerToken, getBagId, setBagId } from './ownBag';
 import { getLines, type Shop, takeOutSoldOut } from './readBag';
 import {
   type BagLine,
@@ -25,17 +26,11 @@ import {
 } from './rememberedBag';
 import { handleShopifyErrors } from './ShopifyError';
 
-/**
- * Marks a line as added by the app. With `attachCheckoutToken` the attributes also prove that it is the real one, which
- * some products ask for.
- */
-async function createAttributes(attachCheckoutToken: boolean) {
-  const token = attachCheckoutToken ? await getAppCheckToken() : undefined;
-  return [
-    { key: 'inApp', value: 'true' },
-    ...(token ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: token }] : []),
-  ];
-}
+/** Marks a line as added by the app. Some products ask for the proof, too, that it is the real one. */
+const createAttributes = (proof?: string) => [
+  { key: 'inApp', value: 'true' },
+  ...(proof ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: proof }] : []),
+];
 
 /** Puts a variant into the shopper's bag, and gives the changed bag. */
 export async function addToBag(
@@ -44,14 +39,17 @@ export async function addToBag(
   quantity?: number,
   attachCheckoutToken = false,
 ): Promise<CartApiObjectFragment> {
+  const pressedAt = performance.now();
   try {
-    return await takeTurn(BAG, async (inTime) => {
-      const attributes = await createAttributes(attachCheckoutToken);
-      const lines = [{ attributes, merchandiseId, quantity: quantity || 1 }];
+    // Outside of the turn: the proof may take seconds, for which no other change of the bag should wait.
+    const proof = attachCheckoutToken ? await during(getAppCheckToken()) : undefined;
+    const lines = [{ attributes: createAttributes(proof), merchandiseId, quantity: quantity || 1 }];
+    const add = async (inTime: InTime) => {
       // Tabs take turns, so that they don't make a bag each, nor take back what another one has just added.
       const adding = takeTurns('bag', async () => putInto(shop, await getBagId(), lines, inTime));
       return remember(await adding);
-    });
+    };
+    return await takeTurn(BAG, add, undefined, pressedAt);
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;
@@ -73,7 +71,7 @@ async function putIntoNew(
   inTime: InTime,
 ): Promise<SuccessfulCartPayload> {
   const message = 'Unable to add to new cart';
-  const buyerIdentity = { customerAccessToken: await inTime(getBuyerToken(shop)) };
+  const buyerIdentity = { customerAccessToken: await inTime(findBuyerToken(shop)) };
   const { data, headers } = await confirmChange({
     inTime,
     change: () => shop.sdk.cartApiObjectCreate({ input: { lines, buyerIdentity }, ...shop.cartVariables }),

@@ -64,7 +64,8 @@ export async function openBag() {
     add: (variantId: string, quantity?: number, product?: CorlaProduct) =>
       toBag(addToBag(shop, variantId, quantity, product !== undefined && !shouldShowProduct(product, []))),
     remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
-    changeQuantity: (lineId: string, quantity: number) => toBag(setQuantity(shop, lineId, quantity)),
+    changeQuantity: (lineId: string, quantity: number, pressedAt?: number) =>
+      toBag(setQuantity(shop, lineId, quantity, pressedAt)),
     /** Changes several lines in one request. */
     updateLines: (lines: CartLineUpdateInput[]) =>
       toBag(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),

@@ -3,6 +3,10 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { tellTabs } from '@platform/device/tabs';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
 import { hashText } from '@/commerce/hashText';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logInfo } from '@/core/logging/console';
+import { during, SessionOver } from '@/core/session/session';
+import { withTimeout } from '@/core/utilities/timing';
 import { noteChange } from './rememberedBag';
 import { type Buyer, clearSlots, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
 
@@ -35,10 +39,26 @@ export async function setBagId(cartId?: string): Promise<void> {
   tellTabs('bag');
 }
 
+type Account = Pick<CartDataSource, 'getCustomerToken'>;
+
 /** The token by which the platform knows the buyer; nothing for a guest. */
-export const getBuyerToken = async (
-  shop: Pick<CartDataSource, 'getCustomerToken'>,
-): Promise<string | undefined> => (isSignedIn() ? shop.getCustomerToken() : undefined);
+export const getBuyerToken = async (shop: Account): Promise<string | undefined> =>
+  isSignedIn() ? shop.getCustomerToken() : undefined;
+
+/** How long a bag waits for the identity service. */
+const IDENTITY_PATIENCE_MS = 4 * ONE_SECOND_IN_MS;
+
+/** The same for a bag: an identity service that fails stops no sale, and the platform then takes the member for a guest. */
+export async function findBuyerToken(shop: Account): Promise<string | undefined> {
+  try {
+    const token = during(getBuyerToken(shop));
+    return await withTimeout(token, IDENTITY_PATIENCE_MS, 'The identity service does not answer.');
+  } catch (error) {
+    if (error instanceof SessionOver) throw error;
+    logInfo(error);
+    return undefined;
+  }
+}
 
 /** Whether a bag belongs to a customer at the platform, though nobody is signed in. */
 export const isOthers = ({ buyerIdentity }: CartApiObjectFragment): boolean =>

@@ -1,22 +1,22 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { attempt } from '@/core/utilities/attempt';
-import { getBagId, getBuyerToken, isOthers, lacksBuyer } from './ownBag';
+import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotices,
+  BAG,
   type BagLine,
-  countChanges,
   forgetLostBag,
   noteLosses,
   readLines,
   recallLines,
   remember,
 } from './rememberedBag';
-import { clearSlots, renewSlot } from './storedBags';
+import { clearSlots } from './storedBags';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 
 /** The part of the region's shop that the bag needs. */
@@ -58,7 +58,7 @@ const readById: Read = async (shop, id) => {
  */
 const readForBuyer: Read = async (shop, id) => {
   const { country } = await getRequestContext();
-  const buyerIdentity = { countryCode: country, customerAccessToken: await getBuyerToken(shop) };
+  const buyerIdentity = { countryCode: country, customerAccessToken: await findBuyerToken(shop) };
   const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
   const { cartBuyerIdentityUpdate: payload } = await during(shop.sdk.cartApiBuyerIdentityUpdate(variables));
   if (!payload?.cart) return readById(shop, id);
@@ -81,11 +81,11 @@ export async function readCart(
     await takeOutWithdrawn(shop, id);
     return read(shop, id);
   });
-  if (!cart || isOthers(cart)) return cart;
+  if (!cart || isOthers(cart) || read === readForBuyer) return cart;
   const { country } = await getRequestContext();
   if (cart.buyerIdentity.countryCode !== country) return readForBuyer(shop, id);
   if (!lacksBuyer(cart)) return cart;
-  // Until the member's token can be renewed, their bag is there without their prices.
+  // Until the platform knows the member again, their bag is there without their prices.
   return readForBuyer(shop, id).catch((error) => {
     logInfo(error);
     return cart;
@@ -112,13 +112,14 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
 
 /** Reads the shopper's own bag, if they have one. A guest gives up a bag that belongs to a customer. */
 export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFragment | undefined> {
-  const changes = countChanges();
+  const hasChanged = watchChanges();
   const id = await getBagId();
   const cart = id && (await during(readCart(shop, id, read)));
   // A change may have been made meanwhile, here or in another tab, so that this answer is outdated.
-  if (changes !== countChanges()) return readBag(shop, read);
+  if (hasChanged(BAG)) return readBag(shop, read);
   if (!cart) {
     forgetLostBag(id);
+    if (id) await clearSlots(id);
     return undefined;
   }
   if (isOthers(cart)) {
@@ -126,7 +127,6 @@ export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFra
     await clearSlots(id);
     return undefined;
   }
-  void attempt(() => renewSlot(cart.id));
   return remember({ cart, warnings: [] });
 }
 

@@ -2,21 +2,18 @@ import type { CartWarning, SuccessfulCartPayload } from '@framework/commerce-dat
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { tellTabs } from '@platform/device/tabs';
+import { type HasChanged, noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
 
 /** The app's memory of the bag between two answers of the platform. */
 
-/** Changes of this tab, of other tabs, and those that may have been made without an answer. */
-let changes = 0;
+/** For `watchChanges`. */
+export const BAG = ['bag'];
 
-/** Counts all changes of the bag. What was read before the last of them is outdated. */
-export const countChanges = (): number => changes;
-
-export function noteChange(): void {
-  changes += 1;
-}
+/** Notes a change of this tab, of another one, or one that may have been made without an answer. */
+export const noteChange = (): void => noteChangeOf(BAG);
 
 /** Notes a change that the platform has made, and tells the other tabs. */
 export function shareChange(): void {
@@ -64,8 +61,8 @@ export const hasAttributes = ({ attributes }: Pick<BagLine, 'attributes'>, given
   );
 
 type Memory = {
-  /** The bag's lines from the platform's last answer, and how many changes there were by then. */
-  known?: { cartId: string; lines: readonly BagLine[]; changes: number };
+  /** The bag's lines from the platform's last answer. */
+  known?: { cartId: string; lines: readonly BagLine[]; hasChanged: HasChanged };
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
   /** By the lines that they are about. */
@@ -114,7 +111,7 @@ export function remember({
   warnings,
 }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartApiObjectFragment {
   addNotices(...toNotices(warnings));
-  getMemory().known = { cartId: cart.id, lines: readLines(cart), changes };
+  getMemory().known = { cartId: cart.id, lines: readLines(cart), hasChanged: watchChanges() };
   return cart;
 }
 
@@ -131,7 +128,7 @@ export function noteLosses({ cart, warnings }: SuccessfulCartPayload): void {
 /** The lines of a bag, unless it may have changed since the last answer. */
 export function recallLines(cartId: string): readonly BagLine[] | undefined {
   const { known } = getMemory();
-  return known?.cartId === cartId && known.changes === changes ? known.lines : undefined;
+  return known?.cartId === cartId && !known.hasChanged(BAG) ? known.lines : undefined;
 }
 
 /**

@@ -1,21 +1,16 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { ONE_DAY_IN_MS } from '@/core/constants';
 import { REGION } from '@/core/enums/regions';
 import { type Guarded, g } from '@/core/guards/g';
-import { validate } from '@/core/guards/validate';
+import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
-import {
-  getExpirationStorageValue,
-  getExpirationStorageValues,
-  setExpirationStorageValue,
-} from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { createLoginGate } from '@/state/query/loginGate';
 
 /**
- * Stores the ids of the shopper's bags on the device: in each region one for a guest and one for a member. This file is
- * small, so that the first screen can use it without loading the rest of the shop. Reads and writes are made in order.
+ * Stores the ids of the shopper's bags on the device: in each region one for a guest and one for a member. They stay
+ * until the shop no longer has the bag. This file is small, so that the first screen can use it without loading the rest
+ * of the shop. Reads and writes are made in order.
  */
 
 const buyers = ['guest', 'member'] as const;
@@ -46,7 +41,11 @@ const getKey = async (buyer: Buyer) => toKey((await getLocale()).region, buyer);
 /** The entries that the device could not store. They count while the app runs. */
 const unwritten = new Map<string, StoredCart | undefined>();
 
-const readStored = async (key: string) => validate(await getExpirationStorageValue(key), isStoredCart);
+/** Earlier versions also stored a date after which the bag was lost, by a clock that may be wrong. */
+const isEntry = g.object({ data: isStoredCart });
+
+const readStored = async (key: string) =>
+  parseJSON(await getStorageValue(key), isEntry, { ignoreError: true })?.data;
 
 /** Moves the bag of an earlier version to the current region, since it was most likely made there. */
 async function moveFormerBag(): Promise<void> {
@@ -68,7 +67,7 @@ async function read(buyer: Buyer): Promise<StoredCart | undefined> {
 }
 
 async function write(key: string, cart?: StoredCart): Promise<void> {
-  if (cart) await setExpirationStorageValue(key, cart, [1, 'month']);
+  if (cart) await setStorageValue(key, { data: cart });
   else await deleteStorageValue(key);
   if ((await readStored(key))?.cartId === cart?.cartId) unwritten.delete(key);
   else unwritten.set(key, cart);
@@ -79,18 +78,6 @@ const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', acces
 export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
 export const writeSlot = (buyer: Buyer, cart: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
-
-/** A bag in use is stored for another month when it has less time left than this. */
-const RENEWAL_MS = 14 * ONE_DAY_IN_MS;
-
-export const renewSlot = (cartId: string): Promise<void> =>
-  inOrder(async () => {
-    const key = await getKey(getBuyer());
-    const { [key]: entry } = await getExpirationStorageValues(key);
-    if (!entry || Date.parse(String(entry.expiresAt)) - Date.now() > RENEWAL_MS) return;
-    const cart = await readStored(key);
-    if (cart?.cartId === cartId) await write(key, cart);
-  });
 
 /** Removes the region's stored bags, or only the one with the given id. */
 export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Promise<void> =>

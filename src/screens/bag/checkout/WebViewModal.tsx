@@ -1,23 +1,14 @@
 import type { WebViewProps } from '@platform/media/webView.types';
-import { View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = ModalControls & Omit<WebViewProps, 'address' | 'canPullToRefresh' | 'ref'> & { uri: string };
 
 /** A web page as a modal. Closing it rejects, without a reason. */
-export const WebViewModal = makeModal(({ reject, resolve: _resolve, uri, ...page }: Props) => {
-  const { styles } = useStyles(stylesFactory);
-  return (
-    <View style={styles.panel}>
-      <ModalHeader onClose={() => reject()} />
-      <AppWebView {...page} address={uri} isInModal />
-    </View>
-  );
-});
-
-const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  panel: { backgroundColor: systemBackgroundPrimary, flex: 1 },
-}));
+export const WebViewModal = makeModal(({ reject, resolve: _resolve, uri, ...page }: Props) => (
+  <>
+    <ModalHeader onClose={() => reject()} />
+    <AppWebView {...page} address={uri} isInModal />
+  </>
+));

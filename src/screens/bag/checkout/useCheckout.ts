@@ -3,7 +3,6 @@ import { isUATEnv } from '@/core/constants';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useAction } from '@/navigation/page/useAction';
-import { getCheckoutUrl } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 import { prepareCheckout } from './prepareCheckout';
 import { WebViewModal } from './WebViewModal';
@@ -13,7 +12,7 @@ export function useCheckout() {
   const store = useStore<RootState>();
   const { showModal } = useModals();
   const showPage = async () => {
-    const uri = getCheckoutUrl(store.getState());
+    const uri = (await prepareCheckout(store))?.webviewCheckoutUrl;
     if (uri) await showModal(WebViewModal, { uri });
   };
   const { present } = useShopifyCheckout(isUATEnv ? { onHttpError: showPage } : {});

@@ -17,9 +17,10 @@ export function LineActions({ hideWishlist = false, item: { product }, quantity 
   const { setInWishlist } = useSetInWishlist();
   const move = async () => {
     if (!product?.id) return;
+    const pressedAt = performance.now();
     // The product leaves the bag only once it is a favourite.
     await setInWishlist('add', product.id);
-    await quantity.change(0);
+    await quantity.change(0, pressedAt);
   };
   const moveToWishlist = useAction('move-to-wishlist', () => holdCheckout(move()));
   return (

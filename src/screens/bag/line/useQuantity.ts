@@ -26,8 +26,8 @@ export type Quantity = {
   increase: () => void;
   decrease: () => void;
   remove: () => void;
-  /** Sets the quantity, and gives whether the bag has taken it. */
-  change: (next: number) => Promise<boolean>;
+  /** Sets the quantity, and gives whether the bag has taken it. `pressedAt` is that of `updateCartItemQty`. */
+  change: (next: number, pressedAt?: number) => Promise<boolean>;
 };
 
 /** The quantity of a line. Every press shows at once; the bag follows, and its answer is shown in the end. */
@@ -54,14 +54,15 @@ export function useQuantity(
     return () => clearTimeout(timer);
   }, [refusal]);
 
-  const change = async (next: number): Promise<boolean> => {
+  const change = async (next: number, pressedAt?: number): Promise<boolean> => {
     // The line is leaving the bag already.
     if (wish === 0) return false;
     presses.current += 1;
     const press = presses.current;
     setRefusal(undefined);
     setWish(next);
-    const { error } = await updateCartItemQty(dispatch, id, next).catch((error) => ({ error }));
+    const changed = updateCartItemQty(dispatch, id, next, pressedAt);
+    const { error } = await changed.catch((error) => ({ error }));
     // A later press has asked for something else.
     if (press !== presses.current) return false;
     setWish(undefined);

@@ -1,0 +1,15 @@
+import { isOrdered } from './isOrdered';
+
+test.each([
+  ['/checkouts/cn/1/thank-you', true],
+  ['/checkouts/cn/1/en-us/thank-you?key=2', true],
+  ['/12/checkouts/1/thank_you#map', true],
+  ['/products/thank-you', false],
+  ['/products/thank-you-card', false],
+  ['/checkouts/cn/1/thank-you-card', false],
+  ['/checkouts/cn/1/thank-you/survey', false],
+  ['/checkouts/cn/1/information?next=/thank-you', false],
+  ['/products/thank-you?from=/checkouts/cn/1/thank-you', false],
+])('whether something was bought at %s: %s', (path, isBought) => {
+  expect(isOrdered(`https://shop.test${path}`)).toBe(isBought);
+});

@@ -1,0 +1,89 @@
+import type { Running } from '@services/testing/connectServices';
+import type { AppStore } from '@/state/store';
+import type { Customer } from './app';
+import type { Answer } from './ledger';
+
+/** The lists that a member changes on another device, too: it asks the services without this app. */
+
+type Member = { email: string; preferredBrands: string[] | null };
+type Account = { emailAddress: { emailAddress: string } };
+
+const toEmail = (customer: Customer) => `${customer}@corla.test`;
+
+/** The headers that a new request makes by itself. */
+const ownHeaders = ['connection', 'content-length', 'host'];
+
+function openOtherDevice(world: Running) {
+  /** Asks with the tokens of the app's last request. */
+  async function ask<T>(service: 'customerAccount' | 'vosk', query: string): Promise<T | undefined> {
+    const token = service === 'vosk' ? 'access-token' : 'authorization';
+    const requests = await world.received();
+    const last = requests.findLast((request) => request.service === service && request.headers[token]);
+    if (!last) return undefined;
+    const url = new URL(last.url);
+    url.port = world.port;
+    const headers = Object.entries(last.headers).filter(([name]) => !ownHeaders.includes(name));
+    const answer = await world.ask(url.href, {
+      method: 'POST',
+      headers: Object.fromEntries(headers.map(([name, value]) => [name, String(value)])),
+      body: JSON.stringify({ query }),
+    });
+    const { data }: { data?: T } = await answer.json();
+    return data;
+  }
+
+  /** Each gives whether it was done: the app may not have asked the service for this customer yet. */
+  return {
+    async markBrandElsewhere(customer: Customer, brand: string): Promise<boolean> {
+      const known = await ask<{ currentCustomer: Member }>(
+        'vosk',
+        '{ currentCustomer { email preferredBrands } }',
+      );
+      if (known?.currentCustomer.email !== toEmail(customer)) return false;
+      const brands = JSON.stringify([...(known.currentCustomer.preferredBrands ?? []), brand]);
+      const change = `customerUpdate(input: { preferredBrands: ${brands} }) { customer { id } }`;
+      return Boolean(await ask('vosk', `mutation { ${change} }`));
+    },
+    async saveAddressElsewhere(customer: Customer, street: string): Promise<boolean> {
+      const known = await ask<{ customer: Account }>(
+        'customerAccount',
+        '{ customer { emailAddress { emailAddress } } }',
+      );
+      if (known?.customer.emailAddress.emailAddress !== toEmail(customer)) return false;
+      const address = `{ address1: "${street}", territoryCode: "US" }`;
+      const change = `customerAddressCreate(address: ${address}) { customerAddress { id } }`;
+      return Boolean(await ask('customerAccount', `mutation { ${change} }`));
+    },
+  };
+}
+
+export async function openLists(
+  world: Running,
+  { dispatch, getState }: AppStore,
+  attempt: (work: Promise<unknown>) => Promise<Answer>,
+) {
+  const { addBrand, removeBrand } = await import('@/screens/shop/Brands/brandNames');
+  const { changeFavoriteBrands } = await import('@/backend/loyalty/customer/changeFavoriteBrands');
+  const { voskCustomerQuery } = await import('@/backend/loyalty/customer/customer');
+  const { readCustomer } = await import('@/backend/loyalty/customer/readCustomer');
+  const { deleteSavedAddress, fetchSavedAddresses } = await import('@/customer/account/addresses');
+  const find = (street: string) =>
+    getState().account.addresses.value?.find(({ address1 }) => address1 === street);
+  return {
+    ...openOtherDevice(world),
+    /** Shows the brands as they are now. This page doesn't follow what the other device does. */
+    openBrands: () => attempt(readCustomer().then(voskCustomerQuery().write)),
+    /** Presses the heart of a brand. */
+    markBrand(title: string, isMarked: boolean): Promise<Answer> {
+      const brand = { id: title, resourceId: null, title, url: null };
+      return attempt(changeFavoriteBrands((brands) => (isMarked ? addBrand : removeBrand)(brands, brand)));
+    },
+    readBrands: async () => [...((await readCustomer()).preferredBrands ?? [])],
+    /** Deletes an address in the book on show; gives nothing if the book can't be read. */
+    async deleteAddress(street: string): Promise<Answer | undefined> {
+      if (!find(street)) await fetchSavedAddresses(dispatch);
+      const id = find(street)?.id;
+      return id ? attempt(deleteSavedAddress(dispatch, id)) : undefined;
+    },
+  };
+}
