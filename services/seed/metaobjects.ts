@@ -87,7 +87,7 @@ const loyalty: Metaobject[] = [
     }),
   ),
   ...brands.map(
-    ({ key, name }): Metaobject => ({ type: 'vendor', handle: key, fields: { name, active: 'true' } }),
+    ({ handle, name }): Metaobject => ({ type: 'vendor', handle, fields: { name, active: 'true' } }),
   ),
 ].map((metaobject) => ({ ...metaobject, isBackend: true }));
 

@@ -26,7 +26,7 @@ type Identified = { id: string };
 type OfferFilter = {
   offerType?: readonly string[] | null;
   purchaseable?: boolean | null;
-  sortKey?: string | null;
+  sortKey?: 'MANUAL' | null;
   status?: string | null;
 };
 
@@ -47,7 +47,8 @@ export const createQueries = (scope: Scope) => ({
         (purchaseable == null || purchaseable === (row.isPurchaseable ?? false)) &&
         (!status || status === statusOf(scope, row)),
     );
-    if (sortKey === 'EXPIRES_AT') offers.sort((one, other) => (one.expires ?? 0) - (other.expires ?? 0));
+    // The data is in the shop's own order; without a sort key, the oldest offers come first.
+    if (!sortKey) offers.sort((one, other) => one.created - other.created);
     return list(offers, byId, (row) => offerNode(scope, row), page);
   },
 

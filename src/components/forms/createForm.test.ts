@@ -1,5 +1,6 @@
 import { Refusal } from '@/core/changes/Refusal';
 import { createForm, type FormOptions } from './createForm';
+import { regexSchemaPresets } from './presets';
 import { required } from './schema';
 
 type Field = 'city' | 'name';
@@ -39,6 +40,17 @@ test('a form is sent only with valid values, and not again before it is done', a
   form.follow({ ...options, onSubmit: () => Promise.reject(new Error('offline')) });
   await form.submit();
   expect(form.getState().isSubmitting).toBe(false);
+});
+
+test('values are sent as they are read: in one line, and an e-mail address in plain signs', async () => {
+  const onSubmit = jest.fn();
+  const form = createForm({
+    initialValues: { city: 'Oslo\nＮＯＲＤ', email: 'ｊｕｎｅ＠corla.test' },
+    onSubmit,
+    schema: { email: regexSchemaPresets().email },
+  });
+  await form.submit();
+  expect(onSubmit.mock.calls[0]?.[0]).toEqual({ city: 'Oslo ＮＯＲＤ', email: 'june@corla.test' });
 });
 
 test("a service's message is shown at its field until the field changes or is sent again", async () => {

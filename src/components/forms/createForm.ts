@@ -1,3 +1,4 @@
+import { typeInto } from '@platform/controls/typeInto';
 import type { TextInput } from 'react-native';
 import { Refusal } from '@/core/changes/Refusal';
 import { createStateService } from '@/core/externalState/createExternalState';
@@ -5,7 +6,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { deepEqual } from '@/core/utilities/records';
 import type { FieldElement } from './field/useFieldRef';
 import { inReadingOrder } from './readingOrder';
-import { getErrors, type Schema, trimValues } from './schema';
+import { getErrors, readValues, type Schema } from './schema';
 
 type FormValues<Name extends string> = Record<Name, string>;
 
@@ -75,7 +76,8 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     if (!element) return;
     change({ faulty });
     for (const listener of refusalListeners) listener(element);
-    element.focus();
+    if (isTextInput(element)) typeInto(element);
+    else element.focus();
   };
 
   const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
@@ -113,7 +115,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       return;
     }
     change({ isSubmitting: true });
-    await attempt(() => options.onSubmit(trimValues(values), accepts));
+    await attempt(() => options.onSubmit(readValues(options.schema ?? {}, values), accepts));
     change({ isSubmitting: false });
   };
 

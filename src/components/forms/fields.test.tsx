@@ -2,6 +2,7 @@ import { fireEvent, render, screen, userEvent } from '@testing-library/react-nat
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { FormDatePicker } from './FormDatePicker/FormDatePicker';
 import { FormPicker } from './FormPicker/FormPicker';
+import { FormPhoneInput } from './FormTextInput/FormPhoneInput';
 import { FormTextInput } from './FormTextInput/FormTextInput';
 import { matches, required } from './schema';
 import { useForm } from './useForm';
@@ -77,4 +78,26 @@ test('a single choice is selected at once, even when the others disappear later'
   expect(screen.queryByText('Size S', inPicker)).toBeNull();
   rerender(<OrderForm items={sizes.slice(0, 1)} />);
   expect(screen.getByText('Size S', inPicker)).toBeTruthy();
+});
+
+function PhoneForm() {
+  const form = useForm({ initialValues: { phone: '+39 347 234 5678' }, onSubmit: () => {} });
+  return <FormPhoneInput {...form.text('phone')} title="Phone" />;
+}
+
+test('a phone number that was filled in is formatted as its field is left, and a surplus digit leaves no "+"', () => {
+  render(<PhoneForm />);
+  const phone = getField('Phone');
+  const enter = (text: string) => {
+    fireEvent.changeText(phone, text);
+    return phone.props.value;
+  };
+  expect(enter('+393472345678')).toBe('+393472345678');
+  fireEvent(phone, 'blur');
+  expect(phone).toHaveProp('value', '+39 347 234 5678');
+
+  expect(enter('20255501234')).toBe('20255501234');
+  fireEvent(phone, 'blur');
+  expect(phone).toHaveProp('value', '+20 2 55501234');
+  expect(enter('+20 2 5550123')).toBe('(202) 555-0123');
 });

@@ -2,13 +2,27 @@ import { REGION } from '@/core/enums/regions';
 import { injectStoreToGetLocale } from '@/core/locale/access';
 import { buildLocale } from '@/core/locale/buildLocale';
 import { initialFlags } from '@/core/store/flags';
-import { changePhone, formatPhoneForDisplay, getE164PhoneNumber, phoneChecks } from './phone';
+import {
+  changePhone,
+  formatPhone,
+  formatPhoneForDisplay,
+  getE164PhoneNumber,
+  type PhoneEntry,
+  phoneChecks,
+} from './phone';
 import { getErrors } from './schema';
 
 const shopIn = (region: REGION, geolocationCountry: string, currencyCountry = geolocationCountry) => {
   const locale = buildLocale({ currencyCountry, geolocationCountry, language: 'en', region });
   injectStoreToGetLocale({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
 };
+
+/** Types a text sign by sign at the end of a field; "<" deletes the last sign. */
+const type = (signs: string, entry: PhoneEntry = { text: '' }): PhoneEntry =>
+  [...signs].reduce(
+    (typed, sign) => changePhone(typed, sign === '<' ? typed.text.slice(0, -1) : typed.text + sign),
+    entry,
+  );
 
 beforeEach(() => shopIn(REGION.WW, 'US'));
 
@@ -18,6 +32,7 @@ test.each([
   ['+819012345678', '+81 90 1234 5678', '+819012345678'],
   ['447911123456', '+44 7911 123456', undefined],
   ['202555', '(202) 555', undefined],
+  ['call me', 'call me', undefined],
   ['', '', undefined],
 ])('%j is shown as %j', (typed, shown, sent) => {
   expect(formatPhoneForDisplay(typed)).toBe(shown);
@@ -37,6 +52,7 @@ test.each([
   [REGION.EU, '', '', '347 234 5678', noCountry],
   [REGION.EU, '', '', '+39 347 234 5678', '+393472345678'],
   [REGION.JP, 'US', 'US', '090-1234-5678', '+819012345678'],
+  [REGION.EU, '', '', '＋８１９０１２３４５６７８', '+819012345678'],
   [REGION.UK, 'GB', 'GB', '07911 123456', '+447911123456'],
   [REGION.WW, 'AU', 'AU', '0412 345 678', '+61412345678'],
   [REGION.WW, 'US', 'IT', '202 555 0123', '+12025550123'],
@@ -46,23 +62,52 @@ test.each([
   'in the region %s, on a phone of %j that pays in %j, %s is %s',
   (region, device, pays, typed, expected) => {
     shopIn(region, device, pays);
-    let shown = '';
-    for (const sign of typed) shown = changePhone(shown, shown + sign);
+    const { text: shown } = type(typed);
     const error = getErrors({ phone: phoneChecks() }, { phone: shown }).get('phone');
     expect(error ?? getE164PhoneNumber(shown)).toBe(expected);
   },
 );
 
 test('a phone number is formatted while it is typed, and can be deleted completely', () => {
-  let phone = '';
-  for (const digit of '2025550123') phone = changePhone(phone, phone + digit);
-  expect(phone).toBe('(202) 555-0123');
-  const steps = [];
-  while (phone && steps.length < 20) {
-    phone = changePhone(phone, phone.slice(0, -1));
-    steps.push(phone);
-  }
-  expect(steps.at(-1)).toBe('');
-  // Deleting a bracket also deletes the digit before it.
-  expect(changePhone('(202) 555-0123', '(202 555-0123')).toBe('(202) 555-012');
+  const steps = [type('2025550123')];
+  while (steps[0]?.text && steps.length < 20) steps.unshift(type('<', steps[0]));
+  expect(steps.at(-1)?.text).toBe('(202) 555-0123');
+  expect(steps[0]?.text).toBe('');
 });
+
+test.each([
+  ['20255501234<', '(202) 555-0123'],
+  ['+202555012345<', '+20 2 55501234'],
+  ['447911123456<<', '(447) 911-1234'],
+])(
+  'a number typed as %s is %s: a "+" goes with the surplus digit only if the app has added it',
+  (typed, left) => {
+    expect(type(typed).text).toBe(left);
+  },
+);
+
+test('a "+" that the app has added also goes with a surplus digit in the middle', () => {
+  const long = type('20255501234');
+  expect(long.text).toBe('+20 2 55501234');
+  expect(changePhone(long, '+20 2 5550124').text).toBe('20 2 5550124');
+  expect(changePhone(long, '+20 255501234').text).toBe('+20 255501234');
+  // The "+" of another number, pasted over this one, is the shopper's.
+  expect(formatPhone(changePhone(long, '+6561234567')).text).toBe('+65 6123 4567');
+});
+
+test.each([
+  [REGION.EU, '+39 347 234 5678', '+393472345678', '+39 347 234 5678'],
+  [REGION.EU, '+39 347 234 5678', '+39 347234 5678', '+39 347 234 5678'],
+  [REGION.JP, '090-1234-5678', '00-1234-5678', '0012345678'],
+  [REGION.JP, '00-1234-5678', '080-1234-5678', '080-1234-5678'],
+  [REGION.WW, '', '447911123456', '+44 7911 123456'],
+  [REGION.WW, '(202) 555-0123', '(202 555-0123', '(202) 555-0123'],
+])(
+  'in the region %s, %j changed to %j stands as given until the field is left',
+  (region, before, after, left) => {
+    shopIn(region, region === REGION.WW ? 'US' : region);
+    const entry = changePhone({ text: before }, after);
+    expect(entry.text).toBe(after);
+    expect(formatPhone(entry).text).toBe(left);
+  },
+);

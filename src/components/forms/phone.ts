@@ -7,6 +7,7 @@ import {
 import { REGION } from '@/core/enums/regions';
 import { getCachedLocale } from '@/core/locale/access';
 import { hasOwn } from '@/core/utilities/records';
+import { toPlain } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type Check, meets } from './schema';
 
@@ -30,21 +31,23 @@ function getHome(): string | undefined {
 
 const toCode = (country = ''): CountryCode | undefined => (isSupportedCountry(country) ? country : undefined);
 
-/** The most digits of a North American number; a longer one is from another country. */
-const AMERICAN_DIGITS = 10;
-const isAmerican = (country?: string) => country === 'US' || country === 'CA';
-
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
-/** Formats a phone number for display, also while it is typed. */
-export function formatPhoneForDisplay(text: string): string {
-  const trimmed = text.trim();
-  const digits = getDigits(trimmed);
+/** The most digits of a North American number; a longer one is from another country. */
+const AMERICAN_DIGITS = 10;
+
+/** Whether a number lacks the "+" of its country code. Country codes never begin with 0. */
+function lacksSign(text: string): boolean {
   const home = getHome();
-  // Country codes never begin with 0.
-  const lacksSign = isAmerican(home) && digits.length > AMERICAN_DIGITS && !digits.startsWith('0');
-  const number = lacksSign && !trimmed.startsWith('+') ? `+${digits}` : trimmed;
-  return new AsYouType(number.startsWith('+') ? undefined : toCode(home)).input(number);
+  const isLong = getDigits(text).length > AMERICAN_DIGITS;
+  return (home === 'US' || home === 'CA') && isLong && !/^\D*0|^\+/.test(text);
+}
+
+/** Formats a phone number for display. A text without a number stays as it is. */
+export function formatPhoneForDisplay(text: string): string {
+  const plain = toPlain(text).trim();
+  const number = lacksSign(plain) ? `+${getDigits(plain)}` : plain;
+  return new AsYouType(number.startsWith('+') ? undefined : toCode(getHome())).input(number) || plain;
 }
 
 /** The phone number in the format for services; nothing for an invalid one. */
@@ -53,22 +56,43 @@ export function getE164PhoneNumber(text: string, country = getHome()): string | 
   return number?.isValid() ? number.number : undefined;
 }
 
+/** A phone number in its field. Its "+" may be the app's, which goes again with the surplus digit. */
+export type PhoneEntry = { text: string; hasAddedSign?: boolean };
+
+const withoutAddedSign = ({ hasAddedSign, text }: PhoneEntry) =>
+  hasAddedSign ? text.replace(/^\+/, '') : text;
+
+/** Formats the number, as it is typed and once its field is left. */
+export function formatPhone(entry: PhoneEntry): PhoneEntry {
+  const typed = toPlain(withoutAddedSign(entry)).trim();
+  return { text: formatPhoneForDisplay(typed), hasAddedSign: lacksSign(typed) };
+}
+
 /**
- * Formats the text after a change by the shopper. When only a blank, bracket or hyphen was deleted, the last digit goes
- * too, or the sign would come back.
+ * Takes over a change by the shopper or the phone. Only what is typed or deleted at the end is formatted at once: in the
+ * middle the cursor would move, and a number that was filled in or pasted is whole.
  */
-export function changePhone(before: string, after: string): string {
-  const digits = getDigits(before);
-  const hasLostSignOnly = after.length < before.length && getDigits(after) === digits;
-  return formatPhoneForDisplay(hasLostSignOnly ? digits.slice(0, -1) : after);
+export function changePhone({ hasAddedSign, text: before }: PhoneEntry, after: string): PhoneEntry {
+  // Another number that was pasted over this one has a "+" of its own.
+  const isSameNumber = after.startsWith(before.slice(0, 3)) || after.endsWith(before.slice(-3));
+  const entry = { text: after, hasAddedSign: hasAddedSign && isSameNumber && after.startsWith('+') };
+  const isDeleted = after === before.slice(0, -1);
+  if (!isDeleted && after.slice(0, -1) !== before) {
+    const typed = withoutAddedSign(entry);
+    return lacksSign(typed) ? entry : { text: typed };
+  }
+  // A deleted bracket would come back, so the digit before it goes too.
+  const hasLostSignOnly = isDeleted && getDigits(after) === getDigits(before);
+  return formatPhone(hasLostSignOnly ? { ...entry, text: after.replace(/\d\D*$/, '') } : entry);
 }
 
 /** The checks of a phone number. An empty field passes. */
 export function phoneChecks(
   getCountry: (values: Readonly<Record<string, string>>) => string | undefined = getHome,
-): Check[] {
+): (Check | typeof toPlain)[] {
   const { countryCodeMissing, phoneNumberInvalid } = keys.personalDetails;
   return [
+    toPlain,
     meets(
       (value, values) => value === '' || value.startsWith('+') || toCode(getCountry(values)) !== undefined,
       i18n.string(countryCodeMissing),

@@ -1,4 +1,5 @@
 import type { TextInputProps } from 'react-native';
+import { toPlain } from '@/core/utilities/text';
 import { errorMessages } from '@/i18n/errorMessages';
 import { matches, required } from './schema';
 
@@ -8,8 +9,8 @@ export const emailValidationRegex = /^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$/;
 export function regexSchemaPresets() {
   const isEmail = matches(emailValidationRegex, errorMessages.email);
   return {
-    email: [required(errorMessages.email), isEmail],
-    emailNotRequired: [isEmail],
+    email: [toPlain, required(errorMessages.email), isEmail],
+    emailNotRequired: [toPlain, isEmail],
   };
 }
 

@@ -1,3 +1,5 @@
+import { toLine } from '@/core/utilities/text';
+
 export type Check = {
   /** Also gets the other values, since a check may depend on the country, for instance. */
   passes: (value: string, values: Readonly<Record<string, string>>) => boolean;
@@ -5,8 +7,11 @@ export type Check = {
   message: string;
 };
 
-/** The checks of a form's fields. The first failing check of a field gives its message. */
-export type Schema<Name extends string> = { readonly [N in Name]?: readonly Check[] };
+/** Changes a field's text before it is checked and sent. */
+type Reading = (text: string) => string;
+
+/** The readings and the checks of a form's fields. The first failing check of a field gives its message. */
+export type Schema<Name extends string> = { readonly [N in Name]?: readonly (Check | Reading)[] };
 
 export const required = (message: string): Check => ({ message, passes: Boolean });
 
@@ -24,11 +29,17 @@ export const meets = (passes: Check['passes'], message: string): Check => ({ mes
  */
 export const defineSchema = <Name extends string>(fields: Schema<Name>): Schema<Name> => fields;
 
-/** The values without blanks at their ends, as they are checked and sent. */
-export function trimValues<Name extends string>(values: Record<Name, string>): Record<Name, string> {
-  const trimmed = { ...values };
-  for (const name in values) trimmed[name] = values[name].trim();
-  return trimmed;
+/** The values as they are checked and sent. */
+export function readValues<Name extends string>(
+  schema: Schema<Name>,
+  values: Record<Name, string>,
+): Record<Name, string> {
+  const read = { ...values };
+  for (const name in values) {
+    read[name] = toLine(values[name]);
+    for (const rule of schema[name] ?? []) if (typeof rule === 'function') read[name] = rule(read[name]);
+  }
+  return read;
 }
 
 /** The message of each faulty field. */
@@ -37,9 +48,10 @@ export function getErrors<Name extends string>(
   values: Record<Name, string>,
 ): ReadonlyMap<Name, string> {
   const errors = new Map<Name, string>();
-  const sent = trimValues(values);
+  const sent = readValues(schema, values);
   for (const name in schema) {
-    const failing = schema[name]?.find(({ passes }) => !passes(sent[name], sent));
+    const checks = schema[name]?.flatMap((rule) => (typeof rule === 'function' ? [] : rule));
+    const failing = checks?.find(({ passes }) => !passes(sent[name], sent));
     if (failing) errors.set(name, failing.message);
   }
   return errors;

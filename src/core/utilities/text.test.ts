@@ -1,5 +1,12 @@
 import { numToRoman, parseNumber } from './numbers';
-import { cleanText, hightlightString, normalizeBrandName, removeNonAlphaNumeric } from './text';
+import {
+  cleanText,
+  hightlightString,
+  normalizeBrandName,
+  removeNonAlphaNumeric,
+  toLine,
+  toPlain,
+} from './text';
 
 test.each([
   ['Air (Red) air', 'air', '<b>Air</b> (Red) <b>air</b>'],
@@ -19,6 +26,13 @@ test('texts are trimmed, with straight quotes', () => {
     'fieldcoat',
     'Mens',
   ]);
+});
+
+test('a text pasted in several lines becomes one line, and full-width signs become plain', () => {
+  expect(toLine(' 418 Linden Street,\r\n  Apt 6C\n')).toBe('418 Linden Street, Apt 6C');
+  expect(
+    ['ＳＯＣＫＳ－１０', '１００ー０００１', 'サマー１０', 'ｊｕｎｅ＠ｃｏｒｌａ．ｔｅｓｔ'].map(toPlain),
+  ).toEqual(['SOCKS-10', '100-0001', 'サマー10', 'june@corla.test']);
 });
 
 test('numbers are read from texts and written in Roman numerals', () => {

@@ -3,6 +3,16 @@ import { escapePattern } from '@framework/text/escapePattern';
 /** Trims a text, and makes typographic quotes straight. */
 export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
 
+/** A text from a field of one line. Android keeps the line ends of a pasted text there, out of sight. */
+export const toLine = (text: string): string => text.replace(/\s*[\n\r\u2028\u2029]\s*/g, ' ').trim();
+
+/**
+ * Makes the full-width letters, digits and signs of Japanese keyboards plain: "ＳＯＣＫＳ－１０" is "SOCKS-10". The sign "ー"
+ * is a hyphen, too, unless it makes a Japanese vowel long.
+ */
+export const toPlain = (text: string): string =>
+  text.normalize('NFKC').replace(/[‐-―−]|(?<![ぁ-ヿ])ー/g, '-');
+
 export const removeNonAlphaNumeric = (text: string): string => text.replace(/[^A-Za-z0-9]/g, '');
 
 /** Wraps every match of the term, in any letter case, in "<b>" and "</b>". */

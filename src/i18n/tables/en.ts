@@ -154,6 +154,8 @@ export const en = {
       3: 'Terms',
       4: '.',
     },
+    smsNeedsPhone: 'Please enter a valid phone number to opt in to SMS.',
+    partlySaved: 'Some of your details may not have been saved. You can change them in your settings.',
     continue: 'Continue',
   },
   tabTitles: {
@@ -185,6 +187,7 @@ export const en = {
     save: 'Save',
     update: 'Update',
     finish: 'Finish',
+    finishLater: 'Finish Later',
     categoriesTitle: 'Which categories do you shop for?',
     interestsTitle: 'What are you interested in?',
     brandsTitle: 'Which brands do you want to shop?',
@@ -461,6 +464,8 @@ export const en = {
     hasChanged: 'Your bag has changed. Please check it before you pay.',
     isChanging: 'Your bag is still being changed. Please try again in a moment.',
     noPrices: 'The shop has no prices for the country that you chose. Please choose another one.',
+    unknownBuyer:
+      'Your account has no connection. This order may be missing from it. Try again to pay anyway.',
     changeFailed: "This change didn't get through. Please try again.",
   },
   wishlist: {
@@ -535,6 +540,9 @@ export const en = {
     checkoutGeneric: 'Unable to complete checkout. Please try again.',
     noAnswer: 'There is no answer. Please check your connection and try again.',
     sessionEnded: 'You have been signed out. Please sign in again.',
+    sessionKept:
+      'Your sign-in could not be deleted. Please clear the app’s storage in your device’s settings.',
+    pageNotLoaded: 'This page could not be loaded.',
     pageNotFound: '404 Not Found',
     pageNotFoundMessage: 'Sorry, we couldn’t find the page you were looking for.',
   },

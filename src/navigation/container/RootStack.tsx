@@ -3,7 +3,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { i18n, keys } from '@/i18n/i18n';
 import { LateHome } from '@/navigation/home/LateHome';
-import { StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
+import { getModalHostOptions, StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
 import { createAppStackScreenOptions, modalScreenOptions, withRouteTitle } from '@/navigation/screenOptions';
 import { getScreen } from '@/navigation/screens';
@@ -49,8 +49,3 @@ const getGateOptions: GetOptions = () => ({
 const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), statusBarStyle: 'light' });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));
-
-const getModalHostOptions: GetOptions = () => ({
-  ...withRouteTitle(i18n.string(keys.screenTitles.menu)),
-  statusBarStyle: 'dark',
-});

@@ -1,19 +1,29 @@
 import { CommonActions } from '@react-navigation/native';
-import { getActiveHomeTabContext, getSelectedRoute } from '@/navigation/linking/navigatorState';
+import {
+  getActiveHomeTabContext,
+  getSelectedRoute,
+  type RouteState,
+} from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { isRootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { getSharedScreenName, isRootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+
+/** The screens of web pages. A checkout has screens of its own. */
+const WEB_PAGES: ReadonlySet<string> = new Set(['CorlaWebView', 'ExternalWebView', 'LoyaltyWebView']);
+
+const isWebPage = ({ name }: RouteState): boolean => WEB_PAGES.has(getSharedScreenName(name) ?? name);
 
 /**
- * Closes the screens that a customer has left open, in all tabs. Some are web pages, whose addresses tell of orders and
- * e-mail addresses. Only the screen on show stays.
+ * Closes the screens that a customer has left open, in all tabs. Only the one on show stays, unless it is a web page: its
+ * address may tell of orders and e-mail addresses.
  */
 export function forgetPlaces(): void {
   const { homeRoute, tabRoute: shownTab } = getActiveHomeTabContext(getRootState());
   for (const tab of homeRoute?.state?.routes ?? []) {
     if (!tab.state?.key || !isRootTabName(tab.name)) continue;
-    const root = TAB_ROOT_ROUTE_BY_TAB[tab.name];
+    const root = { name: TAB_ROOT_ROUTE_BY_TAB[tab.name] };
     const shown = tab === shownTab ? getSelectedRoute(tab.state) : undefined;
-    const routes = shown && shown.name !== root ? [{ name: root }, shown] : [shown ?? { name: root }];
+    const kept = !shown || isWebPage(shown) ? root : shown;
+    const routes = kept.name === root.name ? [kept] : [root, kept];
     navigationRef.dispatch({ ...CommonActions.reset({ routes }), target: tab.state.key });
   }
 }

@@ -68,6 +68,21 @@ test('a customer who signs out leaves no pages behind the screen on show', async
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome' });
 });
 
+test.each([
+  ['a web page, which may show their order', '/external?uri=https%3A%2F%2Fcorla.test%2Freturns', ''],
+  ['a web page of the loyalty tab', '/id/external?uri=https%3A%2F%2Fcorla.test%2Freturns', ''],
+  ['one of the retailer’s own pages', '/corla-webview/returns-center', ''],
+  ['a checkout, which stays until it is left', '/cart/checkout-webview', ' CheckoutWebView'],
+])('a customer’s session ends on %s', async (_what, path, left) => {
+  const { change } = await openApp(member('Lovelace'));
+  await act(async () => getShown().navigator.open(path));
+  await wait();
+  const [root] = getStacks().tab.split(' ');
+  expect(getStacks().tab).not.toBe(root);
+  await change({ auth: { status: 'unauthenticated' } });
+  expect(getStacks()).toEqual({ root: 'Home', tab: `${root}${left}` });
+});
+
 test('a member without a last name has to enter it, once their account is loaded', async () => {
   const { change } = await openApp({ auth, account: { data: { loading: true, value: undefined } } });
   expect(getStacks().root).toBe('Home');

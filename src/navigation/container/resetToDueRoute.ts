@@ -9,8 +9,8 @@ const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
 /**
  * Makes the function that shows a gate once it is due, and Home once no gate is due any more. Home then begins anew,
- * except for a shopper who came by a link: that link's screen is shown, also a second time. When a customer leaves, only
- * the screen on show stays.
+ * except for a shopper who came by a link: that link's screen is shown, also a second time. When a customer leaves, at
+ * most the screen on show stays.
  */
 export function createResetToDueRoute({
   isInLinkedTab,

@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
-import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { whenAtRest } from '@/core/utilities/atRest';
 import type { Linking } from '@/navigation/linking/destination';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { navigationRef } from '@/navigation/navigationRef';
+import { outdateQueries } from '@/state/query/invalidateQueries';
 import { handleIncomingLink, type LinkListener, openInExternalWebView } from './handleIncomingLink';
 import { hideAuthorization } from './linkParts';
 import { waitForNavigationReady } from './readiness';
@@ -31,7 +31,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   const follow = async (link: string, receive: LinkListener) => {
     if (!navigationRef.isReady()) await waitForNavigationReady();
     // A notification tells of news, such as a win or a parcel: the screen that it leads to is read anew.
-    void queryClient.invalidateQueries({ queryKey: ['vosk'], refetchType: 'none' });
+    outdateQueries(['vosk']);
     if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
     whenAtRest(noteReturn);
   };

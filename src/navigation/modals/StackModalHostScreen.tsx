@@ -1,20 +1,34 @@
 import { closeByEscape } from '@platform/device/escapeKey';
 import { type ParamListBase, type RouteProp, useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
+import { i18n, keys } from '@/i18n/i18n';
+import { type RouteOptions, withRouteTitle } from '@/navigation/screenOptions';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ThemeProvider } from '@/theme/ThemeProvider';
 import { getModalEntry, settleModalEntry } from './modalEntries';
 import { closeModalRoute, isModalRouteOpen } from './modalRoute';
+
+type Props = { route: RouteProp<ParamListBase> };
 
 const NO_MODAL = -1;
 const hasId = g.object({ id: g.number() });
 
-/** The screen that draws a stack modal. */
-export function StackModalHostScreen({ route }: { route: RouteProp<ParamListBase> }) {
-  const id = validate(route.params, hasId)?.id ?? NO_MODAL;
+const getId = ({ route }: Props): number => validate(route.params, hasId)?.id ?? NO_MODAL;
+
+export const getModalHostOptions: RouteOptions = (scene) => ({
+  ...withRouteTitle(i18n.string(keys.screenTitles.menu)),
+  statusBarStyle: getModalEntry(getId(scene))?.Component.theme === 'dark' ? 'light' : 'dark',
+});
+
+/** The screen that draws a stack modal, between the system's bars. */
+export function StackModalHostScreen(props: Props) {
+  const id = getId(props);
   const entry = getModalEntry(id);
+  const theme = entry?.Component.theme;
+  const { styles } = useStyles(stylesFactory, theme);
   useFocusEffect(closeByEscape);
 
   useEffect(() => {
@@ -27,14 +41,17 @@ export function StackModalHostScreen({ route }: { route: RouteProp<ParamListBase
   }, [entry, id]);
 
   if (!entry) return null;
-  const { Component, props } = entry;
   return (
-    <SafeAreaView edges={TOP} style={styles.fill}>
-      <Component {...props} />
-    </SafeAreaView>
+    <ThemeProvider themeName={theme}>
+      <SafeAreaView edges={BARS} style={styles.page}>
+        <entry.Component {...entry.props} />
+      </SafeAreaView>
+    </ThemeProvider>
   );
 }
 
-const TOP = ['top'] as const;
+const BARS = ['top', 'bottom'] as const;
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+}));

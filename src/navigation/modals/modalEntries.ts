@@ -1,9 +1,8 @@
-import type { ComponentType } from 'react';
-import type { ModalControls } from './modalTypes';
+import type { ModalComponent, ModalControls } from './modalTypes';
 
 /** An open stack modal. Its promise is settled once, by its buttons or when its screen closes. */
 export type ModalEntry = {
-  Component: ComponentType<ModalControls>;
+  Component: ModalComponent<ModalControls>;
   props: ModalControls;
   /** Closes the modal's screen and settles its promise. */
   dismiss: (value?: unknown) => void;

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { ScreenTheme } from '@/theme/ThemeProvider';
 
 /** The functions that a modal gets besides its caller's properties. Each closes it and settles the caller's promise. */
 export type ModalControls<T = unknown> = {
@@ -20,5 +21,14 @@ export type Modals = {
   dismissAllModals: () => void;
 };
 
-/** Marks a component as a modal for `showModal`, and checks that it takes the controls. */
-export const makeModal = <P extends Partial<ModalControls<never>>>(Component: ComponentType<P>) => Component;
+/** A component for `showModal`, with the theme of its screen: light, if it has none. */
+export type ModalComponent<P> = ComponentType<P> & { theme?: ScreenTheme };
+
+/**
+ * Marks a component as a modal for `showModal`, and checks that it takes the controls. Its screen has the theme's colour,
+ * and keeps the component clear of the system's bars.
+ */
+export const makeModal = <P extends Partial<ModalControls<never>>>(
+  Component: ComponentType<P>,
+  theme?: ScreenTheme,
+): ModalComponent<P> => Object.assign(Component, { theme });

@@ -38,11 +38,6 @@ export type SpecialFeatureScopeEnum =
   | 'READ'
   | 'WRITE';
 
-export type CustomerOfferSortKeys =
-  | 'CREATED_AT'
-  | 'EXPIRES_AT'
-  | 'MANUAL';
-
 export type CustomerOfferStatusEnum =
   | 'CLAIMED'
   | 'EXPIRED'

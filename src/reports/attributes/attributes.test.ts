@@ -70,7 +70,11 @@ test("the answers are also read from the member's record, as far as they are val
     preferredPantsSize: 'XL',
     preferredShoesSize: null,
   };
-  expect(getStyleQuizAnswersFromVoskCustomer(unanswered)).toEqual({ bottomSize: 'XL' });
+  expect(getStyleQuizAnswersFromVoskCustomer(unanswered)).toEqual({
+    brands: [],
+    vendors: [],
+    bottomSize: 'XL',
+  });
   const lines = ['Womenswear', 'menswear', 'petwear'];
   const answers = getStyleQuizAnswersFromVoskCustomer({
     ...unanswered,

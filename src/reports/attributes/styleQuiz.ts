@@ -60,9 +60,14 @@ type Answers = Pick<
   | 'preferredShoesSize'
 >;
 
+/** The brands that a member has marked with a heart, or chosen in the style quiz if there was never a heart. */
+export const getFavoriteBrands = ({
+  preferredBrands,
+  vendors,
+}: Pick<Answers, 'preferredBrands' | 'vendors'>): string[] => preferredBrands ?? vendors ?? [];
+
 function readCustomer(customer: Answers): StyleQuizAnswers {
-  const vendors = toLowerCase(customer.vendors);
-  const brands = vendors?.length ? vendors : toLowerCase(customer.preferredBrands);
+  const brands = toLowerCase(getFavoriteBrands(customer));
   return {
     brands,
     vendors: brands,

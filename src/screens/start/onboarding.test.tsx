@@ -1,20 +1,26 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
+import { getPostAuthOnboardingProgress } from '@/screens/start/login/postAuthOnboardingProgress';
 
-test('the form of a new member stays open until every detail is saved', async () => {
+const newsletter = 'Sign up for the Corla Newsletter to get 50 bonus Loyalty Points.';
+const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
+const partlySaved = 'Some of your details may not have been saved. You can change them in your settings.';
+
+const enterNames = async () => {
+  fireEvent.changeText(await screen.findByLabelText('FIRST NAME'), ' Ida ');
+  fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Lindqvist');
+};
+
+test('the form of a new member stays open until the names are saved', async () => {
   const { getRoute, services, store } = await openScreen('/', 'new');
   await press('Continue');
   expect(await screen.findAllByText('is required')).toHaveLength(2);
-  fireEvent.changeText(screen.getByLabelText('FIRST NAME'), ' Ida ');
-  fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Lindqvist');
-  fireEvent.press(screen.getByLabelText('Sign up for the Corla Newsletter to get 50 bonus Loyalty Points.'));
-
-  fireEvent.press(screen.getByLabelText('Sign up for SMS to get 50 bonus Loyalty Points.'));
-  fireEvent.changeText(screen.getByLabelText('PHONE NUMBER'), '2025550123');
-
-  await services.order({ service: 'vosk', match: 'SUBSCRIBED', status: 400, times: 1 });
+  await enterNames();
+  fireEvent.press(screen.getByLabelText(newsletter));
+  fireEvent.press(screen.getByLabelText(sms));
   await press('Continue');
-  await screen.findByText('An error has occurred. Please try again later.');
+  await screen.findByText('Please enter a valid phone number to opt in to SMS.');
+  fireEvent.changeText(screen.getByLabelText('PHONE NUMBER'), '2025550123');
 
   const refusal = { customer: null, userErrors: [{ field: null, message: 'Not now' }] };
   const body = { data: { customerUpdate: refusal } };
@@ -27,28 +33,28 @@ test('the form of a new member stays open until every detail is saved', async ()
 
   await press('Continue');
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
-  expect(store.getState().account.data.value).toMatchObject({
-    emailAddress: { marketingState: 'SUBSCRIBED' },
-    firstName: 'Ida',
-    phoneNumber: { phoneNumber: '+12025550123' },
-  });
+  await waitFor(() =>
+    expect(store.getState().account.data.value).toMatchObject({
+      emailAddress: { marketingState: 'SUBSCRIBED' },
+      firstName: 'Ida',
+      phoneNumber: { phoneNumber: '+12025550123' },
+    }),
+  );
 });
 
-test('a new member whose birthday can’t be saved may go on without it', async () => {
-  const { getRoute, services } = await openScreen('/', 'new');
-  fireEvent.changeText(await screen.findByLabelText('FIRST NAME'), 'Ida');
-  fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Lindqvist');
-  const choose = (value: string) =>
-    fireEvent(screen.getByLabelText('Birthday'), 'change', {
-      target: { validity: { badInput: false, valid: true }, value },
-    });
-  choose('1990-03-01');
-  await services.order({ service: 'vosk', match: '1990-03-01', status: 400 });
+test('a new member is in with their names, and is told when other details could not be saved', async () => {
+  const { getRoute, services, store } = await openScreen('/', 'new');
+  await enterNames();
+  fireEvent.press(screen.getByLabelText(newsletter));
+  fireEvent.press(screen.getByLabelText(sms));
+  fireEvent.changeText(screen.getByLabelText('PHONE NUMBER'), '2025550123');
+  await services.order({ service: 'vosk', match: '+12025550123', status: 400 });
   await press('Continue');
-  await screen.findByText('An error has occurred. Please try again later.');
-  choose('');
-  await press('Continue');
-  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
+  await screen.findByText(partlySaved);
+  expect(getRoute()?.name).toBe('DiscoverHome');
+  const { emailAddress, phoneNumber } = store.getState().account.data.value ?? {};
+  expect(emailAddress?.marketingState).toBe('SUBSCRIBED');
+  expect(phoneNumber ?? null).toBeNull();
 });
 
 test('a member who has taken the quiz is asked for permissions only, and for each of them once', async () => {
@@ -60,7 +66,7 @@ test('a member who has taken the quiz is asked for permissions only, and for eac
   expect(screen.queryByText('Welcome to Corla.')).toBeNull();
 });
 
-test('the quiz sends the answers of all its steps', async () => {
+test('the quiz sends the answers of all its steps, and can be left when they could not be saved', async () => {
   const { services } = await openScreen('/', 'noor');
   await press('Enable Notifications');
   await press('Enable Location Services');
@@ -81,11 +87,14 @@ test('the quiz sends the answers of all its steps', async () => {
   }
   await press('Continue');
   fireEvent.press((await screen.findAllByRole('checkbox'))[0] ?? screen.root);
+  const save = { service: 'vosk', match: 'preferenceQuizzCompleted":true' };
+  await services.order({ ...save, status: 400 });
   await press('Finish');
+  await press('Finish Later');
+  await waitFor(() => expect(screen.queryByText('Finish')).toBeNull());
+  expect(await getPostAuthOnboardingProgress()).toMatchObject({ styleQuizCompleted: false });
   await waitFor(async () => {
-    const sent = (await services.received()).find(({ body }) =>
-      body.includes('preferenceQuizzCompleted":true'),
-    );
+    const sent = (await services.received()).find(({ body }) => body.includes(save.match));
     expect(JSON.parse(sent?.body ?? '{}').variables).toMatchObject({
       input: { clothingLines: ['womenswear'], interests: ['interest__music'], preferredShoesSize: 8.5 },
     });

@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates/operations';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { makeModal } from '@/navigation/modals/modalTypes';
+import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import type { WondermentShipmentEvent } from '@/screens/account/tracking/WondermentDataSource';
 
 /** Removes HTML from the tracking service's texts, which are cut from web pages. */
@@ -17,13 +16,13 @@ const getDetails = ({ details }: WondermentShipmentEvent): string =>
     .map((line) => line.trim())
     .join('\n');
 
-type Props = { dismiss: () => void; shipmentJourney: readonly WondermentShipmentEvent[] };
+type Props = ModalControls<void> & { shipmentJourney: readonly WondermentShipmentEvent[] };
 
 /** The events on a parcel's way, with their places and times. */
-export function ShipmentJourneyComponent({ dismiss, shipmentJourney }: Props) {
-  return (
-    <ScreenWrapper scroll={false} theme="dark" wrapInSafeArea>
-      <ModalHeader onClose={dismiss} title={i18n.string(keys.myOrderDetails.shipmentJourney)} />
+export const ShipmentJourneyModal = makeModal(
+  ({ reject, shipmentJourney }: Props) => (
+    <>
+      <ModalHeader onClose={() => reject()} title={i18n.string(keys.myOrderDetails.shipmentJourney)} />
       <ScrollView contentContainerStyle={styles.list}>
         {shipmentJourney.map((event) => {
           const details = getDetails(event);
@@ -37,14 +36,9 @@ export function ShipmentJourneyComponent({ dismiss, shipmentJourney }: Props) {
           );
         })}
       </ScrollView>
-    </ScreenWrapper>
-  );
-}
-
-export const ShipmentJourneyModal = makeModal(
-  ({ reject, shipmentJourney }: Pick<Props, 'shipmentJourney'> & { reject: () => void }) => (
-    <ShipmentJourneyComponent dismiss={() => reject()} shipmentJourney={shipmentJourney} />
+    </>
   ),
+  'dark',
 );
 
 const styles = StyleSheet.create({

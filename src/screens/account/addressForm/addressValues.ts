@@ -6,6 +6,7 @@ import { needsPostalCode } from '@/core/countries/postalCodes';
 import { getCachedLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
+import { toPlain } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
@@ -58,11 +59,7 @@ export function toValues(address?: CorlaAddress): AddressValues {
  * 〒１００－０００１.
  */
 export function toPlainCode(postalCode: string, countryCode?: string): string {
-  const code = postalCode
-    .normalize('NFKC')
-    .replace(/[‐-―−ー]/g, '-')
-    .replace('〒', '')
-    .trim();
+  const code = toPlain(postalCode).replace('〒', '').trim();
   return countryCode === 'JP' ? code.replace(/^(\d{3})(\d{4})$/, '$1-$2') : code;
 }
 

@@ -1,4 +1,4 @@
-import { phoneChecks } from '@/components/forms/phone';
+import { formatPhoneForDisplay, phoneChecks } from '@/components/forms/phone';
 import { defineSchema, meets, required } from '@/components/forms/schema';
 import { i18n, keys } from '@/i18n/i18n';
 
@@ -6,15 +6,15 @@ export type DetailsField = 'birthday' | 'firstName' | 'lastName' | 'phone';
 export type Details = Record<DetailsField, string>;
 
 /** The checks of a member's name and phone number. */
-export function createDetailsSchema(wantsSms: boolean) {
+export function createDetailsSchema(
+  wantsSms: boolean,
+  phoneMissing = i18n.string(keys.personalDetails.phoneNumberRequiredForSms),
+) {
   const isFilled = required(i18n.string(keys.errors.required));
-  const hasPhoneForSms = meets(
-    (value) => !wantsSms || value !== '',
-    i18n.string(keys.personalDetails.phoneNumberRequiredForSms),
-  );
+  const hasPhoneForSms = meets((value) => !wantsSms || value !== '', phoneMissing);
   return defineSchema<DetailsField>({
     firstName: [isFilled],
     lastName: [isFilled],
-    phone: [hasPhoneForSms, ...phoneChecks()],
+    phone: [formatPhoneForDisplay, hasPhoneForSms, ...phoneChecks()],
   });
 }

@@ -5,14 +5,18 @@ import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
 import { SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { updateCustomerProfile } from '@/customer/account/profile';
+import {
+  keepPhoneNumber,
+  updateCustomerProfile,
+  updateEmailMarketingSubscription,
+} from '@/customer/account/profile';
 import {
   setSmsMarketingOverride,
   updateVoskCustomerBirthday,
   updateVoskCustomerSmsContact,
 } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
 import type { Details, DetailsField } from './detailsSchema';
 
 type Change = {
@@ -36,8 +40,9 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
 }
 
 /** Saves the phone number, and the member's consent to SMS messages. */
-async function savePhone(dispatch: Dispatch, phone: string | undefined, change: Change): Promise<void> {
-  const { account, wantsSms, wasSubscribed } = change;
+async function savePhone(dispatch: Dispatch, change: Change): Promise<void> {
+  const { account, values, wantsSms, wasSubscribed } = change;
+  const phone = getE164PhoneNumber(values.phone);
   const stored = account.phoneNumber?.phoneNumber ?? undefined;
   // A member who removes the number has to be unsubscribed under the stored one.
   const contact = phone ?? stored;
@@ -45,28 +50,46 @@ async function savePhone(dispatch: Dispatch, phone: string | undefined, change: 
   // A consent counts for the number that it was given for, and not for a new one.
   const hasConsent = wasSubscribed && !(isNew && wantsSms);
   const consent = getSmsMarketingConsentStateForSubmit(contact, wantsSms, hasConsent);
-  if (contact && (isNew || consent)) {
-    await saveField('phone', updateVoskCustomerSmsContact(dispatch, contact, consent));
-  }
+  if (contact && (isNew || consent)) await updateVoskCustomerSmsContact(dispatch, contact, consent);
   setSmsMarketingOverride(dispatch, wantsSms);
+  if (phone !== stored) keepPhoneNumber(dispatch, account.id, phone);
+}
+
+async function saveBirthday(dispatch: Dispatch, { storedBirthday, values }: Change): Promise<void> {
+  const { birthday } = values;
+  if (birthday === '' || birthday === storedBirthday) return;
+  await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday));
+}
+
+const saveNames = (dispatch: Dispatch, { account: { id }, values: { firstName, lastName } }: Change) =>
+  updateCustomerProfile(dispatch, { id, firstName, lastName });
+
+/** Sends the changed details to the services that keep them. After a failure, the next press sends the unsaved ones. */
+export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {
+  await saveField('phone', savePhone(dispatch, change));
+  await saveField('birthday', saveBirthday(dispatch, change));
+  await saveNames(dispatch, change);
+}
+
+type NewMember = Change & { wantsNewsletter: boolean };
+
+async function saveNewsletter(dispatch: Dispatch, { account, wantsNewsletter }: NewMember): Promise<void> {
+  if (wantsNewsletter === hasSignedUp(account.emailAddress)) return;
+  await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
 }
 
 /**
- * Sends the changed details to the services that keep them. The names come last: a new member's form closes with them,
- * and after a failure the next press sends all unsaved details again.
+ * Saves the details of a new member, the names first: with them the member is in, and no later failure keeps them out.
+ * They are told of it, and can change those details in the settings.
  */
-export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {
-  const { account, storedBirthday, values } = change;
-  const { birthday, firstName, lastName } = values;
-  const phoneNumber = getE164PhoneNumber(values.phone);
-  await savePhone(dispatch, phoneNumber, change);
-  if (birthday && birthday !== storedBirthday) {
-    await saveField('birthday', updateVoskCustomerBirthday(dispatch, getBirthdate(birthday)));
+export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
+  await saveNames(dispatch, member);
+  let isComplete = true;
+  for (const save of [savePhone, saveBirthday, saveNewsletter]) {
+    await save(dispatch, member).catch((error) => {
+      if (error instanceof SessionOver) throw error;
+      isComplete = false;
+    });
   }
-  await updateCustomerProfile(dispatch, {
-    id: account.id,
-    firstName,
-    lastName,
-    phoneNumber: phoneNumber ? { phoneNumber } : null,
-  });
+  if (!isComplete) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
 }

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { TryAgain } from '@/navigation/page/TryAgain';
+import { i18n, keys } from '@/i18n/i18n';
+import { ScreenFault } from '@/navigation/ScreenFault';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** The time after which the member can load the file again. The first attempt may still succeed. */
@@ -28,7 +29,7 @@ export function AwaitedFile({ children }: { children: (tell: Tell) => ReactNode 
     return () => clearTimeout(timer);
   }, [isLoading]);
 
-  const retry = async () => {
+  const retry = () => {
     setState('loading');
     setTries(tries + 1);
   };
@@ -36,7 +37,13 @@ export function AwaitedFile({ children }: { children: (tell: Tell) => ReactNode 
     <View style={styles.page}>
       <Fragment key={tries}>{children({ onError, onLoad: () => setState('there') })}</Fragment>
       {state !== 'there' && (
-        <View style={styles.cover}>{isLoading ? <Loading /> : <TryAgain onPress={retry} />}</View>
+        <View style={styles.cover}>
+          {isLoading ? (
+            <Loading />
+          ) : (
+            <ScreenFault message={i18n.string(keys.id.content.unavailable)} onRetry={retry} />
+          )}
+        </View>
       )}
     </View>
   );
@@ -48,6 +55,5 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
     ...StyleSheet.absoluteFill,
     backgroundColor: systemBackgroundPrimary,
     justifyContent: 'center',
-    paddingHorizontal: 56,
   },
 }));

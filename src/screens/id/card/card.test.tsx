@@ -1,9 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
+import { getColors } from '@/backend/loyalty/tiers/tierLook';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { getStorageValue } from '@/core/storage/storage';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
 import { sendLink } from '@/navigation/testing/page';
 
@@ -16,7 +17,7 @@ test('a member chooses another design: the card turns over to it, and signing ou
   await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
 
   await press('Select Your Loyalty Card');
-  await waitFor(() => expect(screen.getAllByRole('radio').length).toBe(5));
+  await waitFor(() => expect(screen.queryAllByRole('radio').length).toBe(5));
   const [newest] = screen.getAllByRole('radio');
   if (newest) fireEvent.press(newest);
   await press('Confirm');
@@ -26,6 +27,24 @@ test('a member chooses another design: the card turns over to it, and signing ou
   await logout(store.dispatch);
   await screen.findByText('Join');
   expect(await readChoice()).toBeUndefined();
+});
+
+test('the app keeps the colours of the tier until the member has confirmed a card', async () => {
+  const stored = { handle: 'tier__ember', hexColor: '#123456' };
+  const getTierColor = () =>
+    getColors(selectedLoyaltyCardHandleService.getState(), { id: '', handle: '', hex_color: 'tier' }, '')
+      .tierColor;
+  await setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, { selectedCard: stored });
+  await openScreen('/loyalty', 'june');
+  await waitFor(async () => expect(await readChoice()).toContain('"isDefault":true'));
+  expect(selectedLoyaltyCardHandleService.getState()).toMatchObject(stored);
+  expect(getTierColor()).toBe('tier');
+
+  await press('Select Your Loyalty Card');
+  await screen.findByRole('radio', { checked: true });
+  await press('Confirm');
+  await waitFor(async () => expect(await readChoice()).toContain('"isDefault":false'));
+  expect(getTierColor()).toMatch(/^#/);
 });
 
 test('a choice that was opened early marks the card’s design once it is known', async () => {

@@ -1,10 +1,11 @@
+import { tierHandles } from '@/backend/loyalty/tiers/handles';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { LoyaltyCardOption } from './cardOptions';
 
-/** Keeps the member's choice of a card design on the device, until they sign out. */
+/** Keeps the design of the member's card on the device, until they sign out. */
 
 const text = g.string().optional();
 
@@ -14,15 +15,22 @@ const isSelection = g.object({
     backgroundUrl: text,
     hexColor: text,
     secondaryHexColor: text,
+    isDefault: g.boolean().optional(),
   }),
 });
 
-export async function readStoredCard(): Promise<LoyaltyCardOption | undefined> {
+type StoredCard = LoyaltyCardOption & { isDefault: boolean };
+
+const tiers: ReadonlySet<string> = new Set(Object.values(tierHandles));
+
+export async function readStoredCard(): Promise<StoredCard | undefined> {
   const stored = await getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
-  return parseJSON(stored, isSelection, { ignoreError: true })?.selectedCard;
+  const card = parseJSON(stored, isSelection, { ignoreError: true })?.selectedCard;
+  // Earlier versions of the app didn't note whether the member had chosen a tier's card.
+  return card && { isDefault: tiers.has(card.handle), ...card };
 }
 
-export const storeCard = (selectedCard: LoyaltyCardOption): Promise<void> =>
+export const storeCard = (selectedCard: StoredCard): Promise<void> =>
   setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, {
     selectedCard,
     selectedCardHandle: selectedCard.handle,

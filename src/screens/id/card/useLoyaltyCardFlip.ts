@@ -20,7 +20,10 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
     setTurn(undefined);
   };
   const handleCardSelectionConfirm = (card: LoyaltyCardOption) => {
-    if (card.handle === selectedCard?.handle) return;
+    if (card.handle === selectedCard?.handle) {
+      setSelectedCard(card);
+      return;
+    }
     setTurn({ from: selectedCard, to: card });
     flipProgress.set(0);
     flipProgress.set(

@@ -14,7 +14,7 @@ import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getTierCards, type LoyaltyCardOption } from './cardOptions';
 import { readStoredCard, storeCard } from './storedCard';
 
-/** Restores the design that the member chose in an earlier run. Until that is done, no other one may be stored. */
+/** Restores the design that the card had in an earlier run. Until that is done, no other one may be stored. */
 function useRestoredChoice(): boolean {
   const { handle } = useSelectedLoyaltyCardState();
   const [isRestored, setRestored] = useState(handle !== undefined);
@@ -41,7 +41,7 @@ export function useLoyaltyCardOptions() {
   const metafields = useCustomerMetafieldsQuery();
   const customer = useVoskCustomerQuery();
   const { data } = useDefinedPages(loyaltyTiersQuery());
-  const { handle, ...look } = useSelectedLoyaltyCardState();
+  const { handle, isDefault = handle === undefined, ...look } = useSelectedLoyaltyCardState();
   const isRestored = useRestoredChoice();
   const [session] = useState(getSession);
 
@@ -55,9 +55,11 @@ export function useLoyaltyCardOptions() {
     (isLookKnown && ofTier) || remembered || (isLookComing ? undefined : loyaltyCards[0]);
 
   useEffect(() => {
-    // The card is still drawn while the member signs out, and must not store the choice again.
-    if (isRestored && selectedCard && !session.isOver) storeCard(selectedCard).catch(logError);
-  }, [isRestored, selectedCard, session]);
+    // The card is still drawn while the member signs out, and must not store its design again.
+    if (isRestored && selectedCard && !session.isOver) {
+      storeCard({ ...selectedCard, isDefault }).catch(logError);
+    }
+  }, [isDefault, isRestored, selectedCard, session]);
 
   return { loyaltyCards, selectedCard, setSelectedCard: setSelectedLoyaltyCardState };
 }

@@ -1,6 +1,5 @@
 import { Fragment, useState } from 'react';
-import { Image, ScrollView } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Image, ScrollView, StyleSheet } from 'react-native';
 import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -10,7 +9,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { createStyles, useStyles } from '@/theme/styles';
+import { useTheme } from '@/theme/ThemeProvider';
 
 type Option = readonly [key: string, label: string];
 type Selection = Readonly<Record<string, boolean>>;
@@ -29,7 +28,7 @@ const byLabel = ([, first]: Option, [, second]: Option) => first.localeCompare(s
 /** A list of filter options, of which several can be chosen. The choice counts once it is applied. */
 export const SingleLevelFilterModal = makeModal(
   ({ filtersSort = byLabel, initialFilters = {}, onApply, options, resolve }: Props) => {
-    const { styles, theme } = useStyles(stylesFactory);
+    const theme = useTheme();
     const [selection, setSelection] = useState(initialFilters);
     const isAnySelected = Object.values(selection).includes(true);
     const apply = () => {
@@ -37,7 +36,7 @@ export const SingleLevelFilterModal = makeModal(
       resolve();
     };
     return (
-      <SafeAreaView style={styles.page}>
+      <>
         <ModalHeader onClose={() => resolve()} title={i18n.string(keys.filterModal.title)} />
         <ScrollView style={styles.list}>
           <Divider />
@@ -74,13 +73,12 @@ export const SingleLevelFilterModal = makeModal(
           style={styles.apply}
           text={i18n.string(keys.filterModal.apply)}
         />
-      </SafeAreaView>
+      </>
     );
   },
 );
 
-const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+const styles = StyleSheet.create({
   list: { flex: 1, marginBottom: 20 },
   row: {
     alignItems: 'center',
@@ -91,4 +89,4 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   },
   clear: { marginBottom: 20, marginHorizontal: 20 },
   apply: { marginBottom: 20, marginHorizontal: 20 },
-}));
+});

@@ -16,17 +16,16 @@ import { matches } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
-import { updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { useAction } from '@/navigation/page/useAction';
-import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import {
   createDetailsSchema,
   type Details,
   type DetailsField,
 } from '@/screens/account/detailsForm/detailsSchema';
-import { saveDetails } from '@/screens/account/detailsForm/saveDetails';
+import { saveNewMember } from '@/screens/account/detailsForm/saveDetails';
 import { useIsSmsSubscribed } from '@/screens/account/detailsForm/useIsSmsSubscribed';
 import { LegalText } from '@/screens/account/LegalText';
 
@@ -44,9 +43,8 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('create-account', async (values: Details, accepts: Accepts) => {
-    if (wantsNewsletter !== hasSignedUp(account.emailAddress))
-      await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
-    await accepts(saveDetails(dispatch, { account, storedBirthday, values, wantsSms, wasSubscribed }));
+    const change = { account, storedBirthday, values, wantsNewsletter, wantsSms, wasSubscribed };
+    await accepts(saveNewMember(dispatch, change));
   });
   const form = useForm<DetailsField>({
     initialValues: {
@@ -56,7 +54,10 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
       birthday: storedBirthday,
     },
     followsInitialValues: true,
-    schema: { ...createDetailsSchema(wantsSms), birthday: [matches(BIRTHDAY, 'mm/dd/yyyy')] },
+    schema: {
+      ...createDetailsSchema(wantsSms, i18n.string(keys.createAccountForm.smsNeedsPhone)),
+      birthday: [matches(BIRTHDAY, 'mm/dd/yyyy')],
+    },
     onSubmit: save.handleOnPress,
   });
 

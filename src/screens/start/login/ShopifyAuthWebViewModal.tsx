@@ -3,14 +3,12 @@ import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { lazyScreen } from '@/navigation/lazyScreen';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
+import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useLoginCallback } from './useLoginCallback';
 import { useLoginPage } from './useLoginPage';
-
-const WebView = lazyScreen(async () => ({ default: (await import('@platform/media/webView')).WebView }));
 
 type Props = ModalControls<void> & {
   /** The e-mail address to fill in. Without it, the page gets that of the last customer of this device. */
@@ -22,27 +20,26 @@ type Props = ModalControls<void> & {
 /** The customer accounts' own login page. It closes and leads on by itself once the customer is signed in. */
 export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
   const { styles } = useStyles(stylesFactory);
-  const { hasFailed, page } = useLoginPage(email);
+  const { address, hasFailed } = useLoginPage(email);
   const { isFinishing, ...watch } = useLoginCallback({ reject, resolve });
   return (
-    <View style={styles.panel}>
+    <>
       <View style={styles.bar}>
         <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={() => reject()}>
           <Image source={assetsImages.close} style={styles.close} />
         </IconButton>
       </View>
-      {page && !isFinishing ? <WebView {...page} {...watch} /> : <LoadingScreen />}
-      {hasFailed && !page && (
+      {address && !isFinishing ? <AppWebView {...watch} address={address} isInModal /> : <LoadingScreen />}
+      {hasFailed && !address && (
         <Text accessibilityLiveRegion="polite" style={styles.failure} textAlign="center" type="base-sm">
           {i18n.string(keys.errors.unknown)}
         </Text>
       )}
-    </View>
+    </>
   );
 });
 
-const stylesFactory = createStyles(({ systemBackgroundPrimary, textSecondary }) => ({
-  panel: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+const stylesFactory = createStyles(({ textSecondary }) => ({
   bar: { alignItems: 'flex-end', padding: 20 },
   close: { height: 16, width: 16 },
   failure: { color: textSecondary, left: 40, position: 'absolute', right: 40, top: '55%' },

@@ -14,7 +14,16 @@ test.each([
   recorded.splice(0);
   const { settle } = await openScreen('/loyalty');
   fireEvent.press(await screen.findByRole('button', { name: /^sign in to/i }));
-  await waitFor(() => expect(recorded).toContainEqual(expect.objectContaining({ module: 'webView' })));
+  // Without the script, the web site's pages that the login leads to would show their own menu.
+  const scriptBeforeContent = expect.stringContaining('corla-app');
+  await waitFor(() =>
+    expect(recorded).toContainEqual(
+      expect.objectContaining({
+        args: [expect.objectContaining({ scriptBeforeContent })],
+        module: 'webView',
+      }),
+    ),
+  );
   await act(async () => {
     webViewControl.request(`shop.1.app://callback?${answer}&state=s`);
     if (page === 'closed') fireEvent.press(screen.getByLabelText('Close Button'));

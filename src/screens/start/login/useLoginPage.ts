@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
-import { type LoginPage, openLoginPage } from './openLoginPage';
+import { openLoginPage } from './openLoginPage';
 
 const RETRY_MS = 5000;
 
 /** Opens the login page, and tries again by itself until that succeeds. */
-export function useLoginPage(email?: string): { page?: LoginPage; hasFailed: boolean } {
-  const [page, setPage] = useState<LoginPage>();
+export function useLoginPage(email?: string): { address?: string; hasFailed: boolean } {
+  const [address, setAddress] = useState<string>();
   const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
     let isWanted = true;
@@ -15,7 +15,7 @@ export function useLoginPage(email?: string): { page?: LoginPage; hasFailed: boo
       while (isWanted) {
         try {
           const opened = await openLoginPage(email);
-          if (isWanted) setPage(opened);
+          if (isWanted) setAddress(opened);
           return;
         } catch (error) {
           logError(error);
@@ -29,5 +29,5 @@ export function useLoginPage(email?: string): { page?: LoginPage; hasFailed: boo
       isWanted = false;
     };
   }, [email]);
-  return { page, hasFailed };
+  return { address, hasFailed };
 }

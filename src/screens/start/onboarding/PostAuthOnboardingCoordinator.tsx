@@ -34,7 +34,7 @@ export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean })
   const isDue = isNamed(useMember()) && enabled;
   // Home, which this stands on, reads the record with what else it needs.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
-  const [progress, complete] = useOnboardingProgress(isDue);
+  const { complete, postpone, progress } = useOnboardingProgress(isDue);
   const isUncovered = useIsUncovered(enabled && isFocused);
   if (!isDue || !isFocused || !isUncovered || !progress) return null;
 
@@ -47,5 +47,5 @@ export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean })
     return isQuizDue && !styleQuizCompleted ? 'welcome' : undefined;
   };
   const step = getStep();
-  return step && <PostAuthOnboardingModal onStepDone={complete} step={step} />;
+  return step && <PostAuthOnboardingModal onPostpone={postpone} onStepDone={complete} step={step} />;
 }

@@ -49,11 +49,12 @@ const steps = {
 
 type Props = {
   step: keyof typeof steps;
+  onPostpone: (step: keyof PostAuthOnboardingProgress) => void;
   onStepDone: (step: keyof PostAuthOnboardingProgress) => void;
 };
 
 /** The sheet of an onboarding step. A step is done after any answer, so that no question is asked twice. */
-export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
+export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
   const { Icon, button, message, place, title } = steps[step];
@@ -73,7 +74,14 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
     onStepDone,
   );
 
-  if (isInQuiz) return <OnboardingStyleQuiz onCompleted={() => onStepDone('styleQuizCompleted')} />;
+  if (isInQuiz) {
+    return (
+      <OnboardingStyleQuiz
+        onCompleted={() => onStepDone('styleQuizCompleted')}
+        onPostpone={() => onPostpone('styleQuizCompleted')}
+      />
+    );
+  }
 
   const goOn = () => {
     if (step === 'notifications') ask(() => requestPermission('notifications'), 'notificationsCompleted');

@@ -20,7 +20,10 @@ const keepers = {
   styleQuizCompleted: setPostAuthStyleQuizCompleted,
 };
 
-/** The onboarding steps done on this device, and a function that completes one. Undefined while the steps are read. */
+/**
+ * The onboarding steps done on this device, undefined while they are read. A completed step is done for good, a postponed
+ * one is asked again at the next start.
+ */
 export function useOnboardingProgress(enabled: boolean) {
   const [progress, setProgress] = useState<PostAuthOnboardingProgress>();
 
@@ -39,9 +42,11 @@ export function useOnboardingProgress(enabled: boolean) {
     };
   }, [enabled]);
 
-  const complete = (step: keyof PostAuthOnboardingProgress) => {
+  const postpone = (step: keyof PostAuthOnboardingProgress) =>
     setProgress((current) => ({ ...NONE, ...current, [step]: true }));
+  const complete = (step: keyof PostAuthOnboardingProgress) => {
+    postpone(step);
     keepers[step]().catch(logError);
   };
-  return [progress, complete] as const;
+  return { complete, postpone, progress };
 }

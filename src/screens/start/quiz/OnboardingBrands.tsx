@@ -9,6 +9,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
+import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { StepTitle } from './StepTitle';
@@ -31,10 +32,25 @@ const getActiveBrands = (data: Parameters<typeof readMetaobjects>[0]): AlphabetI
     )
     .sort((first, second) => first.value.localeCompare(second.value));
 
-type Props = { isScreen?: boolean; onToggle: (brand: string) => void; selected: readonly string[] };
+/** Recognises a brand by its handle or its name, since the hearts of the Shop tab write it in their own way. */
+function isBrand({ key, value }: AlphabetItem): (entry: string) => boolean {
+  const names = [key, value].map(normalizeBrandName);
+  return (entry) => names.includes(normalizeBrandName(entry));
+}
+
+function toggleBrand(chosen: readonly string[], item: AlphabetItem): string[] {
+  const isIt = isBrand(item);
+  return chosen.some(isIt) ? chosen.filter((entry) => !isIt(entry)) : [...chosen, item.key];
+}
+
+type Props = {
+  chosen: readonly string[];
+  isScreen?: boolean;
+  onChoose: (brands: readonly string[]) => void;
+};
 
 /** The step of the style quiz that asks for brands. */
-export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props) {
+export function OnboardingBrands({ chosen, isScreen = false, onChoose }: Props) {
   const vendors = useDefinedPages(onboardingVendorsQuery());
   useFetchAllPages(vendors);
   return (
@@ -43,8 +59,12 @@ export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props
       <BrandsAlphabetList
         items={getActiveBrands(vendors.data)}
         listFooterComponent={<ListEnd list={vendors} />}
-        renderRow={({ key, value }) => (
-          <BrandRow isSelected={selected.includes(key)} name={value} onPress={() => onToggle(key)} />
+        renderRow={(item) => (
+          <BrandRow
+            isSelected={chosen.some(isBrand(item))}
+            name={item.value}
+            onPress={() => onChoose(toggleBrand(chosen, item))}
+          />
         )}
         renderSectionFooter={() => <Divider style={isScreen ? styles.line : styles.shortLine} />}
         showAlphabetIndex={!isScreen}

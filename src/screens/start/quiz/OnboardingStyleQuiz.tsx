@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
@@ -48,12 +49,24 @@ export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: 
         />
       );
     case 'brands':
-      return <OnboardingBrands isScreen={isScreen} onToggle={toggle('brands')} selected={choices.brands} />;
+      return (
+        <OnboardingBrands
+          chosen={choices.brands}
+          isScreen={isScreen}
+          onChoose={(brands) => change({ brands })}
+        />
+      );
   }
 }
 
+type Props = {
+  onCompleted: () => void;
+  /** Called when the answers could not be saved and the member goes on without them. */
+  onPostpone: () => void;
+};
+
 /** The quiz of a new member, step by step. The only way out is through its end. */
-export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }) {
+export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
   const { styles } = useStyles(stylesFactory);
   const quiz = useStyleQuiz(onCompleted);
   const [place, setPlace] = useState(0);
@@ -89,6 +102,14 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
             disabled={lacksSize}
             text={i18n.string(getText())}
           />
+          {quiz.hasFailed && (
+            <CTAButton
+              handleOnPress={onPostpone}
+              style={styles.later}
+              text={i18n.string(keys.welcome.finishLater)}
+              type={CTAButtonTypes.secondary}
+            />
+          )}
         </ScreenFooter>
       </SafeAreaView>
     </Modal>
@@ -99,4 +120,5 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   window: { backgroundColor: systemBackgroundPrimary, flex: 1 },
   step: { paddingHorizontal: 20, paddingVertical: 24 },
   list: { flex: 1, paddingHorizontal: 20, paddingTop: 24 },
+  later: { marginTop: 8 },
 }));

@@ -53,6 +53,5 @@ test('saving fails while the back-end does not know the member yet', async () =>
   expect(await getSent()).toEqual([]);
   await saveAnswers(dispatch, { ...choices, brands: ['tarn'] }, {});
   expect(await getSent()).toHaveLength(1);
-  // "Your Favorite Brands" is made from these tags.
   expect(customerTagsQuery().read()).toContain('vendor:tarn');
 }, 20_000);

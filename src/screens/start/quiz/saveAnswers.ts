@@ -12,7 +12,7 @@ import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { customerToAttributes } from '@/reports/attributes/attributes';
 import { quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { type QuizChoices, toAnswers } from './answers';
+import { type QuizChoices, toAnswers, toBrandsChange } from './answers';
 
 /** The feed's service needs a while to hear of the change from the back-end. */
 const SETTLING_MS = 4000;
@@ -35,9 +35,9 @@ const describe = async (account: Member['account'], customer: VoskCustomer) => (
 export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, member: Member): Promise<void> {
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
-  await updateVoskCustomerPreferences(dispatch, answers, true);
+  await updateVoskCustomerPreferences(dispatch, answers, true, toBrandsChange(choices));
   await during(delay(SETTLING_MS));
-  // The customer's tags name the brands that were chosen in the quiz.
+  // The customer's tags name the answers, too.
   void customerTagsQuery().invalidate();
   // The answers are saved by now: a failure to describe the member must not keep the quiz open.
   const attributes = await during(describe(member.account, customer).catch(logError));

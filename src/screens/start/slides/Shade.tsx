@@ -1,23 +1,25 @@
-import { useWindowDimensions } from '@platform/layout/windowDimensions';
-import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
 
 /** The colour behind the gate until a slide has its picture. */
 export const GROUND = '#dad4cf';
 
-/** Darkens a picture towards its top and bottom, where the white texts stand. */
-export function Shade() {
-  const { height } = useWindowDimensions();
-  const top = `inset 0 ${0.09 * height}px ${0.15 * height}px rgba(0, 0, 0, 0.6)`;
-  const bottom = `inset 0 ${-0.49 * height}px ${0.2 * height}px rgba(0, 0, 0, 0.56)`;
-  return (
-    <View pointerEvents="none" style={styles.window}>
-      <View style={[styles.shade, { boxShadow: `${top}, ${bottom}` }]} />
-    </View>
-  );
-}
+/** Each a tenth of the height below the one before. */
+const COLOURS = [
+  'rgba(0, 0, 0, 0.53)',
+  'rgba(0, 0, 0, 0.27)',
+  'rgba(0, 0, 0, 0.04)',
+  'rgba(0, 0, 0, 0)',
+  'rgba(0, 0, 0, 0.04)',
+  'rgba(0, 0, 0, 0.25)',
+  'rgba(0, 0, 0, 0.5)',
+  'rgba(0, 0, 0, 0.56)',
+  'rgba(0, 0, 0, 0.56)',
+  'rgba(0, 0, 0, 0.56)',
+  'rgba(0, 0, 0, 0.59)',
+] as const;
 
-const styles = StyleSheet.create({
-  window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  // A shadow darkens all four edges: those at the sides stay out of sight.
-  shade: { ...StyleSheet.absoluteFill, left: -400, right: -400 },
-});
+/** Darkens a picture towards its top and bottom, where the white texts stand. Inner shadows need Android 10. */
+export const Shade = () => (
+  <LinearGradient colors={COLOURS} pointerEvents="none" style={StyleSheet.absoluteFill} />
+);
