@@ -12,6 +12,9 @@ const COUNT_ONCE = `    // The system hands out an old link or message again whe
     if (savedInstanceState != null || isFromHistory) intent.putExtra("com.corla.platform.TAKEN", true)
     else com.klaviyo.analytics.Klaviyo.handlePush(intent)`;
 
+const STAY_OPEN = `    // Otherwise Android closes the app: what opens it is an entry of the home screen, and not the activity itself.
+    if (moveTaskToBack(false)) return`;
+
 /** The added code. Each part comes `offset` lines after the line of the template that its `anchor` finds. */
 const PARTS = [
   {
@@ -28,12 +31,19 @@ const PARTS = [
     offset: 0,
     comment: '    //',
   },
+  {
+    tag: 'stay-open',
+    newSrc: STAY_OPEN,
+    anchor: /override fun invokeDefaultOnBackPressed/,
+    offset: 1,
+    comment: '    //',
+  },
 ];
 
 /**
  * Changes the Android project so that the app gets the link by which it was last opened, and not the one that first
  * started it, and follows it once (see `platform/native/LaunchLink.kt`). The marketing service learns, also once, which
- * of its messages was opened; it waits for its start by itself.
+ * of its messages was opened; it waits for its start by itself. "Back" at Home leaves the app as it is.
  */
 module.exports = (config) =>
   withMainActivity(config, (project) => {

@@ -1,7 +1,7 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'react';
-import { FlatList, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import type { HorizontalListProps } from './horizontalList.types';
-import { RowInRow } from './rowInRow';
+import { ListInList } from './listInList';
 
 type Place = { x: number; y: number; time: number };
 type Hold = {
@@ -81,7 +81,8 @@ export function HorizontalList<T>({
     held.way.push(place);
     const across = place.x - start.x;
     if (!held.isDragging) {
-      if (Math.abs(across) < Math.max(SLOP, Math.abs(place.y - start.y))) return;
+      const isAside = Math.abs(across) >= Math.max(SLOP, Math.abs(place.y - start.y));
+      if (!isAside || props.scrollEnabled === false) return;
       held.isDragging = true;
       list.setPointerCapture(event.pointerId);
       onDragStart?.(held.left);
@@ -130,9 +131,7 @@ export function HorizontalList<T>({
       onWheel={noteScrolling}
       style={{ display: 'contents' }}
     >
-      <RowInRow>
-        <FlatList {...props} horizontal style={[snapToInterval ? MOVED_HERE : MOVED_BY_BROWSER, style]} />
-      </RowInRow>
+      <ListInList {...props} horizontal style={[snapToInterval ? MOVED_HERE : MOVED_BY_BROWSER, style]} />
     </div>
   );
 }

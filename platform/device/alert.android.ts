@@ -1,9 +1,25 @@
-import { Alert as NativeAlert } from 'react-native';
+import { AppState, Alert as NativeAlert } from 'react-native';
 import type { Alert } from './alert.types';
+import { onAppActive } from './links';
 
-export const showAlert = ({ title, message, buttons }: Alert): void =>
+const show = ({ title, message, buttons }: Alert): void =>
   NativeAlert.alert(
     title,
     message,
     buttons.map(({ label, onPress }) => ({ text: label, onPress })),
   );
+
+/**
+ * Shows an alert once the app is in front: the toolkit drops those that come while another app is, or while the system
+ * asks for a permission.
+ */
+export function showAlert(alert: Alert): void {
+  if (AppState.currentState === 'active') {
+    show(alert);
+    return;
+  }
+  const stop = onAppActive(() => {
+    stop();
+    show(alert);
+  });
+}

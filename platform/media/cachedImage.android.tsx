@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { CachedImageProps } from './cachedImage.types';
+import { fits } from './resizeMode';
 
 /** Loads pictures that are about to be shown. */
 export async function loadPictures(addresses: string[]): Promise<void> {
@@ -8,16 +9,17 @@ export async function loadPictures(addresses: string[]): Promise<void> {
   if (addresses.length > 0) await Image.prefetch(addresses);
 }
 
-export function CachedImage({ onError, onLoad, resizeMode, source, style, ...props }: CachedImageProps) {
+export function CachedImage(props: CachedImageProps) {
+  const { onError, onLoad, resizeMode = 'cover', source, style, ...viewProps } = props;
   return (
     <Image
-      {...props}
+      {...viewProps}
       // By default, a picture that comes back into sight is unpacked anew, and its place stays empty meanwhile.
       cachePolicy="memory-disk"
-      contentFit={resizeMode}
+      contentFit={fits[resizeMode]}
       onError={() => onError?.()}
       // Otherwise the placeholder would be scaled down to be completely visible.
-      placeholderContentFit={resizeMode}
+      placeholderContentFit={fits[resizeMode]}
       onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
       source={source}
       style={StyleSheet.flatten(style)}

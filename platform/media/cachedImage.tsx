@@ -2,6 +2,7 @@ import { toReachableAddress } from '@platform/network/reachableAddress';
 import type { SyntheticEvent } from 'react';
 import { View } from 'react-native';
 import type { CachedImageProps, PictureSource } from './cachedImage.types';
+import { fits } from './resizeMode';
 
 function getAddress(source?: PictureSource): string | undefined {
   const address = typeof source === 'object' ? source.uri : undefined;
@@ -37,7 +38,7 @@ export function CachedImage(props: CachedImageProps) {
   const look = {
     height: '100%',
     inset: 0,
-    objectFit: resizeMode,
+    objectFit: fits[resizeMode],
     position: 'absolute',
     width: '100%',
   } as const;

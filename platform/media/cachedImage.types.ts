@@ -1,4 +1,5 @@
 import type { ImageRequireSource, ImageStyle, ImageURISource, StyleProp, ViewProps } from 'react-native';
+import type { ResizeMode } from './resizeMode';
 
 export type PictureSize = { width: number; height: number };
 
@@ -14,7 +15,8 @@ export type CachedImageProps = Omit<ViewProps, 'children' | 'style'> & {
   placeholder?: PictureSource;
   /** For a view that is reused in a list: when the key changes, the old picture disappears at once. */
   recyclingKey?: string;
-  resizeMode?: 'contain' | 'cover';
+  /** By default "cover". */
+  resizeMode?: ResizeMode;
   /** Called with the size of the picture itself, not that of the view. */
   onLoad?: (picture: PictureSize) => void;
   onError?: () => void;

@@ -2,6 +2,7 @@ import { onAppActive } from '@platform/device/links';
 import { setVideoCacheSizeAsync, useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { fits } from './resizeMode';
 import type { VideoProps } from './video.types';
 
 type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
@@ -58,7 +59,7 @@ function Player({
   muted = false,
   paused = false,
   repeat = false,
-  resizeMode,
+  resizeMode = 'contain',
   onEnd,
   onError,
   onFullscreenChange,
@@ -117,7 +118,8 @@ function Player({
   useEffect(() => (onProgress ? followProgress(player, onProgress) : undefined), [player, onProgress]);
   return (
     <VideoView
-      contentFit={resizeMode}
+      // The player has no word for "center".
+      contentFit={resizeMode === 'center' ? 'contain' : fits[resizeMode]}
       nativeControls={hasControls}
       onFullscreenEnter={() => onFullscreenChange?.(true)}
       onFullscreenExit={() => onFullscreenChange?.(false)}

@@ -1,6 +1,7 @@
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { fits } from './resizeMode';
 import { stopLoading } from './stopLoading';
 import type { VideoProps } from './video.types';
 
@@ -69,7 +70,7 @@ export function Video({
         preload={paused ? 'metadata' : 'auto'}
         ref={player}
         src={address}
-        style={{ height: '100%', objectFit: resizeMode, width: '100%' }}
+        style={{ height: '100%', objectFit: fits[resizeMode], width: '100%' }}
       />
     </View>
   );

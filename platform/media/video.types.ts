@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { ResizeMode } from './resizeMode';
 
 export type VideoHandle = {
   seekTo: (seconds: number) => void;
@@ -22,7 +23,8 @@ export type VideoProps = {
   paused?: boolean;
   /** Starts again at the end. */
   repeat?: boolean;
-  resizeMode?: 'contain' | 'cover';
+  /** By default "contain". */
+  resizeMode?: ResizeMode;
   /** Not called while the video is paused: it is asked for again when it should play. */
   onError?: (error: Error) => void;
   /** Called when the platform refuses to play before the shopper has pressed something. */

@@ -1,6 +1,6 @@
-import { mayLoad } from '@platform/network/mayLoad';
+import { isWebAddress, mayLoad } from '@platform/network/mayLoad';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { AppState, RefreshControl, StyleSheet } from 'react-native';
+import { AppState, RefreshControl, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './webView.types';
 
@@ -16,22 +16,29 @@ export function WebView({
   scriptAfterLoad,
   isPrivate = false,
   canPullToRefresh = false,
+  scrollsFirst = false,
   showsLoading = true,
   shouldLoad,
   onNavigation,
   onMessage,
   onLoadStart,
   onLoadEnd,
-  onFail,
+  failure: Failure,
   playsByItself = false,
+  allowFullscreenVideo = true,
+  domStorageEnabled = true,
+  javaScriptEnabled = true,
+  thirdPartyCookiesEnabled = true,
   ref,
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   const [isAtTop, setAtTop] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
   const shown = useRef(address);
-  /** The page that was on show when Android stopped the view. */
-  const [lost, setLost] = useState({ address, url: address, restarts: 0 });
+  /** The page that was on show when the view was lost. */
+  const [lost, setLost] = useState({ address, url: address, restarts: 0, hasCrashed: false });
+  const restart = (hasCrashed = false) =>
+    setLost({ address, url: shown.current, restarts: lost.restarts + 1, hasCrashed });
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   useEffect(() => {
     // Android lets a page play on when the shopper leaves the app.
@@ -41,21 +48,28 @@ export function WebView({
     return () => subscription.remove();
   }, []);
 
+  // Android's own error page lies below it, and shows the whole address.
+  const cover = <View style={styles.cover}>{Failure && <Failure retry={() => restart()} />}</View>;
+  if (lost.hasCrashed && lost.address === address) return <View style={styles.fill}>{cover}</View>;
   const isRestored = lost.address === address && lost.url !== address;
   const page = (
     <NativeWebView
-      allowsFullscreenVideo
+      allowsFullscreenVideo={allowFullscreenVideo}
       cacheEnabled={!isPrivate}
+      domStorageEnabled={domStorageEnabled}
       // Without a question, a page would get the location that the shopper has allowed to the app.
       geolocationEnabled={false}
       // Removes all cookies, but a page that is opened again needs its own.
       incognito={isPrivate && !isRestored}
       injectedJavaScript={scriptAfterLoad}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      javaScriptEnabled={javaScriptEnabled}
       key={lost.restarts}
       mediaPlaybackRequiresUserAction={!playsByItself}
+      // The package's patch makes the page leave the finger to the views around it once it can't follow.
+      nestedScrollEnabled={scrollsFirst}
       // Without this function, the package would log the address, which may contain a sign-in's code.
-      onError={() => onFail?.()}
+      onError={() => {}}
       onLoadEnd={() => {
         setRefreshing(false);
         onLoadEnd?.();
@@ -63,16 +77,18 @@ export function WebView({
       onLoadStart={onLoadStart}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={(navigation) => {
-        shown.current = navigation.url;
+        if (isWebAddress(navigation.url)) shown.current = navigation.url;
         onNavigation?.(navigation);
       }}
       // Android may stop the page's process while another app is in front, and the view would stay empty. The page that
       // was on show is opened again: it may wait for the shopper's bank, or for a code from their mail.
-      onRenderProcessGone={({ nativeEvent }) =>
-        nativeEvent.didCrash
-          ? onFail?.()
-          : setLost({ address, url: shown.current, restarts: lost.restarts + 1 })
-      }
+      onRenderProcessGone={({ nativeEvent: { didCrash } }) => {
+        restart(didCrash);
+        if (!didCrash) return;
+        // The page's history is gone, too, so that "back" leaves the screen.
+        onNavigation?.({ url: shown.current, canGoBack: false, loading: false });
+        onLoadEnd?.();
+      }}
       onScroll={
         canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
       }
@@ -80,12 +96,11 @@ export function WebView({
       // Allows all addresses here, since others would be opened outside before `shouldLoad` is asked.
       originWhitelist={['*']}
       ref={view}
-      // Replaces Android's own error page, which is in the phone's language and not in the app's.
-      renderError={() => <></>}
+      renderError={() => cover}
       setSupportMultipleWindows={false}
       source={isRestored ? { uri: lost.url } : headers ? { uri: address, headers } : { uri: address }}
       startInLoadingState={showsLoading}
-      thirdPartyCookiesEnabled
+      thirdPartyCookiesEnabled={thirdPartyCookiesEnabled}
       userAgent={userAgent}
     />
   );
@@ -105,4 +120,7 @@ export function WebView({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+});

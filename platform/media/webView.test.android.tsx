@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
-import { act, render } from '@testing-library/react-native';
-import { fail, follow, getView, show, takeMemory } from '@tests/phone/webPage';
-import { AppState, Linking } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { openedOutside } from '@tests/phone/links';
+import { crash, fail, follow, getView, show, takeMemory } from '@tests/phone/webPage';
+import { AppState, Text } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
 
@@ -19,27 +20,7 @@ test('a page loads only allowed addresses, and those of phones and other apps ar
   ];
   expect(links.map(follow)).toEqual([true, false, false, false]);
   expect(asked).toEqual(links);
-  expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['tel:123'], ['shop.1.app://callback']]);
-});
-
-test('a link to another app opens the address that it stands for, or else its web page', async () => {
-  const opened: string[] = [];
-  jest.mocked(Linking.openURL).mockImplementation(async (url) => {
-    if (url.startsWith('unknown:')) throw new Error('No Activity found to handle Intent');
-    opened.push(url);
-  });
-  render(<WebView address={address} />);
-  const page = 'S.browser_fallback_url=https%3A%2F%2Fmaps.test%2F%3Fto%3Dsoho';
-  const links = [
-    `intent://maps.test/to?q=1#Intent;scheme=https;package=test.maps;component=test.maps/.Pay;${page};end`,
-    `intent:0,0?q=soho#Intent;scheme=geo;end`,
-    `intent://to/soho#Intent;scheme=unknown;${page};end`,
-    `intent:#Intent;action=test.PAY;S.browser_fallback_url=file%3A%2F%2F%2Fsecret;end`,
-    'intent:nothing',
-  ];
-  expect(links.map(follow)).toEqual(links.map(() => false));
-  await new Promise(setImmediate);
-  expect(opened).toEqual(['https://maps.test/to?q=1', 'geo:0,0?q=soho', 'https://maps.test/?to=soho']);
+  expect(openedOutside).toEqual(['tel:123', 'shop.1.app://callback']);
 });
 
 test('only the first request has the headers, with the app’s own user agent', () => {
@@ -50,6 +31,16 @@ test('only the first request has the headers, with the app’s own user agent', 
     incognito: true,
     newSource: { uri: address, headers: [{ name: 'X-Token', value: 'secret' }] },
     userAgent: 'Browser Corla-App',
+  });
+});
+
+test('a page may do everything that is not forbidden to it', () => {
+  render(<WebView address={address} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
+  expect(getView()).toMatchObject({
+    allowsFullscreenVideo: false,
+    domStorageEnabled: true,
+    javaScriptEnabled: true,
+    thirdPartyCookiesEnabled: false,
   });
 });
 
@@ -74,6 +65,28 @@ test('a page that Android has stopped behind another app is loaded again, with i
   act(takeMemory);
   expect(getView()).toMatchObject({ incognito: false, newSource: { uri: 'https://shop.test/code' } });
   expect(getView().newSource.headers).toBeUndefined();
+});
+
+const Failure = ({ retry }: { retry: () => void }) => <Text onPress={retry}>Retry</Text>;
+
+test.each([
+  ['can’t be loaded', () => fail('https://shop.test/code')],
+  ['has crashed', crash],
+])('a page that %s is opened again by "Retry"', (_reason, happen) => {
+  render(<WebView address={address} failure={Failure} />);
+  act(() => show('https://shop.test/code'));
+  act(happen);
+  fireEvent.press(screen.getByText('Retry'));
+  expect(screen.queryByText('Retry')).toBeNull();
+  expect(getView().newSource).toEqual({ uri: 'https://shop.test/code' });
+});
+
+test('"back" leaves a page that has crashed', () => {
+  const onNavigation = jest.fn();
+  render(<WebView address={address} onNavigation={onNavigation} />);
+  act(() => show('https://shop.test/code'));
+  act(crash);
+  expect(onNavigation).toHaveBeenLastCalledWith(expect.objectContaining({ canGoBack: false }));
 });
 
 test('a page’s film is not heard when the shopper has left the app', () => {

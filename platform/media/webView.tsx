@@ -32,7 +32,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
     <View style={styles.page}>
       <iframe
         allow={props.playsByItself ? 'autoplay' : undefined}
-        allowFullScreen
+        allowFullScreen={props.allowFullscreenVideo ?? true}
         // The frame's name is all that a page can read before it has received a message.
         name={JSON.stringify({ scriptAfterLoad, scriptBeforeContent })}
         onLoad={() => {
@@ -40,10 +40,12 @@ export function WebView({ ref, ...props }: WebViewProps) {
           page.finishLoad();
         }}
         ref={frame}
-        sandbox="allow-forms allow-scripts allow-same-origin"
+        sandbox={`allow-forms allow-same-origin ${props.javaScriptEnabled === false ? '' : 'allow-scripts'}`}
         src={toReachableAddress(address)}
         style={{ border: 0, flex: 1 }}
         title="Web page"
+        // In a browser, all cookies of the frame are those of another site.
+        {...(props.thirdPartyCookiesEnabled === false && { credentialless: '' })}
       />
       {props.showsLoading !== false && !hasLoaded && (
         <View style={styles.loading}>

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ComponentType, Ref } from 'react';
 
 /** A request of a page to load an address: its next page, or one for an app ("mailto:…"). */
 export type WebViewRequest = { url: string };
@@ -7,8 +7,18 @@ export type WebViewNavigation = { url: string; canGoBack: boolean; loading: bool
 
 export type WebViewHandle = { goBack(): void };
 
+/** What a page may do. Each is allowed unless it is false. */
+type PageRights = {
+  /** Lets a film fill the screen. */
+  allowFullscreenVideo?: boolean;
+  /** Lets the page keep data besides its cookies. */
+  domStorageEnabled?: boolean;
+  javaScriptEnabled?: boolean;
+  thirdPartyCookiesEnabled?: boolean;
+};
+
 /** Web pages inside the app. They share their cookies, and can't open windows. */
-export type WebViewProps = {
+export type WebViewProps = PageRights & {
   address: string;
   /** Sent with the first request only. They are meant for `address`, and not for pages that it links to. */
   headers?: Record<string, string>;
@@ -21,6 +31,8 @@ export type WebViewProps = {
   /** Starts without any cookies, also without those of the app's other web views, and stores no pages. */
   isPrivate?: boolean;
   canPullToRefresh?: boolean;
+  /** Whether the page lies in something that scrolls, too. A finger then scrolls the page, and the rest after that. */
+  scrollsFirst?: boolean;
   /** Shows a spinner while the first page loads. */
   showsLoading?: boolean;
   /**
@@ -33,8 +45,8 @@ export type WebViewProps = {
   onMessage?: (text: string) => void;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
-  /** Called when the page can't be loaded. Browsers don't report this. */
-  onFail?: () => void;
+  /** Covers a page that can't be loaded, or has crashed. Browsers don't report this. */
+  failure?: ComponentType<{ retry: () => void }>;
   /** Lets videos start without a press. */
   playsByItself?: boolean;
   ref?: Ref<WebViewHandle>;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
@@ -14,11 +14,26 @@ import type { ZoomableImageProps } from './zoomableImage.types';
 
 const NO_SIZE = { width: 1, height: 1 };
 
+/** Android closes an app that draws a picture of more than 26 million pixels. */
+const MOST_PIXELS = 20_000_000;
+
+/**
+ * How many times larger than its box a picture is laid out, and then drawn smaller: Android unpacks no more of its pixels
+ * than its view has.
+ */
+function useSharpness(): number {
+  const { height, scale, width } = useWindowDimensions();
+  return Math.sqrt(MOST_PIXELS / (height * width)) / scale;
+}
+
 export function ZoomableImage(props: ZoomableImageProps) {
   const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
   const [picture, setPicture] = useState(NO_SIZE);
   const [box, setBox] = useState(NO_SIZE);
   const zoom = useSharedValue(WHOLE);
+  const sharpness = useSharpness();
+  const side = `${100 * sharpness}%` as const;
+  const edge = `${50 * (1 - sharpness)}%` as const;
   const [isEnlarged, setEnlarged] = useState(false);
   const tell = (isNow: boolean) => {
     setEnlarged(isNow);
@@ -55,12 +70,14 @@ export function ZoomableImage(props: ZoomableImageProps) {
 
   const drawn = useAnimatedStyle(() => {
     const { scale, x, y } = zoom.get();
-    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+    return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };
   });
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
       <View onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={[styles.box, style]}>
-        <Animated.View style={[StyleSheet.absoluteFill, drawn]}>
+        <Animated.View
+          style={[{ height: side, left: edge, position: 'absolute', top: edge, width: side }, drawn]}
+        >
           <CachedImage
             onError={onError}
             onLoad={(size) => {

@@ -1,12 +1,14 @@
 import { useWait } from '@platform/layout/waits';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, type FunctionComponent, useEffect, useState } from 'react';
 
 const RETRY_MS = 3000;
 
 /** The props of the component that is shown while another one loads. `retry` is there after the first failure. */
 export type StandInProps = { retry?: () => void };
 
-export type LateComponent<P extends object = object> = ComponentType<P> & { prefetch: () => Promise<void> };
+export type LateComponent<P extends object = object> = FunctionComponent<P> & {
+  prefetch: () => Promise<void>;
+};
 
 /**
  * Makes a component whose code loads when it is first drawn, or earlier by `prefetch`. Until then its stand-in is

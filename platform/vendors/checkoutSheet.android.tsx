@@ -1,9 +1,11 @@
+import { openOutside } from '@platform/device/openOutside';
 import type {
   CheckoutCompletedEvent,
   CheckoutException,
   ShopifyCheckoutSheet,
 } from '@shopify/checkout-sheet-kit';
 import { useEffect } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
 
@@ -21,6 +23,8 @@ async function loadSheet(): Promise<ShopifyCheckoutSheet> {
     emitCheckoutEvent('completed', event),
   );
   loaded.addEventListener('error', (error: CheckoutException) => emitCheckoutEvent('error', error));
+  // A link to a bank's app, a phone number or a mail address: see the package's patch.
+  DeviceEventEmitter.addListener('checkoutLink', (link: string) => openOutside(link).catch(() => undefined));
   return loaded;
 }
 

@@ -1,7 +1,14 @@
-import { cancelCheckout, completeCheckout, failCheckout, presented } from '@tests/phone/checkout';
+import {
+  cancelCheckout,
+  completeCheckout,
+  failCheckout,
+  presented,
+  pressInCheckout,
+} from '@tests/phone/checkout';
+import { openedOutside } from '@tests/phone/links';
 import { onCheckoutEvent, presentCheckout } from './checkoutSheet';
 
-test('only one checkout is open at a time, and its end is reported once', async () => {
+test('only one checkout is open at a time; it leads to the bank’s app, and its end is reported once', async () => {
   const heard: unknown[] = [];
   onCheckoutEvent('close', () => heard.push('close'));
   onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));
@@ -10,6 +17,8 @@ test('only one checkout is open at a time, and its end is reported once', async 
   await presentCheckout('');
   expect(presented).toEqual(['https://shop.test/2']);
 
+  pressInCheckout('intent://pay#Intent;scheme=bank;end');
+  expect(openedOutside).toEqual(['intent://pay#Intent;scheme=bank;end']);
   completeCheckout({ orderDetails: { id: 'order' } });
   cancelCheckout();
   const expired = { code: 'cart_expired', message: 'Too late.', recoverable: false };

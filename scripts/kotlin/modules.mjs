@@ -9,8 +9,10 @@ import { compile, libraries, output } from './compiler.mjs';
 
 const tested = [
   'android/app/src/main/java/com/corla/app/MainActivity.kt',
+  'platform/native/ContentFonts.kt',
   'platform/native/KeyboardEdge.kt',
   'platform/native/LauncherIcon.kt',
+  'platform/native/OutsideLink.kt',
   'platform/native/SentOnce.kt',
 ];
 

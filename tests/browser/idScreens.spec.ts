@@ -56,10 +56,11 @@ test.each([
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
   await page.route(file, (route) => route.abort());
   await followLink(app, `id/exclusiveContent/${offerId}`);
-  await page.getByText('Network Error').waitFor();
+  const failure = page.getByText('This content is unavailable at this time.');
+  await failure.waitFor();
   await page.unrouteAll();
   await press(app, 'Retry');
-  await page.getByText('Network Error').waitFor({ state: 'detached' });
+  await failure.waitFor({ state: 'detached' });
 });
 
 test('a code whose answer was lost still counts, and a shopper who has left is not brought back', async () => {

@@ -1,35 +1,50 @@
+import { page as pageOf, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
+import { openForYou, pageContent, publishPost } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, openAs, passGate } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
+import { BARS } from './phoneLayout/bars';
 import { compareWithPhone } from './phoneLayout/compareWithPhone';
 
 /**
  * Compares the layouts of a phone and a browser. A phone has another layout engine, which understands some styles
- * differently. Here that engine lays out the browser's page, and each box must have the same place and size.
+ * differently. Here that engine lays out the browser's page, and each box must have the same place and size. What scrolls
+ * must lie where Android's fingers find it, and nothing stays behind the system's bars.
  */
 
-/** A link and a text on its screen, and perhaps a button there with a text of the screen that it opens. */
-type Screen = [link: string, text: string, button?: string, opened?: string];
+/** A link and a text on its screen, and perhaps a control there with a text or label of what it opens. */
+type Screen = [link: string, text: string, control?: string, opened?: string];
 
-async function compare({ page }: App, text: string): Promise<string[]> {
-  await page.getByText(text).filter({ visible: true }).first().waitFor();
-  return compareWithPhone(page);
+const PHONE = { bars: BARS };
+const SLIDE_MS = 1000;
+
+const find = ({ page }: App, name: string) =>
+  page.getByText(name).or(page.getByLabel(name)).filter({ visible: true }).first();
+
+async function compare(app: App, name: string): Promise<string[]> {
+  await find(app, name).waitFor();
+  const differences = await compareWithPhone(app.page);
+  if (differences.length === 0) return differences;
+  // A sheet may have been sliding in, from behind the system's bar.
+  await app.page.waitForTimeout(SLIDE_MS);
+  return compareWithPhone(app.page);
 }
 
 async function expectSameLayout(app: App, screens: Screen[]): Promise<void> {
   const differences: Record<string, string[]> = {};
-  for (const [link, text, button, opened] of screens) {
+  for (const [link, text, control, opened] of screens) {
     await followLink(app, link);
     differences[link] = await compare(app, text);
-    if (!button || !opened) continue;
-    await app.page.getByRole('button', { name: button }).filter({ visible: true }).first().click();
-    differences[`${link} > ${button}`] = await compare(app, opened);
+    if (!control || !opened) continue;
+    await find(app, control).click();
+    differences[`${link} > ${control}`] = await compare(app, opened);
   }
   expect(Object.entries(differences).filter(([, lines]) => lines.length > 0)).toEqual([]);
 }
 
 test('a guest’s screens have the same layout on a phone and in the browser', async () => {
-  const app = await createApp();
+  const app = await createApp(PHONE);
   await app.open('/');
   await enterAsGuest(app);
   await expectSameLayout(app, [
@@ -42,7 +57,7 @@ test('a guest’s screens have the same layout on a phone and in the browser', a
 });
 
 test('the shop and the drawings have the same layout on both', async () => {
-  const app = await openAs('june', '/shop');
+  const app = await openAs('june', '/shop', PHONE);
   await app.page.getByText('Just Landed').waitFor();
   await expectSameLayout(app, [
     ['shop/brands', 'Moss & Ember'],
@@ -56,8 +71,23 @@ test('the shop and the drawings have the same layout on both', async () => {
   ]);
 });
 
+test('menus, sheets and modals have the same layout on both', async () => {
+  const app = await openAs('june', '/shop', PHONE);
+  await app.page.getByLabel('Search Bar').fill('dre');
+  expect(await compare(app, 'dresses')).toEqual([]);
+  await expectSameLayout(app, [
+    ['id/pindex/denim', 'Raw, rinsed and well worn.', 'Denim', 'Odd Sizes'],
+    ['shop/pindex/denim', 'Moor Straight Jean', 'Search Button', 'Cancel Search Button'],
+    ['shop/PDP/wadden-runner-pine', 'Size Guide', 'Size Guide', 'Close the modal!'],
+    ['shop/PDP/field-high-ecru', 'Size Guide', 'Product Image', 'Close Button'],
+    ['account/order/8597144', 'Order Total', 'Shipment Journey', 'Out for delivery'],
+    ['loyalty?idTab=history', 'Order Placed', 'Filter', 'Apply'],
+    ['id/pindex/denim', 'Raw, rinsed and well worn.', 'Loyalty FAQ', 'Close Button'],
+  ]);
+});
+
 test('a member’s own screens have the same layout on both', async () => {
-  const app = await openAs('june', '/for-you');
+  const app = await openAs('june', '/for-you', PHONE);
   await app.page.getByText('Live Drawings').waitFor();
   await expectSameLayout(app, [
     ['for-you', 'Live Drawings'],
@@ -73,7 +103,7 @@ test('a member’s own screens have the same layout on both', async () => {
 });
 
 test('rows that are too long for a narrow phone have the same layout on both', async () => {
-  const app = await createApp();
+  const app = await createApp(PHONE);
   await app.page.setViewportSize({ width: 320, height: 844 });
   await app.open('/for-you');
   await passGate(app);
@@ -85,9 +115,45 @@ test('rows that are too long for a narrow phone have the same layout on both', a
 });
 
 test('a phone has room for the Japanese name of an empty field', async () => {
-  const app = await createApp({ locale: 'ja-JP' });
+  const app = await createApp({ ...PHONE, locale: 'ja-JP' });
   await app.open('/account/personal-details');
   await app.page.getByRole('button', { name: 'サインイン' }).click();
   await enterEmail(app, 'aiko@corla.test');
   expect(await compare(app, '電話番号')).toEqual([]);
+});
+
+test('all items of a published page’s lists are within a phone’s reach, and only its top keeps clear of the bar', async () => {
+  const app = await createApp(PHONE);
+  const text = (words: string) => part('SerializableText', { style: { height: 20 }, text: words });
+  const clear = (words: string) =>
+    part('SerializableSafeAreaView', { accessibilityLabel: words }, text(words));
+  const list = (kind: string, props: object) =>
+    part(
+      kind,
+      { data: Array.from({ length: 12 }, (_, id) => ({ id })), ...props },
+      part('SerializableView', { style: { height: 60, width: 150 } }, text('Linen')),
+    );
+  const lists = [
+    list('SerializableRepeater', { style: { width: '100%' } }),
+    list('SerializableRepeater', { numColumns: 2, style: { height: 150, width: '100%' } }),
+    list('SerializableRepeater', { scrollEnabled: true, style: { height: 150 }, type: 'grid' }),
+    list('AnimatedFlatList', { numColumns: 2, style: { height: 150 } }),
+  ];
+  await publishScreen(app, 'lists', pageOf(clear('Start'), ...lists, clear('End')));
+  const inside = [pageContent('lists')];
+  await publishPost(app, 'lists', {
+    private_type: 'Card',
+    private_blocks: [{ private_type: 'Text', text: 'Open' }, ...inside],
+    actions: { type: 'story' },
+    story: { private_type: 'story', private_blocks: inside },
+  });
+  await openForYou(app);
+  const readHeights = () =>
+    Promise.all(['Start', 'End'].map((name) => find(app, name).evaluate((element) => element.clientHeight)));
+  expect(await compare(app, 'End')).toEqual([]);
+  expect(await readHeights()).toEqual([20, 20]);
+  await find(app, 'Open').tap();
+  await app.page.getByText('Open').waitFor({ state: 'hidden' });
+  expect(await compare(app, 'End')).toEqual([]);
+  expect(await readHeights()).toEqual([20 + BARS.top, 20]);
 });

@@ -25,6 +25,8 @@ export const WITHOUT_WAITING = { timeout: 9000 };
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
 type Options = {
+  /** The heights of the system's bars, behind which a phone draws the app. */
+  bars?: { bottom: number; top: number };
   locale?: string;
   timezoneId?: string;
   /**
@@ -63,6 +65,7 @@ function launch(seenCode?: string): Promise<Browser> {
 }
 
 export async function createApp({
+  bars,
   isNewDevice = false,
   locale = 'en-US',
   seenCode,
@@ -81,6 +84,7 @@ export async function createApp({
   const page = await context.newPage();
   const processor = await context.newCDPSession(page);
   await processor.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.CORLA_SLOWED ?? 1) });
+  if (bars) await processor.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
   diaries.push(keepDiary(page));
   if (!isNewDevice) {
     await page.addInitScript((names) => {

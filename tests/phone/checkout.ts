@@ -12,6 +12,7 @@ export const ShopifyCheckoutSheetKit = {
   present: (address: string) => presented.push(address),
 };
 
+export const pressInCheckout = (link: string) => DeviceEventEmitter.emit('checkoutLink', link);
 export const cancelCheckout = () => DeviceEventEmitter.emit('close', null);
 export const completeCheckout = (event: object) =>
   DeviceEventEmitter.emit('completed', JSON.stringify(event));

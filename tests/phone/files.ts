@@ -1,13 +1,4 @@
-import {
-  existsSync,
-  mkdirSync,
-  mkdtempSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -34,8 +25,8 @@ class FileSystemFile extends FileSystemPath {
   get exists(): boolean {
     return existsSync(this.file);
   }
-  write(content: string | Uint8Array, options?: { encoding?: BufferEncoding }): void {
-    writeFileSync(this.file, typeof content === 'string' ? Buffer.from(content, options?.encoding) : content);
+  write(content: string | Uint8Array): void {
+    writeFileSync(this.file, content);
   }
   textSync(): string {
     return readFileSync(this.file, 'utf8');
@@ -77,21 +68,5 @@ export const ExpoAsset = {
     const file = new FileSystemFile(`${folder}/asset.${type}`);
     file.write(new Uint8Array(await (await fetch(uri)).arrayBuffer()));
     return file.uri;
-  },
-};
-
-/** The first bytes of the font formats that Android can read. */
-const FONTS = [Buffer.from([0, 1, 0, 0]), Buffer.from('OTTO'), Buffer.from('ttcf')];
-
-export const loadedFonts: string[] = [];
-
-export const ExpoFontLoader = {
-  getLoadedFonts: () => loadedFonts,
-  async loadAsync(name: string, uri: string): Promise<void> {
-    const file = fileURLToPath(uri);
-    if (!existsSync(file) || statSync(file).size === 0) throw new Error(`Font file for ${name} is empty.`);
-    const start = readFileSync(file).subarray(0, 4);
-    if (!FONTS.some((known) => known.equals(start))) throw new Error(`Font asset not found ${file}`);
-    loadedFonts.push(name);
   },
 };

@@ -5,23 +5,23 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
 import { JSDOM } from 'jsdom';
-import { NativeModules } from 'react-native';
+import { AppState, NativeModules } from 'react-native';
 import { RNFBAnalyticsModule } from './analytics';
 import { RNCDatePicker } from './calendar';
 import { ShopifyCheckoutSheetKit } from './checkout';
 import { ExpoNetwork } from './connection';
 import * as device from './device';
-import { ExpoAsset, ExpoFontLoader, FileSystem } from './files';
+import { ExpoAsset, FileSystem } from './files';
 import * as firebase from './firebase';
 import { KeyboardEdge } from './keyboard';
-import { LaunchLink } from './links';
+import { LaunchLink, OutsideLink } from './links';
 import { KlaviyoReactNativeSdk } from './marketing';
 import { DdRum, DdSdk, DdSessionReplay } from './monitoring';
 import { notifications } from './notifications';
 import { ExpoNotificationPermissionsModule, PermissionsAndroid } from './permissions';
 import { ExpoLocation } from './position';
 import { KeyboardReach, ReadingOrder } from './reading';
-import { ExpoSecureStore } from './secrets';
+import { ExpoSecureStore, SecretsFile } from './secrets';
 import { RNCAsyncStorage } from './storage';
 import { RNCWebViewModule } from './webPage';
 import { BluedotPointSDK } from './zones';
@@ -51,7 +51,9 @@ Object.assign(globalThis.expo.modules, {
     KeyboardEdge,
     KeyboardReach,
     LaunchLink,
+    OutsideLink,
     ReadingOrder,
+    SecretsFile,
     WebPageData: device.WebPageData,
     WebViewAgent: device.WebViewAgent,
   }),
@@ -64,7 +66,6 @@ Object.assign(globalThis.expo.modules, {
     randomUUID,
   },
   ExpoCryptoAES: { EncryptionKey: Object, SealedData: Object },
-  ExpoFontLoader,
   ExpoImage: { Image: Object },
   ExpoLocation,
   ExpoNetwork,
@@ -81,6 +82,8 @@ Object.assign(globalThis.expo.modules, {
   ExponentConstants: { manifest: { extra: {} } },
   FileSystem,
 });
+
+Object.assign(AppState, { currentState: 'active' });
 
 Object.assign(NativeModules, {
   ...firebase,

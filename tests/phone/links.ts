@@ -19,6 +19,15 @@ export const LaunchLink = {
   },
 };
 
+/** The links that a web page has opened in other apps. */
+export const openedOutside: string[] = [];
+
+export const OutsideLink = {
+  async open(link: string) {
+    openedOutside.push(link);
+  },
+};
+
 /** Launches the app with a link, before there are listeners. */
 export function launchBy(link: string): void {
   latest = { link, isTaken: false };

@@ -68,6 +68,12 @@ NativeModules.NativeDOMCxx = {
   linkRootNode: () => ({}),
   setNativeProps() {},
   measure: (_node: unknown, tell: (...box: number[]) => void) => tell(0, 0, 400, 800, 0, 0),
+  measureLayout(node: Node, around: Node, _fail: unknown, tell: (...box: number[]) => void) {
+    arrange();
+    const [[left, top], [startLeft, startTop]] = [findPlace(node.tag), findPlace(around.tag)];
+    const { bottom, right, ...start } = getBox(node);
+    tell(left - startLeft, top - startTop, right - start.left, bottom - start.top);
+  },
 };
 
 const SURFACE = 1;
@@ -118,25 +124,42 @@ function toFrame(node: Node): Frame {
 
 const boxes = new Map<number, Box>();
 
-/** Lays out all views, and tells them so. */
-export function layOut(): void {
+/** Gives all views their places within the views around them. */
+function arrange(): void {
   const root = yoga.Node.create();
   applyStyle(root, WINDOW);
   const frames = shown.map(toFrame);
   frames.forEach((frame, at) => void root.insertChild(frame, at));
   root.calculateLayout(undefined, undefined);
-  const tell = ({ children, handle, tag, view }: Node, frame?: Frame) => {
-    if (!frame) return;
+  const note = ({ children, tag, view }: Node, frame: Frame) => {
     const { height, left, top, width } = frame.getComputedLayout();
     boxes.set(tag, { bottom: top + height, left, right: left + width, top });
-    act(() => dispatch(handle, 'topLayout', { layout: { height, width, x: left, y: top } }));
-    if (view !== 'RCTText') children.forEach((child, at) => void tell(child, frame.getChild(at)));
+    if (view !== 'RCTText') children.forEach((child, at) => void note(child, frame.getChild(at)));
   };
-  shown.forEach((node, at) => void tell(node, frames[at]));
+  shown.forEach((node, at) => void note(node, frames[at] as Frame));
 }
+
+/** Lays out all views, and tells them so. */
+export function layOut(): void {
+  arrange();
+  for (const node of listAll(shown)) {
+    // The letters of a text have no view.
+    if (node.view === 'RCTRawText') continue;
+    const { bottom, left: x, right, top: y } = getBox(node);
+    const layout = { height: bottom - y, width: right - x, x, y };
+    act(() => dispatch(node.handle, 'topLayout', { layout }));
+  }
+}
+
 const listAll = (nodes: Node[]): Node[] => nodes.flatMap((node) => [node, ...listAll(node.children)]);
 
 const getBox = ({ tag }: Node): Box => boxes.get(tag) ?? { bottom: 0, left: 0, right: 0, top: 0 };
+
+/** The place of a view on the screen. */
+function findPlace(tag: number): Point {
+  const around = listAll(shown).filter((node) => listAll([node]).some((inner) => inner.tag === tag));
+  return around.map(getBox).reduce<Point>(([x, y], { left, top }) => [x + left, y + top], [0, 0]);
+}
 
 /** The labels and texts on the screen, in the order in which a screen reader comes to them. */
 export function listHeard(nodes = shown.filter(({ tag }) => !readAfter.has(tag))): string[] {
@@ -176,14 +199,16 @@ export function moveFinger(text: string, first: Point, ...way: Point[]): void {
 type Step = string | readonly [field: string, text: string];
 
 /**
- * Presses controls, and types into fields, by their labels. All of it arrives at once, as on a phone whose script thread
+ * Presses controls, and types into fields, by their labels, or by the names of their native views. All of it arrives at once, as on a phone whose script thread
  * was busy meanwhile. The text "\n" stands for the keyboard's own button.
  */
 export function handOver(...steps: readonly Step[]): void {
   const events = steps.flatMap((step): [Node, string, object][] => {
     const [label, text] = typeof step === 'string' ? [step] : step;
     // What is drawn last lies on top.
-    const target = listAll(shown).findLast(({ props }) => props.accessibilityLabel === label);
+    const target = listAll(shown).findLast(
+      ({ props, view }) => props.accessibilityLabel === label || view === label,
+    );
     if (!target) throw new Error(`There is no "${label}".`);
     if (text === '\n') return [[target, 'topSubmitEditing', { text }]];
     if (text !== undefined) return [[target, 'topChange', { eventCount: 1, text }]];

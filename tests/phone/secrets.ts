@@ -1,5 +1,31 @@
 /** A stand-in for the key store, which refuses names with some characters and can't list its items. */
-const items = new Map<string, string>();
+let items = new Map<string, string>();
+
+/** The file in which the phone keeps the items. While the phone is full, it can't be written. */
+let file = new Map<string, string>();
+let isFull = false;
+
+export const fillPhone = (): void => {
+  isFull = true;
+};
+
+function save(): void {
+  if (!isFull) file = new Map(items);
+}
+
+/** Starts the app's process anew, which then has only what is in the file. */
+export const restartProcess = (): void => {
+  items = new Map(file);
+};
+
+export const SecretsFile = {
+  /** Makes room on the phone. */
+  async delete() {
+    items.clear();
+    file.clear();
+    isFull = false;
+  },
+};
 
 /** The calls that the key store got. */
 export const work: string[] = [];
@@ -16,9 +42,12 @@ export const ExpoSecureStore = {
   async setValueWithKeyAsync(value: string, key: string, options: Options) {
     work.push(`write ${key}`);
     items.set(toName(key, options), value);
+    save();
   },
   async deleteValueWithKeyAsync(key: string, options: Options) {
     work.push(`delete ${key}`);
     items.delete(toName(key, options));
+    save();
+    if (isFull) throw new Error('Could not delete the item from SecureStore');
   },
 };

@@ -38,7 +38,7 @@ export function follow(url: string): boolean {
 export const show = (url: string): void =>
   getView().onLoadingFinish({ nativeEvent: { url, loading: false, canGoBack: true } });
 
-/** Simulates an unknown kind of address, for which Android shows an error page. */
+/** Simulates an address that Android can't load, such as one of an unknown kind. It shows an error page. */
 export function fail(url: string): void {
   const nativeEvent = {
     url,
@@ -53,5 +53,7 @@ export function fail(url: string): void {
 
 /** Simulates that Android has stopped the page's process, which leaves the view empty. */
 export const takeMemory = (): void => getView().onRenderProcessGone({ nativeEvent: { didCrash: false } });
+
+export const crash = (): void => getView().onRenderProcessGone({ nativeEvent: { didCrash: true } });
 
 export { getView };

@@ -4,12 +4,18 @@ import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder
 import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/makeRegisterUnknownComponent';
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
+import { blocks } from '@framework/engagement/blocks/fields';
 import { BlockPage } from '@framework/engagement/blocks/pieces/BlockPage';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { parseMessage } from '@framework/engagement/service/posts';
 import { isObject } from '@framework/guards/isObject';
+import type { Fields, Reader } from '@framework/guards/readers';
+import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
 import { page, part, publish } from '@services/app-builder/part';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { refusedByStore } from './storage';
 import { findRefused, setters } from './views';
 
 // Not replaced, since the toolkit's own components pass their props to the native side.
@@ -54,6 +60,7 @@ const values = [
   ['a text', 'text'],
   ['a share', '50%'],
   ['a number', 7],
+  ['a number in a text', '0.5'],
   ['a list', [1]],
   ['a record', { a: 1 }],
   ['null', null],
@@ -61,12 +68,35 @@ const values = [
 
 afterEach(() => jest.restoreAllMocks());
 
+const touch = {
+  currentTarget: { measure() {} },
+  nativeEvent: { pageX: 0, pageY: 0, touches: [] },
+  persist() {},
+};
+
+/** Puts a finger on everything that can be pressed, and takes it off again. */
+async function pressAll() {
+  const views = screen.UNSAFE_root.findAll(
+    ({ props, type }) => typeof type === 'string' && props.onResponderGrant,
+  );
+  await act(async () => {
+    for (const { props } of views) props.onResponderGrant(touch);
+  });
+  expect(findRefused()).toEqual([]);
+  await act(async () => {
+    for (const { props } of views) props.onResponderRelease?.(touch);
+  });
+}
+
 async function expectDrawn(drawn: ReactElement) {
   const error = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   await render(drawn);
   await act(async () => {});
   expect(findRefused()).toEqual([]);
+  await pressAll();
+  expect(findRefused()).toEqual([]);
+  expect(refusedByStore.splice(0)).toEqual([]);
   expect(error).not.toHaveBeenCalledWith('A block of the feed could not be drawn.', expect.anything());
 }
 
@@ -102,24 +132,48 @@ const samples: object = Object.assign(
   ),
 );
 
-async function expectPostsDrawn(spoil: (name: string, field: unknown) => unknown) {
-  const written = JSON.stringify(JSON.parse(JSON.stringify(samples), spoil));
-  const blocks = Object.entries(parseMessage(written)).flatMap(([id, block]) =>
+async function expectPostsDrawn(written: object) {
+  const posts = Object.entries(parseMessage(JSON.stringify(written))).flatMap(([id, block]) =>
     isObject(block) ? [[id, block] as const] : [],
   );
-  await expectDrawn(<BlockPage blocks={Object.fromEntries(blocks)} name="Posts" />);
+  await expectDrawn(<BlockPage blocks={Object.fromEntries(posts)} name="Posts" />);
 }
 
-test.each(values)('posts with %s for every style, option and label are drawn', (_, value) =>
-  expectPostsDrawn((name, field) => {
-    if (name.endsWith('Style')) return setAll(ofViews, value);
-    if (!isObject(field)) return field;
-    const labels = { accessibilityLabel: value, accessibilityRole: value };
-    return { ...field, ...(name === 'options' && setAll(Object.keys(field), value)), ...labels };
-  }),
+/** Gives a value to every style in a record, and to all fields that the record lacks. */
+function spoil(read: Reader, written: unknown, value: unknown): unknown {
+  if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(ofViews, value);
+  if (read === blocks) return Array.isArray(written) ? written.map((block) => spoilBlock(block, value)) : [];
+  if ('element' in read) {
+    const elements = Array.isArray(written) ? written : [{}];
+    return elements.map((element) => spoil(read.element as Reader, element, value));
+  }
+  if (!('fields' in read)) return written ?? value;
+  const record = isObject(written) ? written : {};
+  const fields = Object.entries(read.fields as Fields);
+  return Object.fromEntries(fields.map(([name, each]) => [name, spoil(each, record[name], value)]));
+}
+
+function spoilBlock(block: EngagementBlock, value: unknown): object {
+  const { private_blocks, private_type } = block;
+  const read = defaultBlockComponents.find(private_type)?.read;
+  if (!read) throw new Error(`The sample "${private_type}" is of no known kind.`);
+  return {
+    ...Object(spoil(read, block, value)),
+    private_blocks: private_blocks?.map((inside) => spoilBlock(inside, value)),
+    private_type,
+  };
+}
+
+test.each(values)('posts with %s for every style and every field that is free are drawn', (_, value) =>
+  expectPostsDrawn(
+    Object.fromEntries(Object.entries(samples).map(([id, block]) => [id, spoilBlock(block, value)])),
+  ),
 );
 
-test('posts with 0 for every text are drawn', () =>
-  expectPostsDrawn((name, field) =>
-    typeof field === 'string' && !['path', 'private_type', 'src', 'type', 'uri'].includes(name) ? 0 : field,
-  ));
+test('posts with numbers for texts, and texts for numbers, are drawn', () => {
+  const swap = (name: string, field: unknown) => {
+    if (typeof field === 'number') return String(field);
+    return typeof field === 'string' && !['private_type', 'src', 'type', 'uri'].includes(name) ? 0 : field;
+  };
+  return expectPostsDrawn(JSON.parse(JSON.stringify(samples), swap));
+});

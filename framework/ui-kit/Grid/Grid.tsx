@@ -1,7 +1,7 @@
-import { extractHostStyles } from '@framework/ui-kit/style/extractStyles';
+import { extractListStyles } from '@framework/ui-kit/style/extractStyles';
+import { ListInList } from '@platform/controls/listInList';
 import type { JSX, ReactNode } from 'react';
 import {
-  FlatList,
   type FlatListProps,
   type StyleProp,
   StyleSheet,
@@ -78,13 +78,12 @@ export function Grid<T>({
       </View>
     );
   }
-  const [host, content] = extractHostStyles(box);
+  const [host, content] = extractListStyles(box);
   return (
-    <FlatList
+    <ListInList
       {...view}
-      contentContainerStyle={[content, styles.content]}
+      contentContainerStyle={content}
       data={rows}
-      keyboardShouldPersistTaps="handled"
       // The list would treat anything but an element as a component.
       ListFooterComponent={<View>{footer}</View>}
       ListHeaderComponent={<View>{header}</View>}
@@ -96,8 +95,6 @@ export function Grid<T>({
 }
 
 const styles = StyleSheet.create({
-  /** As high as the rows, but at least as high as the list, because it carries the background. */
-  content: { flexGrow: 1, height: 'auto' },
   /** The columns are shares of the grid's width, so the grid must be stretched on pages that centre their content. */
   grid: { alignSelf: 'stretch' },
 });

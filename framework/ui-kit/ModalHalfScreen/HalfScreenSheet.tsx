@@ -1,6 +1,6 @@
 import { Pressable } from '@platform/controls/pressable';
 import { ReadAt } from '@platform/layout/readingPlace';
-import { type ComponentType, type PropsWithChildren, useRef } from 'react';
+import { type ComponentType, type PropsWithChildren, use, useRef } from 'react';
 import {
   type AccessibilityRole,
   Animated,
@@ -8,9 +8,10 @@ import {
   StatusBar,
   type StyleProp,
   StyleSheet,
-  type View,
+  View,
   type ViewStyle,
 } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useSheetHeight } from './useSheetHeight';
 import { useSlide } from './useSlide';
 
@@ -87,6 +88,7 @@ export function HalfScreenSheet({
         style={[styles.animatedContent, { height, transform: [{ translateY }] }, lies, contentContainerStyle]}
       >
         {children}
+        {(position ?? 'bottom') === 'bottom' && <SystemBarRoom />}
       </Animated.View>
       <ReadAt place={sheet} style={StyleSheet.absoluteFill}>
         <Pressable
@@ -100,6 +102,9 @@ export function HalfScreenSheet({
     </Window>
   );
 }
+
+/** Keeps a sheet's content above the system's bar. */
+const SystemBarRoom = () => <View style={{ height: use(SafeAreaInsetsContext)?.bottom ?? 0 }} />;
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },

@@ -33,21 +33,21 @@ export function SelectableRow({
       style={[styles.row, style]}
       {...touchable}
     >
-      {radioButton && (
-        <View style={[styles.ring, { borderColor: tint }]}>
-          {selected && <View style={[styles.dot, { backgroundColor: tint }]} />}
-        </View>
-      )}
       <Text style={[styles.text, textStyle, selected && [styles.selectedText, selectedTextStyle]]}>
         {title}
       </Text>
+      {radioButton && (
+        <View style={[styles.ring, selected && styles.selectedRing, { borderColor: tint }]}>
+          {selected && <View style={[styles.dot, { backgroundColor: tint }]} />}
+        </View>
+      )}
       {selected && !radioButton && <Image source={images.check} style={styles.check} tintColor={tint} />}
     </Pressable>
   );
 }
 
-const RING = 20;
-const DOT = 10;
+const RING = 30;
+const DOT = 13;
 
 const styles = StyleSheet.create({
   row: {
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     flexDirection: 'row',
     gap: 12,
-    minHeight: 48,
+    minHeight: 50,
     paddingHorizontal: 15,
     paddingVertical: 8,
   },
@@ -66,10 +66,11 @@ const styles = StyleSheet.create({
   ring: {
     alignItems: 'center',
     borderRadius: RING / 2,
-    borderWidth: 1.5,
+    borderWidth: 1,
     height: RING,
     justifyContent: 'center',
     width: RING,
   },
+  selectedRing: { borderWidth: 1.5 },
   dot: { borderRadius: DOT / 2, height: DOT, width: DOT },
 });

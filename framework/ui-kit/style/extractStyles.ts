@@ -37,6 +37,17 @@ export function extractHostStyles<S extends ViewStyle>(
   return [host, inner];
 }
 
+/**
+ * Splits a style between a list and its content. The content is as large as its items, and at least as large as the list,
+ * since it carries the background.
+ */
+export function extractListStyles<S extends ViewStyle>(
+  style?: StyleProp<S>,
+): [list: Part<S>, content: ViewStyle] {
+  const [list, content] = split(style, HOST);
+  return [list, { ...content, flexGrow: 1 }];
+}
+
 export const extractContainerStyles = <S extends ViewStyle>(
   style?: StyleProp<S>,
 ): [container: Part<S>, rest: Part<S>] => split(style, CONTAINER);

@@ -1,11 +1,12 @@
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { fetchCollections, getCollectionsKey } from '@/commerce/collections/collections';
 import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { g } from '@/core/guards/g';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
-import { setQueryData } from '@/state/query/setQueryData';
+import { fillQuery } from '@/state/query/setQueryData';
 import { keptForMarket } from './keptForMarket';
 import type { ShopMenuItem } from './ShopMenuItem';
 
@@ -55,7 +56,8 @@ export async function prepareFeaturedCollections(categories: readonly ShopMenuIt
 
 /** Shows the collections of the last visit until the shop has answered. */
 export async function showKeptCollections(categories: readonly ShopMenuItem[]): Promise<void> {
+  const hasChanged = watchChanges();
   const collections = await kept.read();
   const { queryKey, read } = featuredCollectionsQuery(getFeaturedIds(categories));
-  if (collections && !read()) setQueryData(queryKey, collections, { updatedAt: 0 });
+  if (collections && !read()) fillQuery(queryKey, collections, hasChanged, { updatedAt: 0 });
 }

@@ -1,11 +1,12 @@
 import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { isUATEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
-import { setQueryData } from '@/state/query/setQueryData';
+import { fillQuery } from '@/state/query/setQueryData';
 import { prepareFeaturedCollections, showKeptCollections } from './featuredCollections';
 import { keptForMarket } from './keptForMarket';
 import { readMenu } from './menus';
@@ -57,11 +58,12 @@ async function readCategories(): Promise<ShopMenuItem[]> {
  * shop fails.
  */
 async function showKeptCategories(): Promise<void> {
+  const hasChanged = watchChanges();
   const kept = await keptCategories.read();
   const { queryKey, read } = shopCategoriesQuery();
   // First, so that the menus are drawn with their pictures.
   if (kept) await attempt(() => showKeptCollections(kept));
-  if (kept && !read()) setQueryData(queryKey, kept, { updatedAt: 0 });
+  if (kept && !read()) fillQuery(queryKey, kept, hasChanged, { updatedAt: 0 });
 }
 
 export const shopCategoriesQuery = defineQuery(() => ({

@@ -1,5 +1,7 @@
 import { Errata, loadYoga } from 'yoga-layout/load';
 import { buildPhoneTree, type Pair } from './buildPhoneTree';
+import { findCovered } from './findCovered';
+import { findBeyondContent, findUnscrollable } from './findUnscrollable';
 import { readComponents } from './readComponents';
 
 /** Left, top, width and height in points, inside the parent and before any transformation. */
@@ -41,7 +43,7 @@ export async function compareLayouts(): Promise<string[]> {
   config.setPointScaleFactor(0);
   const { pairs, root } = buildPhoneTree(yoga, config, readComponents());
   root.calculateLayout(undefined, undefined);
-  return pairs.flatMap((pair) => {
+  const differences = pairs.flatMap((pair) => {
     const { component, element } = pair;
     const browser = readBrowserBox(element);
     const phone = readPhoneBox(pair);
@@ -50,4 +52,5 @@ export async function compareLayouts(): Promise<string[]> {
     const boxes = `browser ${describe(browser)}, phone ${describe(phone)}`;
     return `${component.name} "${text}": ${boxes}, by ${JSON.stringify(component.style)}`;
   });
+  return [...differences, ...findUnscrollable(), ...findBeyondContent(), ...findCovered()];
 }

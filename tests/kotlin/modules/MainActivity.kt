@@ -24,4 +24,7 @@ fun testMainActivity() {
   open(fromHistory)
   check(Klaviyo.handled.size == 2) { "A message is counted again when the app comes back." }
   check(isTaken(second) && isTaken(fromHistory)) { "A link is followed again when the app comes back." }
+
+  app.invokeDefaultOnBackPressed()
+  check(app.isBehind) { "\"Back\" at Home closes the app." }
 }

@@ -3,10 +3,12 @@
 package expo.modules.kotlin.modules
 
 import android.app.Activity
+import java.io.File
 import kotlinx.coroutines.CoroutineScope
 import kotlinx.coroutines.Dispatchers
 
-class AppContext(val currentActivity: Activity) {
+class AppContext(val currentActivity: Activity, val cacheDirectory: File = File("")) {
+  val throwingActivity = currentActivity
   val reactContext = currentActivity.applicationContext
   val mainQueue = CoroutineScope(Dispatchers.Unconfined)
 }
@@ -24,11 +26,16 @@ abstract class Module {
 
 class ModuleDefinitionBuilder {
   lateinit var function: (String) -> Unit
+  lateinit var functionOfTwo: (String, String) -> Unit
   lateinit var startObserving: () -> Unit
   lateinit var stopObserving: () -> Unit
 
   fun AsyncFunction(name: String, body: (String) -> Unit) {
     function = body
+  }
+
+  fun AsyncFunction(name: String, body: (String, String) -> Unit) {
+    functionOfTwo = body
   }
 
   fun OnCreate(body: () -> Unit) = body()

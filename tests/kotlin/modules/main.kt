@@ -1,6 +1,8 @@
 fun main() {
+  testContentFonts()
   testKeyboardEdge()
   testLauncherIcon()
   testMainActivity()
+  testOutsideLink()
   testSentOnce()
 }

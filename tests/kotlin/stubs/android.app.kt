@@ -10,7 +10,12 @@ open class Activity : ContextWrapper() {
   open var intent = Intent()
   open val window = Window()
 
-  open fun moveTaskToBack(nonRoot: Boolean) = true
+  var isBehind = false
+
+  open fun moveTaskToBack(nonRoot: Boolean): Boolean {
+    isBehind = true
+    return true
+  }
 
   open fun onCreate(savedInstanceState: Bundle?) {}
 

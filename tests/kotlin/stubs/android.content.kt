@@ -1,6 +1,7 @@
 package android.content
 
 import android.content.pm.PackageManager
+import android.net.Uri
 
 open class Context {
   open val applicationContext: Context = this
@@ -8,6 +9,8 @@ open class Context {
   open val packageName = ""
 
   open fun getSharedPreferences(name: String, mode: Int): SharedPreferences = TODO()
+
+  open fun deleteSharedPreferences(name: String): Boolean = TODO()
 
   open fun startActivity(intent: Intent) {}
 
@@ -24,17 +27,47 @@ open class ContextWrapper : Context()
 
 data class ComponentName(val pkg: String, val cls: String)
 
-class Intent(val component: ComponentName? = null, val flags: Int = 0) {
-  private val extras = mutableMapOf<String, Boolean>()
+class ActivityNotFoundException : RuntimeException()
+
+class Intent(var component: ComponentName? = null, var flags: Int = 0) {
+  private val extras = mutableMapOf<String, Any>()
+  var data: Uri? = null
+  var selector: Intent? = null
+  val categories = mutableSetOf<String>()
 
   constructor(packageContext: Context, cls: Class<*>) : this(ComponentName(packageContext.packageName, cls.name))
 
-  fun getBooleanExtra(name: String, defaultValue: Boolean) = extras[name] ?: defaultValue
+  constructor(action: String, data: Uri?) : this() {
+    this.data = data
+  }
 
-  fun putExtra(name: String, value: Boolean) = apply { extras[name] = value }
+  fun addCategory(category: String) = apply { categories += category }
+
+  fun getStringExtra(name: String) = extras[name] as String?
+
+  fun getBooleanExtra(name: String, defaultValue: Boolean) = extras[name] as Boolean? ?: defaultValue
+
+  fun putExtra(name: String, value: Any) = apply { extras[name] = value }
 
   companion object {
+    const val ACTION_VIEW = "android.intent.action.VIEW"
+    const val CATEGORY_BROWSABLE = "android.intent.category.BROWSABLE"
     const val FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY = 0x00100000
+    const val FLAG_ACTIVITY_NEW_TASK = 0x10000000
+    const val URI_INTENT_SCHEME = 1
+
+    /** Reads "intent:place#Intent;scheme=…;component=…;launchFlags=…;S.name=text;end", or any other address. */
+    fun parseUri(uri: String, flags: Int): Intent {
+      if (!uri.startsWith("intent:")) return Intent(ACTION_VIEW, Uri.parse(uri))
+      val (place, details) = uri.removePrefix("intent:").split("#Intent;")
+      val fields = details.split(";").filter { "=" in it }.associate { it.substringBefore("=") to it.substringAfter("=") }
+      return Intent(ACTION_VIEW, Uri.parse("${fields["scheme"]}:$place")).apply {
+        component = fields["component"]?.let { ComponentName(it.substringBefore("/"), it.substringAfter("/")) }
+        this.flags = Integer.decode(fields["launchFlags"] ?: "0")
+        if ("SEL;" in details) selector = Intent()
+        fields.filterKeys { it.startsWith("S.") }.forEach { (name, text) -> putExtra(name.drop(2), Uri.decode(text)) }
+      }
+    }
   }
 }
 

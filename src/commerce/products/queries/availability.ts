@@ -3,21 +3,22 @@ import { hashKey } from '@tanstack/react-query';
 import { numbered } from '@/commerce/storefront/numbered';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { request } from '@/commerce/storefront/shop';
+import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { getQueryData, queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
-import { setQueryData } from '@/state/query/setQueryData';
+import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
 
 /** Reads whether products can be bought, by handle or id. Product tiles need only this for their other colours. */
 
 const getKey = (name: string) => ['shopify', 'availability', name];
 
-const note = (name: string, isAvailable: boolean) =>
-  setQueryData(getKey(name), isAvailable, { hideBreadcrumb: true });
+const note = (name: string, isAvailable: boolean, hasChanged: HasChanged) =>
+  fillQuery(getKey(name), isAvailable, hasChanged);
 
 const isUnknown = (name: string): boolean => getQueryData(getKey(name)) === undefined;
 
@@ -33,12 +34,15 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
   const { country } = await getRequestContext();
   const ids = names.map((name) => readResourceId(name));
   const handles = names.map((name, index) => (ids[index] ? undefined : name));
+  const hasChanged = watchChanges();
   const answer = await request(buildAvailabilityQuery(names.length), {
     country,
     ...numbered('id', ids),
     ...numbered('handle', handles),
   });
-  for (const [index, name] of names.entries()) note(name, answer[`p${index}`]?.availableForSale ?? false);
+  for (const [index, name] of names.entries()) {
+    note(name, answer[`p${index}`]?.availableForSale ?? false, hasChanged);
+  }
 }
 
 /** The running requests, by product. */
@@ -67,8 +71,8 @@ async function readAvailability(names: readonly string[]): Promise<void> {
 }
 
 /** Reads the other colours of a whole page in one request. The page's own products are known already. */
-export async function readColors(products: readonly ListProduct[]): Promise<void> {
-  for (const { available, slug } of products) note(slug, available);
+export async function readColors(products: readonly ListProduct[], hasChanged: HasChanged): Promise<void> {
+  for (const { available, slug } of products) note(slug, available, hasChanged);
   await readAvailability(products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []));
 }
 

@@ -1,6 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { fetchProduct } from '@/commerce/storefront/shop';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { during } from '@/core/session/session';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { cacheProduct, getProductKey } from './productCache';
@@ -13,8 +14,9 @@ export const productQuery = defineQuery((productId: string) => {
     key: getProductKey(id),
     async fetch() {
       // `during` drops the answer if the customer has changed, since prices may differ.
+      const hasChanged = watchChanges();
       const product = await during(fetchProduct(id));
-      cacheProduct(product);
+      cacheProduct(product, hasChanged);
       return product;
     },
     access: 'everybody',

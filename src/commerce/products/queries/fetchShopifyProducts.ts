@@ -1,5 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { fetchProducts } from '@/commerce/storefront/shop';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { stringGuard } from '@/core/guards/flat';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
@@ -7,8 +8,9 @@ import { cacheReducedProducts, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 
 async function fetchMissing(ids: string[]): Promise<ListProduct[]> {
+  const hasChanged = watchChanges();
   const products = await fetchProducts(ids);
-  cacheReducedProducts(products);
+  cacheReducedProducts(products, hasChanged);
   return products;
 }
 

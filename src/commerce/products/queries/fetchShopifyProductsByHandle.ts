@@ -1,5 +1,6 @@
 import { keepPreviousData } from '@tanstack/react-query';
 import { fetchProductsByHandle } from '@/commerce/storefront/shop';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { during } from '@/core/session/session';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
@@ -9,8 +10,9 @@ import { readProducts } from './readProducts';
 const getHandle = ({ id, slug }: PageProduct) => slug || id;
 
 async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
+  const hasChanged = watchChanges();
   const products = await during(fetchProductsByHandle(handles));
-  for (const product of products) cacheProduct(product);
+  for (const product of products) cacheProduct(product, hasChanged);
   return products;
 }
 

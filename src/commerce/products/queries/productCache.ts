@@ -1,7 +1,8 @@
 import type { Query } from '@tanstack/react-query';
+import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProduct, ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
-import { setQueryData } from '@/state/query/setQueryData';
+import { fillQuery } from '@/state/query/setQueryData';
 
 /**
  * The cache keys of products, with ids in decoded form. A complete product is stored under its id, its handle, and the
@@ -15,9 +16,9 @@ export const getReducedProductKey = (id: string) => ['shopify', 'product-reduced
 
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
 
-export function cacheProduct(product: PageProduct): void {
+export function cacheProduct(product: PageProduct, hasChanged: HasChanged): void {
   for (const id of [product.id, product.slug].filter(Boolean)) {
-    setQueryData(getProductKey(id), product, { hideBreadcrumb: true });
+    fillQuery(getProductKey(id), product, hasChanged);
   }
 }
 
@@ -25,10 +26,10 @@ export function cacheProduct(product: PageProduct): void {
  * Stores products of lists under keys of their own, since they have fewer details. A product's page shows them until
  * the complete product is there.
  */
-export function cacheReducedProducts(products: readonly ListProduct[]): void {
+export function cacheReducedProducts(products: readonly ListProduct[], hasChanged: HasChanged): void {
   for (const product of products) {
     for (const id of [product.id, product.slug].filter(Boolean)) {
-      setQueryData(getReducedProductKey(id), product, { hideBreadcrumb: true });
+      fillQuery(getReducedProductKey(id), product, hasChanged);
     }
   }
 }

@@ -1,10 +1,11 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
 import type { InfiniteData, QueryState } from '@tanstack/react-query';
+import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, getPagedKey, useDefinedPages } from '@/state/query/definePagedQuery';
-import { setQueryData } from '@/state/query/setQueryData';
+import { fillQuery } from '@/state/query/setQueryData';
 import { readColors } from './availability';
 import { retryOptions } from './retryOptions';
 import { fetchProductPage, getProductIndexKey, type Listing, PAGE_SIZE } from './useProductIndexQuery';
@@ -36,18 +37,20 @@ function isNextPage({ nextCursor }: PageData, known: QueryState<Pages> | undefin
 }
 
 /** Adds a page to the cached list of its collection, so that the collection's own screen can begin with it. */
-function keepForItsOwnPage(query: Listing, request: PageData, answer: CorlaProductIndex): void {
+function keepForItsOwnPage(
+  query: Listing,
+  request: PageData,
+  answer: CorlaProductIndex,
+  hasChanged: HasChanged,
+): void {
   const key = getPagedKey(getProductIndexKey({ ...query, id: answer.handle ?? query.id }), PAGE_SIZE);
   const known = queryClient.getQueryState<Pages>(key);
   // An empty page is not stored, since the collection's own screen checks the member's access again.
   if (!answer.products.length || !isNextPage(request, known)) return;
   const { pageParams = [], pages = [] } = known?.data ?? {};
-  setQueryData(
-    key,
-    { pages: [...pages, answer], pageParams: [...pageParams, request] },
-    // The list keeps the age of its first page.
-    { hideBreadcrumb: true, updatedAt: known?.dataUpdatedAt || undefined },
-  );
+  const list = { pages: [...pages, answer], pageParams: [...pageParams, request] };
+  // The list keeps the age of its first page.
+  fillQuery(key, list, hasChanged, { updatedAt: known?.dataUpdatedAt || undefined });
 }
 
 /**
@@ -56,7 +59,8 @@ function keepForItsOwnPage(query: Listing, request: PageData, answer: CorlaProdu
  */
 async function fetchPage(
   { categoryIds, initialPageSize, pageSize, ...listing }: MultiListing,
-  from?: Place,
+  from: Place | undefined,
+  hasChanged: HasChanged,
 ): Promise<Page> {
   const first = from?.categoryIndex ?? 0;
   const productIndexes: CorlaProductIndex[] = [];
@@ -68,7 +72,7 @@ async function fetchPage(
     const request = { ...(index === first && from?.pageData), limit: room };
     try {
       const answer = await fetchProductPage({ ...listing, id }, request);
-      keepForItsOwnPage({ ...listing, id }, request, answer);
+      keepForItsOwnPage({ ...listing, id }, request, answer, hasChanged);
       if (answer.products.length) productIndexes.push(answer);
       room -= answer.products.length;
       if (answer.pageData?.hasNextPage) {
@@ -86,8 +90,12 @@ async function fetchPage(
 export const multiProductIndexQuery = definePagedQuery((options: MultiListing) => ({
   key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
   fetch: async (from?: Place) => {
-    const page = await fetchPage(options, from);
-    void readColors(page.productIndexes.flatMap(({ products }) => products));
+    const hasChanged = watchChanges();
+    const page = await fetchPage(options, from, hasChanged);
+    void readColors(
+      page.productIndexes.flatMap(({ products }) => products),
+      hasChanged,
+    );
     return page;
   },
   getNext: (last) => last?.next,

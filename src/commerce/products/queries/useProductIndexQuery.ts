@@ -1,6 +1,7 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { fetchProductIndex } from '@/commerce/storefront/shop';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
@@ -51,9 +52,10 @@ export const productIndexQuery = definePagedQuery(
     fetch: async (from?: PageData) => {
       if (!categoryId) return undefined;
       const query = { id: categoryId, refinements, sortBy };
+      const hasChanged = watchChanges();
       const page = await readProductPage(query, { ...from, limit: pageSize });
-      cacheReducedProducts(page.products);
-      void readColors(page.products);
+      cacheReducedProducts(page.products, hasChanged);
+      void readColors(page.products, hasChanged);
       return page;
     },
     getNext: (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),

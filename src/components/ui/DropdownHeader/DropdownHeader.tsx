@@ -6,10 +6,9 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
-import { type DropdownItem, DropdownMenu } from './DropdownMenu';
+import { type DropdownItem, DropdownMenu, useMenuReach } from './DropdownMenu';
 
 type Props = {
   title: string;
@@ -54,7 +53,6 @@ export function DropdownHeader({
   title,
 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { visibleHeight } = useScreenDimensions();
   const navigation = useContext(NavigationContext);
   const [isExpandedHere, setExpandedHere] = useState(false);
   const expanded = isDropdownExpanded ?? isExpandedHere;
@@ -67,11 +65,10 @@ export function DropdownHeader({
   const toggle = onToggleDropdown ?? (() => setExpandedHere(!isExpandedHere));
   const close = onCloseDropdown ?? (() => setExpandedHere(false));
   const Caret = expanded ? UpCaretIcon : DownCaretIcon;
-  // Android scrolls no list that extends beyond its parents, so the header grows with the open menu.
-  const reach = isOpen && { marginBottom: -visibleHeight, paddingBottom: visibleHeight };
+  const menuReach = useMenuReach(isOpen);
 
   return (
-    <View style={[styles.header, reach]}>
+    <View style={[styles.header, menuReach]}>
       <Divider />
       <View style={styles.row}>
         {hideBack ? (

@@ -16,6 +16,15 @@ const DROP = 20;
 /** The part of the screen that the menu always leaves free. */
 const REST = 110;
 
+/**
+ * The style of a view around a menu. Android scrolls nothing that reaches beyond the views around it, so they grow with
+ * the open menu, but take no more room on the screen.
+ */
+export function useMenuReach(isOpen: boolean) {
+  const { visibleHeight } = useScreenDimensions();
+  return isOpen && { marginBottom: -visibleHeight, paddingBottom: visibleHeight };
+}
+
 /** The menu below a header. It lies over the screen, and a touch outside closes it. */
 export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const { styles } = useStyles(stylesFactory);
@@ -24,6 +33,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const [wasOpened, setWasOpened] = useState(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
   const reach = useReach(isOpen);
+  const menuReach = useMenuReach(isOpen);
 
   useEffect(() => {
     Animated.timing(progress, { duration: GLIDE_MS, toValue: Number(isOpen), useNativeDriver: true }).start();
@@ -33,7 +43,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   if (!wasOpened) return null;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-DROP, 0] });
   return (
-    <View style={styles.anchor}>
+    <View style={menuReach}>
       <Animated.View
         {...reach}
         pointerEvents={isOpen ? 'auto' : 'none'}
@@ -73,7 +83,6 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
 }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  anchor: { height: 0 },
   // No `bottom` here: limited to the height of its parent, the list would have no height on a phone.
   menu: { left: 0, position: 'absolute', right: 0, top: 0 },
   outside: { left: 0, position: 'absolute', right: 0, top: 0 },

@@ -1,10 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CarouselHandle } from './createPagerMotion';
 import { PageEdges } from './PageEdges';
-import { type CarouselEntry, type CarouselItem, Pager, SWIPED_SIDEWAYS } from './Pager';
+import { type CarouselEntry, type CarouselItem, Pager } from './Pager';
 import { Pagination, type PaginationProps } from './Pagination';
 import { usePager } from './usePager';
 
@@ -49,7 +50,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
   const [taken, setTaken] = useState(data);
   const isTaken = data[0]?.id === taken[0]?.id;
   const { length } = data;
-  const { handle, index, panHandlers, position, progress } = usePager({ isLeaving: !isTaken, length, width });
+  const { handle, index, position, progress, swipe } = usePager({ isLeaving: !isTaken, length, width });
 
   useImperativeHandle(carouselRef, () => handle, [handle]);
 
@@ -72,29 +73,31 @@ export function LoyaltyCarousel<T extends CarouselItem>({
     return <View style={BLOCK}>{renderItem({ animationValue: STILL, index: 0, item: first })}</View>;
   }
   return (
-    <View style={SWIPED_BLOCK} {...panHandlers}>
-      <Pager
-        data={data}
-        height={height + MARK_ROOM}
-        index={index}
-        position={position}
-        renderItem={renderItem}
-        width={width}
-      />
-      <PageEdges
-        handle={handle}
-        nextLabel={i18n.string(keys.accessibility.pageRightBtn)}
-        previousLabel={i18n.string(keys.accessibility.pageLeftBtn)}
-      />
-      {isTaken && (
-        <View
-          pointerEvents="none"
-          style={[styles.marks, { top: height + paginationVerticalOffset }, paginationStyle]}
-        >
-          <Pagination length={length} progressValue={progress} {...pagination} />
-        </View>
-      )}
-    </View>
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View style={BLOCK}>
+        <Pager
+          data={data}
+          height={height + MARK_ROOM}
+          index={index}
+          position={position}
+          renderItem={renderItem}
+          width={width}
+        />
+        <PageEdges
+          handle={handle}
+          nextLabel={i18n.string(keys.accessibility.pageRightBtn)}
+          previousLabel={i18n.string(keys.accessibility.pageLeftBtn)}
+        />
+        {isTaken && (
+          <View
+            pointerEvents="none"
+            style={[styles.marks, { top: height + paginationVerticalOffset }, paginationStyle]}
+          >
+            <Pagination length={length} progressValue={progress} {...pagination} />
+          </View>
+        )}
+      </View>
+    </GestureDetector>
   );
 }
 
@@ -104,7 +107,5 @@ const STILL = new Animated.Value(0);
 const SIDE = 20;
 
 const BLOCK = { alignItems: 'center', marginHorizontal: -SIDE } as const;
-
-const SWIPED_BLOCK = { ...BLOCK, ...SWIPED_SIDEWAYS };
 
 const styles = StyleSheet.create({ marks: { position: 'absolute' } });

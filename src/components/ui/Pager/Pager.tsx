@@ -66,7 +66,4 @@ const Page = ({ children, isShown, left: translateX }: PageProps) => (
   </Animated.View>
 );
 
-/** For the view around a pager: a vertical swipe scrolls the screen, a horizontal one only turns the pages. */
-export const SWIPED_SIDEWAYS = { touchAction: 'pan-y', userSelect: 'none' } as const;
-
 const styles = StyleSheet.create({ window: { overflow: 'hidden' } });

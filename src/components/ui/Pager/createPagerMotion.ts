@@ -1,4 +1,4 @@
-import { Animated, Easing, PanResponder } from 'react-native';
+import { Animated, Easing } from 'react-native';
 
 /** Turns a carousel's pages from outside. */
 export type CarouselHandle = { next: () => void; prev: () => void; scrollTo: (index: number) => void };
@@ -12,11 +12,6 @@ type Ring = {
 };
 
 const TURN_MS = 320;
-/**
- * How far a finger moves sideways before the pages follow. Until then the screen may scroll, and buttons can be
- * pressed.
- */
-const REACH = 20;
 /** The speed from which a swipe turns the page, in points per millisecond. */
 const FLICK = 0.3;
 
@@ -28,11 +23,6 @@ export function createPagerMotion(first = 0) {
   let place = first;
   let target = first;
   let held = 0;
-  /**
-   * The distance of the finger before the pages began to follow. It counts for the swipe, but the pages don't jump by
-   * it.
-   */
-  let lead = 0;
   const toRing = (value: number) => ((value % ring.length) + ring.length) % ring.length;
 
   position.addListener(({ value }) => {
@@ -53,32 +43,24 @@ export function createPagerMotion(first = 0) {
       useNativeDriver: true,
     }).start(({ finished }) => finished && jumpTo(page));
   };
-  const settle = () => turnTo(Math.round(place));
   /** The position for a finger's distance: at most one page further. */
   const pull = (distance: number) => held - Math.max(-1, Math.min(distance / ring.width, 1));
 
-  const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponderCapture: (_event, { dx, dy, numberActiveTouches }) => {
-      lead = dx;
-      // Two fingers enlarge the picture on a page instead.
-      return numberActiveTouches < 2 && Math.abs(dx) > REACH && Math.abs(dx) > Math.abs(dy);
-    },
-    onPanResponderGrant: () => {
+  /** Moves the pages along with a finger. */
+  const finger = {
+    hold: () => {
       held = place;
       position.stopAnimation((value) => {
         held = value;
       });
     },
-    onPanResponderMove: (_event, { dx }) => position.setValue(pull(dx)),
-    // A slow phone may report a whole swipe as one move.
-    onPanResponderRelease: (_event, { dx, vx }) => {
-      const reached = pull(lead + dx);
-      if (Math.abs(vx) < FLICK) turnTo(Math.round(reached));
-      else turnTo(vx < 0 ? Math.ceil(reached) : Math.floor(reached));
+    move: (distance: number) => position.setValue(pull(distance)),
+    release: (distance: number, speed: number) => {
+      const reached = pull(distance);
+      if (Math.abs(speed) < FLICK) turnTo(Math.round(reached));
+      else turnTo(speed < 0 ? Math.ceil(reached) : Math.floor(reached));
     },
-    onPanResponderTerminate: settle,
-    onPanResponderTerminationRequest: () => false,
-  });
+  };
 
   const handle: CarouselHandle = {
     next: () => turnTo(target + 1),
@@ -86,8 +68,8 @@ export function createPagerMotion(first = 0) {
     scrollTo: jumpTo,
   };
   return {
+    finger,
     handle,
-    panHandlers,
     position,
     follow: (given: Ring): void => {
       ring = given;

@@ -2,7 +2,7 @@ import { InSight } from '@framework/ui-kit/state/InSight';
 import { useReach } from '@platform/controls/reach';
 import { type PropsWithChildren, type ReactNode, use, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { noteMotion } from '@/core/utilities/atRest';
 import { TURN_MS } from './usePagePosition';
+import { useSidewaysSwipe } from './useSidewaysSwipe';
 
 type Props<T> = {
   pages: readonly T[];
@@ -31,17 +32,18 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
   /** The position at the moment when the finger began to move the pages. */
   const start = useSharedValue<number | undefined>(undefined);
 
-  const swipe = Gesture.Pan()
-    .activeOffsetX([-SLOP, SLOP])
-    .failOffsetY([-SLOP, SLOP])
+  const swipe = useSidewaysSwipe({ hasLists: true })
     .onStart(() => {
+      'worklet';
       start.set(position.get());
       scheduleOnRN(noteMotion, SWIPE_MS);
     })
     .onUpdate(({ translationX }) => {
+      'worklet';
       position.set(Math.max(0, Math.min((start.get() ?? index) - translationX / width, last)));
     })
     .onFinalize(({ translationX, velocityX }, isSwipe) => {
+      'worklet';
       const from = start.get();
       if (from === undefined) return;
       start.set(undefined);
@@ -89,8 +91,6 @@ function Page({ children, isShown }: PageProps) {
   );
 }
 
-/** How far a finger goes sideways before it moves the pages. */
-const SLOP = 16;
 /** Longer than any swipe takes. */
 const SWIPE_MS = 1000;
 /** The speed from which a swipe turns the page, in points per second. */

@@ -1,10 +1,12 @@
 import { recorded } from '@platform/vendors/recorded';
 import { catalogue, type Product } from '@services/seed/catalogue';
 import { variantsOf } from '@services/seed/variants';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { g } from '@/core/guards/g';
+import { removeItemsFromCart } from '@/customer/cart/cart';
+import { watchChanges } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
@@ -64,7 +66,7 @@ test('a product that was withdrawn meanwhile is not added, and the bag stays', a
   await services.setValue('withdrawn', [shirt.handle]);
   await press('Add to Bag');
   await screen.findByText('Coming Soon');
-  await waitFor(() => expect(screen.getAllByText(/This product is not available/).length).toBe(2));
+  await waitFor(() => expect(screen.queryAllByText(/This product is not available/).length).toBe(2));
   expect(store.getState().cart.data.value?.id).toBe(id);
 });
 
@@ -131,7 +133,7 @@ test('a product of a carousel asks for the size, and sizes that could not be rea
   await services.order({ ...ofProduct, status: 500, times: 4 });
   await press('Add to Bag');
   await press('Retry');
-  await waitFor(() => expect(screen.getAllByText('Size Guide').length).toBe(2));
+  await waitFor(() => expect(screen.queryAllByText('Size Guide').length).toBe(2));
 });
 
 test('a colour stays on show until the next one has loaded, also if that takes a second attempt', async () => {
@@ -210,6 +212,29 @@ test('another size can be added after the last item of one size', async () => {
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
 });
 
+test('a limit that was just told is told again at once, until the bag has less of the product', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const limited = find(({ tags }) => tags.includes('limit-quantity'));
+  const { services, store } = await open(limited);
+  const countAdditions = async () =>
+    (await services.received()).filter(({ body }) => body.includes('"operationName":"cartApiLinesAdd"'))
+      .length;
+  await press(variantsOf(limited, 'US').find(({ stock }) => stock > 1)?.size ?? '');
+  await press('Add to Bag');
+  await screen.findByText('Item Added To Your Bag');
+  await press('Add to Bag');
+  await screen.findByText('Max Quantity Reached');
+  const asked = await countAdditions();
+  await press('Max Quantity Reached');
+  await screen.findByText("You've reached the quantity limit for this product");
+  expect([await countAdditions(), watchChanges().isUnderWay()]).toEqual([asked, false]);
+
+  const [line] = store.getState().cart.data.value?.items ?? [];
+  await act(() => removeItemsFromCart(store.dispatch, line?.id ?? ''));
+  await press('Max Quantity Reached');
+  await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
+});
+
 const isView = g.object({ name: g.literal('Viewed Product') });
 
 test('a product that is opened from a list is reported once, with its price', async () => {
@@ -253,7 +278,7 @@ test('the price leaves out sold-out sizes, on the page and in the sheet that ask
   await screen.findByText('Recommended For You');
   const before = screen.getAllByText(price).length;
   fireEvent.press(screen.getAllByRole('button', { name: 'Add to Bag' }).at(-1) ?? screen.root);
-  await waitFor(() => expect(screen.getAllByText(price)).toHaveLength(before + 1));
+  await waitFor(() => expect(screen.queryAllByText(price)).toHaveLength(before + 1));
 });
 
 test('jeans are chosen by size and length, and only in pairs that are for sale', async () => {

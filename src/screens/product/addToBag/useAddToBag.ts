@@ -14,11 +14,17 @@ import { explainFailure } from '@/customer/cart/requireChange';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
+import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
 const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 const MIN_WAIT_MS = 10 * ONE_SECOND_IN_MS;
 
-type Failure = { productId: string; variantId: string; reason?: RefusalReason };
+type Failure = {
+  productId: string;
+  variantId: string;
+  /** Set if the shop lets the shopper have no more of the product than the bag holds. */
+  limit?: { reason: RefusalReason; text: string; toldAt: number; countInBag: number };
+};
 
 type Options = {
   product: CorlaProduct;
@@ -32,18 +38,19 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
   const { isFocused } = useNavigation();
   const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
+  const { productCartQuantity: countInBag } = useProductCartQty(product);
   const [lastFailure, setFailure] = useState<Failure>();
   // A failure counts for its own colour only, and a lack of stock for its own size only.
   const isOfThis =
-    lastFailure?.reason === 'fewerLeft'
+    lastFailure?.limit?.reason === 'fewerLeft'
       ? lastFailure.variantId === variantId
       : lastFailure?.productId === product.id;
   const failure = isOfThis ? lastFailure : undefined;
 
   const add = async (): Promise<void> => {
     setFailure(undefined);
-    // A shop that has just refused is not asked again at once.
-    if (failure) {
+    // A shop that has just failed is not asked again at once.
+    if (failure && !failure.limit) {
       await during(delay(FIRST_WAIT_MS));
       await during(minimumDelay());
     }
@@ -56,7 +63,15 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     }
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
     if (isGone || error instanceof Refusal) throw new Refusal(explainFailure(error));
-    setFailure({ productId: product.id, variantId, reason });
+    const limit = reason && { reason, text: explainFailure(error), toldAt: performance.now(), countInBag };
+    setFailure({ productId: product.id, variantId, limit });
   };
-  return { ...useAction('add-to-cart', () => holdCheckout(add())), failure };
+  const press = async (): Promise<void> => {
+    const { limit } = failure ?? {};
+    const isJustTold = limit?.countInBag === countInBag && performance.now() - limit.toldAt < MIN_WAIT_MS;
+    // No checkout waits for an addition that would be refused again.
+    if (isJustTold) throw new Refusal(limit.text);
+    await holdCheckout(add());
+  };
+  return { ...useAction('add-to-cart', press), failure };
 }

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useNoted, useNotedState } from '@/components/ui/PageContent/PageContent';
 import { PageEdges } from '@/components/ui/Pager/PageEdges';
-import { Pager, SWIPED_SIDEWAYS } from '@/components/ui/Pager/Pager';
+import { Pager } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { usePager } from '@/components/ui/Pager/usePager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -55,7 +56,7 @@ export function PDPImages({
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
   const [first, note] = useNoted('gallery', 0);
-  const { handle, index, panHandlers, position, progress } = usePager({
+  const { handle, index, position, progress, swipe } = usePager({
     first,
     length: slides.length,
     width,
@@ -63,59 +64,61 @@ export function PDPImages({
   useEffect(() => note(index), [index, note]);
   const zoom = () => setZoomOpen(performance.now() - openedAt > SECOND_TAP_MS);
   return (
-    <View style={[styles.strip, size]} {...(hasPages && panHandlers)}>
-      <Pager
-        {...size}
-        data={slides}
-        index={index}
-        position={position}
-        // The film and the other pictures wait, so that the first one has the network to itself.
-        reach={hasPicture ? 1 : 0}
-        renderItem={({ item }) => (
-          <Slide
-            isInSight={item.id === index}
-            isPaused={isPaused || !hasPicture}
-            onFilmError={() => setPaused(true)}
-            onPress={disabled ? undefined : zoom}
-            onReady={() => setHasPicture(true)}
-            size={size}
-            slide={item}
+    <GestureDetector gesture={swipe.enabled(hasPages)} touchAction="pan-y">
+      <View style={[styles.strip, size]}>
+        <Pager
+          {...size}
+          data={slides}
+          index={index}
+          position={position}
+          // The film and the other pictures wait, so that the first one has the network to itself.
+          reach={hasPicture ? 1 : 0}
+          renderItem={({ item }) => (
+            <Slide
+              isInSight={item.id === index}
+              isPaused={isPaused || !hasPicture}
+              onFilmError={() => setPaused(true)}
+              onPress={disabled ? undefined : zoom}
+              onReady={() => setHasPicture(true)}
+              size={size}
+              slide={item}
+            />
+          )}
+        />
+        {hasPages && (
+          <PageEdges
+            handle={handle}
+            nextLabel={i18n.string(keys.accessibility.navigateRight)}
+            previousLabel={i18n.string(keys.accessibility.navigateLeft)}
           />
         )}
-      />
-      {hasPages && (
-        <PageEdges
-          handle={handle}
-          nextLabel={i18n.string(keys.accessibility.navigateRight)}
-          previousLabel={i18n.string(keys.accessibility.navigateLeft)}
+        {hasPages && showPagination && (
+          <View pointerEvents="none" style={styles.marks}>
+            <Pagination length={slides.length} paginationItemType="line" progressValue={progress} />
+          </View>
+        )}
+        {isVideo(slides[index]?.src.uri) && <FilmControls setPaused={setPaused} />}
+        {favorited !== undefined && handleAddToWishlist && (
+          <FavoriteButton
+            isFavorite={favorited}
+            isLoading={isFavoriteLoading}
+            onPress={handleAddToWishlist}
+            variant={favoriteIconVariant}
+          />
+        )}
+        <PDPImageZoomModal
+          activeIndex={index}
+          handleZoomClose={() => setZoomOpen(false)}
+          handleZoomSnapToItem={handle.scrollTo}
+          imageData={slides}
+          showZoomModal={isZoomOpen}
         />
-      )}
-      {hasPages && showPagination && (
-        <View pointerEvents="none" style={styles.marks}>
-          <Pagination length={slides.length} paginationItemType="line" progressValue={progress} />
-        </View>
-      )}
-      {isVideo(slides[index]?.src.uri) && <FilmControls setPaused={setPaused} />}
-      {favorited !== undefined && handleAddToWishlist && (
-        <FavoriteButton
-          isFavorite={favorited}
-          isLoading={isFavoriteLoading}
-          onPress={handleAddToWishlist}
-          variant={favoriteIconVariant}
-        />
-      )}
-      <PDPImageZoomModal
-        activeIndex={index}
-        handleZoomClose={() => setZoomOpen(false)}
-        handleZoomSnapToItem={handle.scrollTo}
-        imageData={slides}
-        showZoomModal={isZoomOpen}
-      />
-    </View>
+      </View>
+    </GestureDetector>
   );
 }
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
-  strip: { ...SWIPED_SIDEWAYS, backgroundColor: systemBackgroundSecondary },
+  strip: { backgroundColor: systemBackgroundSecondary },
   marks: { ...StyleSheet.absoluteFill, top: 'auto' },
 }));

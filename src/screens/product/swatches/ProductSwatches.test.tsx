@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { readColors } from '@/commerce/products/queries/availability';
 import { splitTitle } from '@/commerce/products/titles';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
@@ -27,7 +28,7 @@ const tees = swatches.map(
 );
 
 test.each(tees)('of all colours, only that of "$title" is marked on its page', async (tee) => {
-  await readColors(tees);
+  await readColors(tees, watchChanges());
   await render(
     <Provider store={store}>
       <QueryProvider>

@@ -1,5 +1,6 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useShopifyMenuQuery } from '@/commerce/menus/menus';
+import { getFavoriteBrands } from '@/reports/attributes/styleQuiz';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
 
@@ -30,7 +31,7 @@ export function useMenuBrands() {
   // If only some menus could be read, their brands are shown.
   const isError = !isLoading && !found.length && menus.some((menu) => menu.isError);
   const brands = isLoading || isError ? undefined : found;
-  const entries = customer?.preferredBrands ?? [];
+  const entries = customer ? getFavoriteBrands(customer) : [];
   return {
     brands,
     /** The brands as a query, for the page that lists them. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
-import { formatWithTimezone } from '@/core/dates/appTimezone';
+import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { makeLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
 
@@ -13,7 +13,7 @@ export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   const { secondaryHexColor, tierColor } = useTierInfo();
   // Both colours are the same until the tier is known, and for a tier with a single colour.
   const ink = makeLegible(secondaryHexColor, tierColor);
-  const end = formatWithTimezone(expiryDate, 'MMMM D, h:mm a');
+  const end = formatWithTimezone(expiryDate, useAppTimezone(), 'MMMM D, h:mm a');
   const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;
   return (
     <View style={[styles.panel, { backgroundColor: tierColor }]}>

@@ -3,6 +3,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useMenuReach } from '@/components/ui/DropdownHeader/DropdownMenu';
 import { Gap } from '@/components/ui/Gap/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -57,6 +58,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const menuHandle = validate(collectionOffer?.offer, hasMenu)?.menu.handle ?? props.relatedCollectionsHandle;
   const collections = useOfferCollections(menuHandle);
   const { hasImages, subcollections } = collections;
+  const menuReach = useMenuReach(isMenuOpen && !hasImages);
 
   /** The scroll position with the card out of sight and the title at the top. */
   const stickyOffset = isMember ? headerHeight : 0;
@@ -102,16 +104,20 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     <>
       <ReadingPlace ref={beginning} />
       <View style={styles.list}>
-        <PinnedBar list={page.pipFlatListRef} offset={stickyOffset} scrollY={scrollY}>
-          <ReadAt place={beginning}>
-            <OfferBar
-              {...collections}
-              isMenuOpen={isMenuOpen}
-              menuHandle={menuHandle}
-              scrollToTitle={scrollToTitle}
-              setMenuOpen={setMenuOpen}
-            />
-          </ReadAt>
+        <PinnedBar
+          list={page.pipFlatListRef}
+          offset={stickyOffset}
+          place={beginning}
+          scrollY={scrollY}
+          style={menuReach}
+        >
+          <OfferBar
+            {...collections}
+            isMenuOpen={isMenuOpen}
+            menuHandle={menuHandle}
+            scrollToTitle={scrollToTitle}
+            setMenuOpen={setMenuOpen}
+          />
         </PinnedBar>
         <PIPList
           isRefreshing={isRefreshing}

@@ -38,7 +38,7 @@ test('a link can limit a collection to types of products', async () => {
 
 test('subcollections stand one after the other, and their pages need no further request', async () => {
   const { getRoute, services, settle } = await openScreen('/shop/pindex/kids');
-  await waitFor(() => expect(screen.getAllByText('Kids Clothing').length).toBe(2));
+  await waitFor(() => expect(screen.queryAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids Clothing' }));
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-clothing' }));
@@ -59,7 +59,7 @@ test('a collection without products of its own shows those of its subcollections
 
 test('a price filter applies to a page with subcollections, and still stands in the sheet', async () => {
   const { services } = await openScreen('/shop/pindex/kids');
-  await waitFor(() => expect(screen.getAllByText('Kids Clothing').length).toBe(2));
+  await waitFor(() => expect(screen.queryAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
   fireEvent.changeText(await screen.findByLabelText('From'), '200');

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
 import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { useSystemBack } from '@/navigation/useSystemBack';
 import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
-import { createStyles, useStyles } from '@/theme/styles';
 import { FilterCategory, FilterCategoryHeader } from './FilterCategory';
 import { SortFilterOverview } from './SortFilterOverview';
 import { type FilterListing, useFilterChoice } from './useFilterChoice';
@@ -18,7 +17,7 @@ type Props = ModalControls<void> & FilterListing & Pick<PIPData, 'updateRefineme
 /** The sheet that sorts and filters a page of products. The choices count once the shopper applies them. */
 export const PIPSortFilter = makeModal(
   ({ reject, resolve, updateRefinements, updateSortBy, ...listing }: Props) => {
-    const { palette, styles } = useStyles(stylesFactory);
+    const { iconPrimary } = usePalette();
     const choice = useFilterChoice(listing);
     const [openId, setOpenId] = useState<string>();
     const category = choice.categories.find(({ id }) => id === openId);
@@ -35,9 +34,9 @@ export const PIPSortFilter = makeModal(
       resolve();
     };
     return (
-      <View style={styles.page}>
+      <>
         <ModalHeader onClose={() => reject()} title={i18n.string(keys.pip.filterAndSort.title)} />
-        <Divider color={palette.iconPrimary} />
+        <Divider color={iconPrimary} />
         <ScrollView
           contentContainerStyle={styles.content}
           // Each view begins at its top.
@@ -52,28 +51,24 @@ export const PIPSortFilter = makeModal(
             <SortFilterOverview choice={choice} onCategoryPress={setOpenId} />
           )}
         </ScrollView>
-        <SafeAreaView edges={BOTTOM}>
-          <Divider />
-          <CTAButtonInner
-            handleOnPress={apply}
-            style={styles.apply}
-            text={i18n.string(keys.pip.filterAndSort.apply)}
-            textProps={APPLY_TEXT}
-            textType="proxima-2xs"
-          />
-        </SafeAreaView>
-      </View>
+        <Divider />
+        <CTAButtonInner
+          handleOnPress={apply}
+          style={styles.apply}
+          text={i18n.string(keys.pip.filterAndSort.apply)}
+          textProps={APPLY_TEXT}
+          textType="proxima-2xs"
+        />
+      </>
     );
   },
 );
 
 /** The header of a filter stays at the top, since a list of brands is long. */
 const CATEGORY_HEADER = [0];
-const BOTTOM = ['bottom'] as const;
 const APPLY_TEXT = { letterSpacing: 2 };
 
-const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+const styles = StyleSheet.create({
   content: { padding: 20, paddingBottom: 60 },
   apply: { height: 48, margin: 20 },
-}));
+});

@@ -1,7 +1,7 @@
 import { takeFocus } from '@platform/controls/takeFocus';
 import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { use, useRef, useState } from 'react';
-import { View } from 'react-native';
+import type { View } from 'react-native';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { Gap } from '@/components/ui/Gap/Gap';
@@ -66,18 +66,17 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const { expiresAt, regulations } = earlyAccessOffer ?? {};
   return (
     <>
-      <View style={{ paddingTop: topInset, zIndex: 1 }}>
-        <PIPTabBar
-          collections={(hasResults && related?.items) || []}
-          subcollections={hasResults ? productIndexSubcollections : []}
-          {...(hasSections && {
-            activeSection: hasScrolled ? section : undefined,
-            onCollectionsMenuClose: () => setMenuOpen(false),
-            onCollectionsMenuToggle: () => setMenuOpen(!isMenuOpen),
-            showCollectionsMenu: isMenuOpen,
-          })}
-        />
-      </View>
+      <Gap height={topInset} />
+      <PIPTabBar
+        collections={(hasResults && related?.items) || []}
+        subcollections={hasResults ? productIndexSubcollections : []}
+        {...(hasSections && {
+          activeSection: hasScrolled ? section : undefined,
+          onCollectionsMenuClose: () => setMenuOpen(false),
+          onCollectionsMenuToggle: () => setMenuOpen(!isMenuOpen),
+          showCollectionsMenu: isMenuOpen,
+        })}
+      />
       {isLoading && (
         <>
           <Gap height={isFiltered ? NO_TITLE_HEIGHT : TITLE_HEIGHT} />

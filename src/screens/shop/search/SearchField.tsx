@@ -1,3 +1,4 @@
+import { typeInto } from '@platform/controls/typeInto';
 import { Image, TextInput, View } from 'react-native';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
@@ -22,8 +23,6 @@ type Props = Pick<
   onSubmit: () => void;
 };
 
-export const SEARCH_FIELD_HEIGHT = 72;
-
 /** The search's text field, with its buttons. */
 export function SearchField({
   autoFocus,
@@ -38,7 +37,7 @@ export function SearchField({
   const clear = () => {
     field.handleSearchBarClear();
     // The shopper can type the next word at once.
-    searchBarRef.current?.focus();
+    if (searchBarRef.current) typeInto(searchBarRef.current);
   };
   return (
     <View style={styles.row}>
@@ -83,7 +82,7 @@ const stylesFactory = createStyles(({ systemBackgroundSecondary, textPrimary }) 
     alignItems: 'center',
     columnGap: 18,
     flexDirection: 'row',
-    height: SEARCH_FIELD_HEIGHT,
+    height: 72,
     paddingHorizontal: MENU_MARGIN,
   },
   box: {

@@ -22,18 +22,16 @@ type Props = Pick<Search, 'clearSearchHistory' | 'searchBarInput' | 'searchHisto
   onProductPress: () => void;
   /** In the shop's menus suggestions are written as large as the menu. */
   isInMenu?: boolean;
-  footer?: ReactNode;
 };
 
 /** The list below a search field: suggestions for its text, or else the last searches and recently viewed products. */
-export function SearchOffers({ footer, ...offers }: Props) {
+export function SearchOffers(offers: Props) {
   const { styles } = useStyles(stylesFactory);
   const { searchBarInput, searchHistory } = offers;
   return (
     <ScrollView contentContainerStyle={styles.offers} keyboardShouldPersistTaps="handled">
       {searchBarInput !== '' && <Suggestions {...offers} />}
       {searchBarInput === '' && searchHistory.length > 0 && <History {...offers} />}
-      {footer}
     </ScrollView>
   );
 }

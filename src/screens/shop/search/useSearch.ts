@@ -9,6 +9,7 @@ import {
   loadSearchHistory,
   useSearchHistory,
 } from '@/core/storage/searchHistory';
+import { toLine } from '@/core/utilities/text';
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
@@ -45,7 +46,7 @@ export function useSearch() {
   const [searchBarInput, setSearchBarInput] = useState('');
   const [isFocused, setFocused] = useState(false);
   const searchHistory = useSearchHistory();
-  const keyword = useDebouncedValue(searchBarInput, PAUSE_MS).trim();
+  const keyword = toLine(useDebouncedValue(searchBarInput, PAUSE_MS));
   const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
     enabled: keyword !== '',
     // While the shopper types on, the former suggestions stay until the new ones are there.
@@ -77,7 +78,7 @@ export function useSearch() {
     handleSearchBarChange: setSearchBarInput,
     handleSearchBarClear,
     handleSearchBarFocus: () => setFocused(true),
-    handleSearchBarSubmit: () => handleSearchSuggestionPress(searchBarInput.trim()),
+    handleSearchBarSubmit: () => handleSearchSuggestionPress(toLine(searchBarInput)),
     handleSearchSuggestionPress,
     isFocused,
     searchBarInput,

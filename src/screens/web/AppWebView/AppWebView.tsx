@@ -5,6 +5,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { logError } from '@/core/logging/console';
 import { getUserAgent } from '@/core/utilities/device';
 import { lazyScreen } from '@/navigation/lazyScreen';
+import { PageFailure } from './PageFailure';
 
 /** The user agent with which the app opens web pages. Undefined until the platform has told it. */
 function useUserAgent(): string | undefined {
@@ -35,7 +36,7 @@ const corlaJS = `document.documentElement.classList.add('corla-app'); true;`;
 
 const WebView = lazyScreen(async () => ({ default: (await import('@platform/media/webView')).WebView }));
 
-type Props = Omit<WebViewProps, 'canPullToRefresh' | 'ref' | 'userAgent'> & {
+type Props = Omit<WebViewProps, 'canPullToRefresh' | 'failure' | 'ref' | 'userAgent'> & {
   /** In a modal, pulling down does not reload the page: it closes the modal. */
   isInModal?: boolean;
   /** Whether "back" leaves the screen from this page, and does not lead to the pages before it. */
@@ -54,6 +55,7 @@ export function AppWebView({ isInModal = false, isLastPage, onNavigation, ...pro
   return (
     <WebView
       canPullToRefresh={!isInModal}
+      failure={PageFailure}
       scriptBeforeContent={corlaJS}
       {...props}
       onNavigation={follow}

@@ -1,0 +1,11 @@
+import { Alert, AppState } from 'react-native';
+import { showAlert } from './alert';
+
+test('an alert that comes while another app is in front is shown afterwards', () => {
+  const show = jest.spyOn(Alert, 'alert').mockImplementation();
+  Object.assign(AppState, { currentState: 'background' });
+  showAlert({ title: 'Update', message: '', buttons: [] });
+  expect(show).not.toHaveBeenCalled();
+  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  expect(show).toHaveBeenCalledTimes(1);
+});

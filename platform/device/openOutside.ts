@@ -1,0 +1,1 @@
+export { openUrl as openOutside } from './openUrl';

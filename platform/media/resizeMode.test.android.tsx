@@ -1,0 +1,31 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { VideoView } from 'expo-video';
+import { CachedImage } from './cachedImage';
+import type { ResizeMode } from './resizeMode';
+import { Video } from './video';
+
+jest.mock('expo-image', () => ({ Image: () => null }));
+jest.mock('expo-video', () => ({
+  setVideoCacheSizeAsync: async () => {},
+  useVideoPlayer: () => ({ addListener: () => ({ remove() {} }), pause() {} }),
+  VideoView: () => null,
+}));
+
+test.each<[ResizeMode, string, string]>([
+  ['center', 'scale-down', 'contain'],
+  ['contain', 'contain', 'contain'],
+  ['cover', 'cover', 'cover'],
+  ['stretch', 'fill', 'fill'],
+])('pictures and films with the mode "%s" fill their views so', async (resizeMode, ofPicture, ofFilm) => {
+  render(
+    <>
+      <CachedImage resizeMode={resizeMode} />
+      <Video paused resizeMode={resizeMode} source={{ uri: 'a.mp4' }} />
+    </>,
+  );
+  expect(screen.UNSAFE_getByType(Image).props.contentFit).toBe(ofPicture);
+  // The first player waits for its cache.
+  await act(async () => {});
+  expect(screen.UNSAFE_getByType(VideoView).props.contentFit).toBe(ofFilm);
+});

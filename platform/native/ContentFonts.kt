@@ -1,0 +1,43 @@
+package com.corla.platform
+
+import android.graphics.Typeface
+import android.net.Uri
+import android.util.Base64
+import com.facebook.react.common.assets.ReactFontManager
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import java.io.File
+
+/**
+ * Registers the fonts that the content's texts are set in, for bold and italic texts, too. Each is kept, and registered
+ * as the app starts: a text that is drawn before its font is there stays in another one.
+ */
+class ContentFonts : Module() {
+  private val folder
+    get() = File(appContext.cacheDirectory, "content-fonts")
+
+  override fun definition() = ModuleDefinition {
+    OnCreate {
+      folder.listFiles()?.forEach { runCatching { register(Uri.decode(it.name), it) } }
+    }
+
+    AsyncFunction("register") { name: String, data: String ->
+      // Android loads fonts from files only.
+      val draft = File.createTempFile("font", null, appContext.cacheDirectory)
+      try {
+        draft.writeBytes(Base64.decode(data, Base64.DEFAULT))
+        register(name, draft)
+        folder.mkdir()
+        draft.renameTo(File(folder, Uri.encode(name)))
+      } finally {
+        draft.delete()
+      }
+    }
+  }
+
+  private fun register(name: String, file: File) {
+    // `createFromFile` would give the standard font for a file that is none.
+    val font = requireNotNull(Typeface.Builder(file).build()) { "The data of $name is no font." }
+    ReactFontManager.getInstance().addCustomFont(name, font)
+  }
+}

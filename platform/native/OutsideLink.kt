@@ -1,0 +1,34 @@
+package com.corla.platform
+
+import android.content.Intent
+import android.net.Uri
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+/**
+ * Opens a web page's link in the app that it belongs to, or else the page that the link names for this case. The app is not
+ * looked up before, since Android hides most of them.
+ */
+class OutsideLink : Module() {
+  override fun definition() = ModuleDefinition {
+    AsyncFunction("open") { link: String ->
+      val intent = Intent.parseUri(link, Intent.URI_INTENT_SCHEME)
+      val page = intent.getStringExtra("browser_fallback_url")
+      try {
+        start(intent)
+      } catch (failure: Exception) {
+        if (page?.startsWith("http") != true) throw failure
+        start(Intent(Intent.ACTION_VIEW, Uri.parse(page)))
+      }
+    }
+  }
+
+  /** Allows a link what a browser would: it may not choose a part of an app, or hand on the right to read files. */
+  private fun start(intent: Intent) {
+    intent.addCategory(Intent.CATEGORY_BROWSABLE)
+    intent.component = null
+    intent.selector = null
+    intent.flags = Intent.FLAG_ACTIVITY_NEW_TASK
+    appContext.throwingActivity.startActivity(intent)
+  }
+}

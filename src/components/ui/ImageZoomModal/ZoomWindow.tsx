@@ -1,0 +1,48 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Modal } from '@/components/ui/Modal/Modal';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = PropsWithChildren<{ isOpen: boolean; onClose: () => void }>;
+
+/** A window for pictures that can be enlarged. They fill it, and the button that closes it lies over them. */
+export function ZoomWindow({ children, isOpen, onClose }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Modal
+      accessibilityLabel={i18n.string(keys.accessibility.pdpImage)}
+      animationType="fade"
+      onRequestClose={onClose}
+      visible={isOpen}
+    >
+      <View style={styles.ground}>
+        {children}
+        <SafeAreaView edges={TOP} pointerEvents="box-none" style={styles.controls}>
+          <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={onClose}>
+            <View style={styles.disc}>
+              <CloseIcon />
+            </View>
+          </IconButton>
+        </SafeAreaView>
+      </View>
+    </Modal>
+  );
+}
+
+const TOP = ['top'] as const;
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  controls: { ...StyleSheet.absoluteFill, alignItems: 'flex-start', bottom: 'auto', padding: 24 },
+  // Makes the dark cross visible on any picture.
+  disc: {
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+    borderRadius: 20,
+    margin: -10,
+    padding: 10,
+  },
+}));

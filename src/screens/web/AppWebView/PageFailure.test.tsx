@@ -1,0 +1,15 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { noteReturn } from '@/core/query/returns';
+import { PageFailure } from './PageFailure';
+
+test('a web page is loaded again by "Retry", and by itself when the connection is back', async () => {
+  const retry = jest.fn();
+  await render(<PageFailure retry={retry} />);
+  fireEvent.press(screen.getByText('Retry'));
+  expect(retry).toHaveBeenCalledTimes(1);
+  await act(async () => {
+    noteReturn();
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+  expect(retry).toHaveBeenCalledTimes(2);
+});

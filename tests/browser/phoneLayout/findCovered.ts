@@ -1,0 +1,35 @@
+import { BARS } from './bars';
+
+/** Web pages, fields, texts and the signs on buttons. Pictures may reach behind the bars. */
+const CONTENT = 'iframe, input, [dir=auto], [role=button] svg, [role=button] img';
+
+const canScroll = (element: Element) => getComputedStyle(element).overflowY === 'auto';
+
+/** How far the element moves down when everything around it is scrolled to its top, and up when to its end. */
+function getWays(element: Element): { down: number; up: number } {
+  const ways = { down: 0, up: 0 };
+  for (let view = element.parentElement; view; view = view.parentElement) {
+    if (!canScroll(view)) continue;
+    ways.down += view.scrollTop;
+    ways.up += view.scrollHeight - view.clientHeight - view.scrollTop;
+  }
+  return ways;
+}
+
+function isSeen(element: Element): boolean {
+  const { bottom, height, left, right, top } = element.getBoundingClientRect();
+  const isInWindow = height > 0 && right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
+  const isShown = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  return isInWindow && isShown && !element.closest('[inert]');
+}
+
+/** Gives a line for each text and button that lies behind the system's bars, wherever the screen is scrolled to. */
+export function findCovered(): string[] {
+  return [...document.querySelectorAll(CONTENT)].filter(isSeen).flatMap((element) => {
+    const { bottom, top } = element.getBoundingClientRect();
+    const { down, up } = getWays(element);
+    if (top + down >= BARS.top && bottom - up <= innerHeight - BARS.bottom) return [];
+    const text = (element.textContent || element.tagName).slice(0, 30);
+    return `"${text}" lies behind the system's bars, at ${Math.round(top + down)} to ${Math.round(bottom - up)}`;
+  });
+}

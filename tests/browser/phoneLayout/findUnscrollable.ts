@@ -1,0 +1,76 @@
+type Area = { bottom: number; left: number; right: number; top: number };
+
+/** Browsers round to whole points. */
+const TOLERANCE = 1;
+
+const overlap = (first: Area, second: Area): Area => ({
+  bottom: Math.min(first.bottom, second.bottom),
+  left: Math.max(first.left, second.left),
+  right: Math.min(first.right, second.right),
+  top: Math.max(first.top, second.top),
+});
+
+const isEmpty = ({ bottom, left, right, top }: Area) =>
+  bottom - top <= TOLERANCE || right - left <= TOLERANCE;
+
+const isWithin = (inner: Area, outer: Area) =>
+  inner.bottom <= outer.bottom + TOLERANCE &&
+  inner.left >= outer.left - TOLERANCE &&
+  inner.right <= outer.right + TOLERANCE &&
+  inner.top >= outer.top - TOLERANCE;
+
+function canScroll(element: Element): boolean {
+  const { overflowX, overflowY } = getComputedStyle(element);
+  return overflowX === 'auto' || overflowY === 'auto';
+}
+
+/** Finds a view around the element that is smaller than what is seen of the element. */
+function findSmallerView(element: Element): Element | undefined {
+  let seen = overlap(element.getBoundingClientRect(), new DOMRect(0, 0, innerWidth, innerHeight));
+  for (let view = element.parentElement; view && !isEmpty(seen); view = view.parentElement) {
+    const { display, overflowY, position } = getComputedStyle(view);
+    if (display === 'contents') continue;
+    const box = view.getBoundingClientRect();
+    if (overflowY !== 'visible') seen = overlap(seen, box);
+    else if (!isWithin(seen, box)) return view;
+    // A window of its own.
+    if (position === 'fixed') return undefined;
+  }
+  return undefined;
+}
+
+/**
+ * Android hands a scrolling finger only to views whose own bounds hold it. Gives a line for each part that scrolls in a
+ * browser, but lies outside of a view around it.
+ */
+export function findUnscrollable(): string[] {
+  return [...document.querySelectorAll('div')].flatMap((element) => {
+    const view = canScroll(element) && element.checkVisibility() && findSmallerView(element);
+    if (!view) return [];
+    const [part, around] = [element, view].map((each) => {
+      const { bottom, top } = each.getBoundingClientRect();
+      return `from ${Math.round(top)} to ${Math.round(bottom)}`;
+    });
+    return `"${element.textContent?.slice(0, 30)}" doesn't scroll: it reaches ${part}, a view around it only ${around}`;
+  });
+}
+
+/**
+ * Android scrolls no further than to the end of a list's content, and a browser also to items beyond that. Gives a line
+ * for each list with such items.
+ */
+export function findBeyondContent(): string[] {
+  return [...document.querySelectorAll('div')].flatMap((element) => {
+    const content = element.firstElementChild;
+    if (!canScroll(element) || !(content instanceof HTMLElement)) return [];
+    const { clientHeight, clientWidth, scrollHeight, scrollWidth } = element;
+    const { offsetHeight, offsetLeft, offsetTop, offsetWidth } = content;
+    const beyond =
+      getComputedStyle(element).overflowX === 'auto'
+        ? scrollWidth - Math.max(clientWidth, offsetLeft + offsetWidth)
+        : scrollHeight - Math.max(clientHeight, offsetTop + offsetHeight);
+    return beyond > TOLERANCE
+      ? `The last ${beyond} points of "${element.textContent?.slice(0, 30)}" are out of reach`
+      : [];
+  });
+}

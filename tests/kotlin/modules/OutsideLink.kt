@@ -1,0 +1,34 @@
+import android.app.Activity
+import android.content.ActivityNotFoundException
+import android.content.Intent
+import com.corla.platform.OutsideLink
+import expo.modules.kotlin.modules.AppContext
+
+/** Has an app for each address that begins with one of these. */
+private class Apps(private vararg val known: String) : Activity() {
+  val started = mutableListOf<Intent>()
+
+  override fun startActivity(intent: Intent) {
+    if (known.none { intent.data.toString().startsWith(it) }) throw ActivityNotFoundException()
+    started += intent
+  }
+}
+
+fun testOutsideLink() {
+  val apps = Apps("bank:", "https:", "tel:")
+  val open = OutsideLink().apply { appContext = AppContext(apps) }.definition().function
+  val page = "S.browser_fallback_url=https%3A%2F%2Fbank.test"
+  open("tel:123")
+  open("intent://pay#Intent;scheme=bank;component=test.bank/.Admin;launchFlags=0x3;$page;SEL;end")
+  open("intent://pay#Intent;scheme=purse;$page;end")
+  val opened = apps.started.map { it.data.toString() }
+  check(opened == listOf("tel:123", "bank://pay", "https://bank.test")) { "A page's links open $opened." }
+  for (intent in apps.started) {
+    val isHarmless = intent.component == null && intent.selector == null && intent.flags == Intent.FLAG_ACTIVITY_NEW_TASK
+    check(isHarmless && Intent.CATEGORY_BROWSABLE in intent.categories) { "A page chooses what ${intent.data} starts." }
+  }
+
+  for (link in listOf("purse://pay", "intent://pay#Intent;scheme=purse;S.browser_fallback_url=file%3A%2F%2Fsecret;end")) {
+    check(runCatching { open(link) }.isFailure) { "$link counts as opened." }
+  }
+}
