@@ -1,9 +1,12 @@
 import { isObject } from './isObject';
 
 /** Converts a value from outside the app to the wanted type. Returns undefined when that is impossible. */
-export type Reader = (value: unknown) => unknown;
+export type Reader<T = unknown> = (value: unknown) => T | undefined;
 
-type EntryReader = (name: string, value: unknown) => unknown;
+/** The type that a reader gives. */
+export type Read<R> = R extends Reader<infer T> ? T : never;
+
+type EntryReader<T> = (name: string, value: unknown) => T | undefined;
 
 const LENGTH = /^\s*([+-]?(?:\d+\.?\d*|\.\d+))(?:px)?\s*$/i;
 
@@ -21,6 +24,10 @@ export function text(value: unknown): string | undefined {
 /** Reads a number, or a text such as "50%" or "auto". */
 export const size = (value: unknown): number | string | undefined => number(value) ?? text(value);
 
+/** Reads a number or a text, and keeps a text such as "50" apart from the number. */
+export const numberOrText = (value: unknown): number | string | undefined =>
+  typeof value === 'number' ? value : text(value);
+
 export function boolean(value: unknown): boolean | undefined {
   if (value === 'true') return true;
   if (value === 'false') return false;
@@ -28,36 +35,82 @@ export function boolean(value: unknown): boolean | undefined {
 }
 
 /** Reads a function, which only the app's own code can pass. */
-export const code: Reader = (value) => (typeof value === 'function' ? value : undefined);
+export const code: Reader<never> = (value) => (typeof value === 'function' ? (value as never) : undefined);
 
-export const nothing: Reader = () => undefined;
+export const nothing: Reader<never> = () => undefined;
+
+/** Takes any value, for code that looks at it by itself. */
+export const anything: Reader = (value) => value;
+
+type Words<T extends string, Found = never> = T extends `${infer Word} ${infer Rest}`
+  ? Words<Rest, Found | Word>
+  : Found | T;
 
 /** Reads one of the given words, which are separated by spaces. */
-export function oneOf(words: string): Reader {
+export function oneOf<const T extends string>(words: T): Reader<Words<T>> {
   const known = new Set<unknown>(words.split(/\s+/));
-  return (value) => (known.has(value) ? value : undefined);
+  return (value) => (known.has(value) ? (value as Words<T>) : undefined);
 }
 
 export const firstOf =
-  (...readers: readonly Reader[]): Reader =>
+  <R extends readonly Reader[]>(...readers: R): Reader<Read<R[number]>> =>
   (value) =>
-    readers.reduce<unknown>((found, read) => found ?? read(value), undefined);
+    readers.reduce<unknown>((found, read) => found ?? read(value), undefined) as Read<R[number]>;
 
 /** Reads a list. One wrong element makes the whole list undefined. */
 export const listOf =
-  (read: Reader): Reader =>
+  <T>(read: Reader<T>): Reader<T[]> =>
   (value) => {
     const elements = Array.isArray(value) ? value.map(read) : [undefined];
-    return elements.includes(undefined) ? undefined : elements;
+    return elements.includes(undefined) ? undefined : (elements as T[]);
   };
 
+/** Reads a list of texts. A single text counts as a list. */
+export const textsOf: Reader<readonly string[]> = (value) =>
+  Array.isArray(value) ? value.flatMap((each) => text(each) ?? []) : listOf(text)([value]);
+
 /** Reads a record's entries, and leaves out those that come back undefined. */
-export function readEntries(record: object, read: EntryReader): Record<string, unknown> {
+export function readEntries<T>(record: object, read: EntryReader<T>): Record<string, T> {
   const entries = Object.entries(record).map(([name, value]) => [name, read(name, value)] as const);
-  return Object.fromEntries(entries.filter(([, value]) => value !== undefined));
+  return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as Record<string, T>;
 }
 
 export const recordOf =
-  (read: EntryReader): Reader =>
+  <T>(read: EntryReader<T>): Reader<Record<string, T>> =>
   (value) =>
     isObject(value) ? readEntries(value, read) : undefined;
+
+/** Reads each object only once, so that whatever is drawn with the result finds it unchanged. */
+export function once<T>(read: (value: object) => T | undefined): Reader<T> {
+  const known = new WeakMap<object, T | undefined>();
+  return (value) => {
+    if (typeof value !== 'object' || value === null) return undefined;
+    if (!known.has(value)) known.set(value, read(value));
+    return known.get(value);
+  };
+}
+
+export type Fields = Readonly<Record<string, Reader>>;
+
+/** The record that is read by these fields. */
+export type ReadFields<F extends Fields> = { readonly [K in keyof F]?: Read<F[K]> };
+
+export type RecordReader<F extends Fields> = Reader<ReadFields<F>> & { readonly fields: F };
+
+/** Reads the given fields of a record, each by its own reader, and leaves out all others. */
+export function fieldsOf<F extends Fields>(fields: F): RecordReader<F> {
+  const read = once((record) => {
+    if (Array.isArray(record)) return undefined;
+    const entries = Object.entries(fields).map(([name, each]) => [name, each(Reflect.get(record, name))]);
+    return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as ReadFields<F>;
+  });
+  return Object.assign(read, { fields });
+}
+
+/** Reads a list, and leaves out the elements that can't be read. */
+export function eachOf<R extends Reader>(element: R): Reader<readonly Read<R>[]> & { element: R } {
+  const read = once((list) =>
+    Array.isArray(list) ? (list.map(element).filter((each) => each !== undefined) as Read<R>[]) : undefined,
+  );
+  return Object.assign(read, { element });
+}

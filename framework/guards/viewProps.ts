@@ -1,3 +1,4 @@
+import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { isObject } from './isObject';
 import {
   boolean,
@@ -6,6 +7,7 @@ import {
   listOf,
   nothing,
   number,
+  once,
   oneOf,
   type Reader,
   readEntries,
@@ -49,9 +51,9 @@ const findCommon = byName(
   [
     number,
     `blurRadius elevation fadeDuration fontSize inlineImagePadding letterSpacing lineHeight
-    maxFontSizeMultiplier maxLength nextFocusDown nextFocusForward nextFocusLeft nextFocusRight nextFocusUp
-    numberOfLines opacity outlineOffset outlineWidth resizeMultiplier rotation scaleX scaleY
-    scrollEventThrottle snapToInterval translateX translateY zIndex`,
+    maxFontSizeMultiplier maxLength minimumFontScale nextFocusDown nextFocusForward nextFocusLeft
+    nextFocusRight nextFocusUp numberOfLines opacity outlineOffset outlineWidth resizeMultiplier rotation
+    scaleX scaleY scrollEventThrottle snapToInterval translateX translateY zIndex`,
   ],
   [
     boolean,
@@ -71,8 +73,8 @@ const findCommon = byName(
     autoComplete backfaceVisibility borderStyle dataDetectorType ellipsizeMode fontFamily fontStyle
     fontWeight importantForAccessibility importantForAutofill inlineImageLeft keyboardType nativeID
     outlineStyle overflow overScrollMode placeholder resizeMethod returnKeyLabel returnKeyType role
-    scrollPerfTag snapToAlignment submitBehavior testID textAlign textAlignVertical textDecorationLine
-    textDecorationStyle`,
+    scrollPerfTag snapToAlignment submitBehavior testID textAlign textAlignVertical textBreakStrategy
+    textDecorationLine textDecorationStyle`,
   ],
   [blendMode, 'mixBlendMode'],
   [oneOf('auto box-none box-only none'), 'pointerEvents'],
@@ -115,10 +117,11 @@ const edgeMode = oneOf('additive maximum off');
 
 const findProp = byName(
   [code, /^(?:get|on|render)[A-Z]|Component$/],
-  [code, 'carouselController itemUpdated itemsAreEqual keyExtractor refreshControl'],
+  [code, 'keyExtractor refreshControl'],
   [number, /^border\w*Radius$|^aria-value(?:max|min|now)$/],
   [text, /^aria-(?:label|live|valuetext)/],
   [boolean, /^aria-/],
+  [boolean, 'android_disableSound cancelable readOnly refreshing'],
   [nothing, /^experimental_/],
   [(value) => androidRole(webRoles.get(value) ?? value), 'accessibilityRole'],
   [recordOf((_, value) => boolean(value)), 'accessibilityState'],
@@ -138,14 +141,15 @@ const findProp = byName(
   [firstOf(number, numbers), 'hitSlop'],
   [
     number,
-    'initialNumToRender initialScrollIndex maxToRenderPerBatch onEndReachedThreshold updateCellsBatchingPeriod windowSize',
+    `activeOpacity delayHoverIn delayHoverOut delayLongPress initialNumToRender initialScrollIndex
+    maxToRenderPerBatch numColumns onEndReachedThreshold unstable_pressDelay updateCellsBatchingPeriod windowSize`,
   ],
   [listOf(number), 'snapToOffsets stickyHeaderIndices'],
   // A text field takes fewer words than a style.
   [oneOf('center left right'), 'textAlign'],
   [
     nothing,
-    `acceptDragAndDropTypes accessibilityActions accessibilityCollection accessibilityCollectionItem
+    `acceptDragAndDropTypes android_ripple accessibilityActions accessibilityCollection accessibilityCollectionItem
     defaultSource internal_analyticTag loadingIndicatorSource loadingIndicatorSrc
     maintainVisibleContentPosition nativeBackgroundAndroid nativeForegroundAndroid src srcSet
     viewabilityConfigCallbackPairs`,
@@ -180,32 +184,28 @@ const readStyleEntry = (name: string, value: unknown) => {
   return read(value);
 };
 
-/** Converted styles by their source, so that all items of a list share one style object. */
-const knownStyles = new WeakMap<object, object>();
+/** Reads a style. A list of styles becomes one. */
+const readStyle: Reader<object> = once((written) =>
+  Array.isArray(written)
+    ? Object.assign({}, ...written.map(readStyle))
+    : readEntries(written, readStyleEntry),
+);
 
-function readStyle(written: unknown): object | undefined {
-  if (typeof written !== 'object' || written === null) return undefined;
-  const style =
-    knownStyles.get(written) ??
-    (Array.isArray(written)
-      ? Object.assign({}, ...written.map(readStyle))
-      : readEntries(written, readStyleEntry));
-  knownStyles.set(written, style);
-  return style;
-}
+const readPlainStyle = once((written) => withPlainCorners(readStyle(written)));
 
-/** Converts a field of a block in the feed. */
-export function readBlockField(name: string, value: unknown): unknown {
-  const read = findCommon(name);
-  if (read) return read(value);
-  if (!STYLE.test(name)) return value;
-  return BOX_STYLE.test(name) ? readStyle(value) : withPlainCorners(readStyle(value));
-}
+/** The style of a plain view, which takes corner radii in percent. */
+export const boxStyle = readStyle as Reader<ViewStyle>;
+export const textStyle = readPlainStyle as Reader<StyleProp<TextStyle>>;
+export const imageStyle = readPlainStyle as Reader<StyleProp<ImageStyle>>;
 
 /** Converts a prop of a component in a published page. Props that no view knows stay unchanged. */
 export function readViewProp(name: string, value: unknown): unknown {
   const read = findProp(name);
   if (read) return read(value);
   if (findStyle(name)) return undefined;
-  return name.endsWith('Props') ? recordOf(readViewProp)(value) : readBlockField(name, value);
+  const readCommon = findCommon(name);
+  if (readCommon) return readCommon(value);
+  if (name.endsWith('Props')) return recordOf(readViewProp)(value);
+  if (!STYLE.test(name)) return value;
+  return BOX_STYLE.test(name) ? readStyle(value) : readPlainStyle(value);
 }

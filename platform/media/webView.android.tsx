@@ -92,6 +92,8 @@ export function WebView({
       onScroll={
         canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
       }
+      // A finger on the page does not press what is around it.
+      onStartShouldSetResponder={() => true}
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
       // Allows all addresses here, since others would be opened outside before `shouldLoad` is asked.
       originWhitelist={['*']}

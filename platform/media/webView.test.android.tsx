@@ -96,12 +96,24 @@ test('a page’s film is not heard when the shopper has left the app', () => {
   expect(run).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
 });
 
+const readPackage = (name: string) =>
+  readFileSync(
+    `node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/${name}.java`,
+    'utf8',
+  );
+
+test('a page in a feed scrolls under the finger, and leaves it to the feed at its end', () => {
+  render(<WebView address={address} scrollsFirst />);
+  expect(getView().nestedScrollEnabled).toBe(true);
+  // The package would keep every finger: see its patch.
+  expect(readPackage('RNCWebView')).toMatch(/onOverScrolled[^}]+stopNestedScroll\(\)/);
+});
+
 test('a page gets neither the location nor the camera that the shopper has allowed to the app', () => {
   render(<WebView address={address} />);
   expect(getView().geolocationEnabled).toBe(false);
   // The package answers a page's question for the camera by itself: see its patch.
-  const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
-  const client = readFileSync(`${folder}/RNCWebChromeClient.java`, 'utf8');
+  const client = readPackage('RNCWebChromeClient');
   expect(client).toContain('void onPermissionRequest(');
   expect(client).not.toMatch(/androidPermission = Manifest/);
 });

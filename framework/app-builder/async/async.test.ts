@@ -166,6 +166,28 @@ test('the builder makes single actions, reducers and selectors, and an unmapped 
   expect(value.state).toEqual({ status: 'success', payload: ['c'] });
 });
 
+test('without a lens, the value is the whole state', async () => {
+  const call = (...asked: string[]) => asked;
+  const adaptor = createAsyncAdaptor<string[]>({ actionKey: 'list.async' });
+  const family = pipe(asyncBuilder(), withActionKey('list.async'));
+  const asking = withAsyncCallback((asked: string[]) => call(...asked));
+  const built = {
+    combinedReducer: buildCombinedLensedReducers<string[]>(family),
+    effect: buildAsyncEffectWithLens(pipe(family, withTriggerActionFilter(matches(fetch)), asking)),
+    selectPayload: buildSelectPayload<string[]>(family),
+  };
+  const effect = adaptor.createEffect({ when: matches(fetch), do: call });
+  for (const value of [{ ...adaptor, ...adaptor.selectors, effect }, built]) {
+    const store = new Store(adaptor.createState([]));
+    store.registerReducer(value.combinedReducer);
+    store.registerEffect(value.effect);
+    store.dispatch(fetch.create('a'));
+    await settled();
+    expect(store.state.status).toBe('success');
+    expect(value.selectPayload(store.state)).toEqual(['a']);
+  }
+});
+
 test('the text of a failure has all messages of the service', () => {
   const failure = { errors: [{ code: 'A', message: 'Not there' }, { message: 'Try later' }] };
   expect(failureText(failure)).toBe('Not there; Try later');

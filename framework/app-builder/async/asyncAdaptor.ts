@@ -8,15 +8,16 @@ import {
   createCombinedReducer,
   createLensedReducers,
   createReducers,
+  lensOf,
+  type ValuePlace,
 } from './asyncFamily';
 import { type AsyncState, createIdleState } from './asyncState';
 import { mapResult, type SuccessMapping } from './mapResult';
 import { runCalls } from './runCalls';
 
 /** The options of `createAsyncAdaptor`, which makes everything that a fetched value in a store needs. */
-type AdaptorOptions<S, P> = {
+type AdaptorOptions<P, S> = ValuePlace<P, S> & {
   actionKey: string;
-  lens: Lens<S, AsyncState<P>>;
   metadata?: Metadata;
   emitSource?: string;
 };
@@ -65,7 +66,9 @@ export const createSelectors = <S, P>(lens: Lens<S, AsyncState<P>>) => ({
 });
 
 /** Makes the actions, reducers and selectors of one fetched value, and the effects that fetch it. */
-export function createAsyncAdaptor<S, P>({ actionKey, emitSource, lens, metadata }: AdaptorOptions<S, P>) {
+export function createAsyncAdaptor<P, S = AsyncState<P>>(options: AdaptorOptions<P, S>) {
+  const { actionKey, emitSource, metadata } = options;
+  const lens = lensOf(options);
   const actionCreators = createAsyncActionCreators<P>(actionKey, emitSource, metadata);
   return {
     createState: createIdleState<P>,
@@ -79,7 +82,6 @@ export function createAsyncAdaptor<S, P>({ actionKey, emitSource, lens, metadata
       <A extends readonly unknown[], R>(options: EffectOptions<P, A, R>): StoreEffect<S> =>
       (action$, state$) =>
         makeAsyncEffect(actionCreators)(options)(action$, state$.pipe(map(lens.get))),
-    withLens: <R>(outer: Lens<R, S>) =>
-      createAsyncAdaptor({ actionKey, emitSource, metadata, lens: lens.withOuterLens(outer) }),
+    withLens: <R>(outer: Lens<R, S>) => createAsyncAdaptor({ ...options, lens: lens.withOuterLens(outer) }),
   };
 }

@@ -1,12 +1,14 @@
 import { map } from 'rxjs';
 import type { Action, Metadata } from '../store/actions';
 import type { StoreEffect } from '../store/effects';
-import { createLens, type Lens } from '../store/lenses';
+import { createLens } from '../store/lenses';
 import {
   createActionReducers,
   createAsyncActionCreators,
   createCombinedReducer,
   createReducers,
+  lensOf,
+  type ValuePlace,
 } from './asyncFamily';
 import type { AsyncState } from './asyncState';
 import { mapResult, type SuccessMapping } from './mapResult';
@@ -37,7 +39,6 @@ export const withEnableLoadingMore = step('enableLoadMore');
 export const asyncBuilderWithStructureLens = <L>(lens: L) => withStructureLens(lens)(asyncBuilder());
 
 type FamilyConfig = { actionKey: string; metadata?: Metadata };
-type LensConfig<S, P> = { lens: Lens<S, AsyncState<P>> };
 
 type EffectConfig<P, T, R> = FamilyConfig & {
   triggerActionFilter: (action: Action) => action is Action<T>;
@@ -80,25 +81,25 @@ export const buildRevertActionReducer = <P>(family: FamilyConfig) => buildAction
 export const buildCombinedReducers = <P>(family: FamilyConfig) =>
   createCombinedReducer(buildActionCreators<P>(family), createLens<AsyncState<P>>());
 
-export const buildCombinedLensedReducers = <S, P>({ lens, ...family }: FamilyConfig & LensConfig<S, P>) =>
-  createCombinedReducer(buildActionCreators<P>(family), lens);
+export const buildCombinedLensedReducers = <P, S = AsyncState<P>>(config: FamilyConfig & ValuePlace<P, S>) =>
+  createCombinedReducer(buildActionCreators<P>(config), lensOf(config));
 
-export const buildPayloadLens = <S, P>({ lens }: LensConfig<S, P>) =>
-  lens.withInnerLens(createLens<AsyncState<P>>().extendWithPath('payload'));
+export const buildPayloadLens = <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
+  lensOf(place).withInnerLens(createLens<AsyncState<P>>().extendWithPath('payload'));
 
 export const buildSelectStatus =
-  <S, P>({ lens }: LensConfig<S, P>) =>
+  <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
   (state: S) =>
-    lens.get(state)?.status;
+    lensOf(place).get(state)?.status;
 export const buildSelectPayload =
-  <S, P>({ lens }: LensConfig<S, P>) =>
+  <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
   (state: S) =>
-    lens.get(state)?.payload;
+    lensOf(place).get(state)?.payload;
 /** Unlike the adaptor's `selectFailure`, it does not look at the status. */
 export const buildSelectFailure =
-  <S, P>({ lens }: LensConfig<S, P>) =>
+  <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
   (state: S) =>
-    lens.get(state)?.failure;
+    lensOf(place).get(state)?.failure;
 
 /** The effect's state stream is the value, not the whole store. */
 export const buildAsyncEffect = <P, T, R>({
@@ -121,6 +122,6 @@ export const buildAsyncEffect = <P, T, R>({
 
 /** The same effect for a whole store, in which the lens finds the value. */
 export const buildAsyncEffectWithLens =
-  <S, P, T, R>(config: EffectConfig<P, T, R> & LensConfig<S, P>): StoreEffect<S> =>
+  <P, T, R, S = AsyncState<P>>(config: EffectConfig<P, T, R> & ValuePlace<P, S>): StoreEffect<S> =>
   (action$, state$) =>
-    buildAsyncEffect(config)(action$, state$.pipe(map(config.lens.get)));
+    buildAsyncEffect(config)(action$, state$.pipe(map(lensOf(config).get)));

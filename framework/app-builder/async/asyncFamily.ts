@@ -1,5 +1,5 @@
 import { type ActionCreator, createActionCreator, type Metadata, matches } from '../store/actions';
-import { type Lens, withLens } from '../store/lenses';
+import { createLens, type Lens, withLens } from '../store/lenses';
 import { type ActionReducer, combineActionReducers, on, type Updater } from '../store/reducers';
 import {
   type AsyncState,
@@ -40,6 +40,12 @@ export const createReducers = <P>() => ({
     (payload: P): Updater<AsyncState<P>> =>
     (state) => ({ ...state, payload }),
 });
+
+/** The place of a value in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
+export type ValuePlace<P, S> = { actionKey?: string; lens?: Lens<S, AsyncState<P>> };
+
+export const lensOf = <P, S>({ lens }: ValuePlace<P, S>) =>
+  lens ?? (createLens<S>() as Lens<S, unknown> as Lens<S, AsyncState<P>>);
 
 export function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {
   const lift =

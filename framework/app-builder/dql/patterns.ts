@@ -11,11 +11,15 @@ const OTHERS =
   '\\x{0}-\\x{8}\\x{e}-\\x{1f}!-\\x{9f}\\x{a1}-\\x{167f}\\x{1681}-\\x{1fff}\\x{200b}-\\x{2027}' +
   '\\x{202a}-\\x{202e}\\x{2030}-\\x{205e}\\x{2060}-\\x{2fff}\\x{3001}-\\x{fefe}\\x{ff00}-\\x{10ffff}';
 
-function writeBlanksOut(source: string): string {
+/** The characters of `.`, which in the library's own form stands for a "\r", too. */
+const IN_LINE = '[^\\n\\r\\x{2028}\\x{2029}]';
+
+function writeOut(source: string, { dotAll }: RegExp): string {
   let isInClass = false;
-  return source.replace(/\\.|[[\]]/g, (part) => {
+  return source.replace(/\\.|[[\].]/g, (part) => {
     if (part === '[') isInClass = true;
     if (part === ']') isInClass = false;
+    if (part === '.' && !isInClass && !dotAll) return IN_LINE;
     const characters = { '\\s': BLANKS, '\\S': OTHERS }[part];
     if (!characters) return part;
     return isInClass ? characters : `[${characters}]`;
@@ -30,7 +34,7 @@ function compile(pattern: RegExp): RE2JS | undefined {
   // The library would read the name of the group as a part of the text.
   if (pattern.sticky || /\\k</.test(pattern.source)) return undefined;
   try {
-    return RE2JS.compile(writeBlanksOut(RE2JS.translateRegExp(pattern)));
+    return RE2JS.compile(writeOut(RE2JS.translateRegExp(pattern), pattern));
   } catch {
     return undefined;
   }
@@ -47,9 +51,13 @@ function getCompiled(pattern: RegExp): RE2JS | undefined {
 /** The most parts of an expression times characters of a text. A phone needs about half a second for this many. */
 const MOST_WORK = 1_000_000;
 
+/** Whether an expression looks for the ends of lines that the library doesn't know. Its lines end only at "\n". */
+const asksForOtherLines = (text: string, { multiline, source }: RegExp): boolean =>
+  multiline && /[$^]/.test(source) && /[\r\u2028\u2029]/.test(text);
+
 /** Prepares a page's regular expression so that it ends soon on the given text. */
 function prepare(text: string, pattern: RegExp): RE2JS | RegExp {
-  const steady = getCompiled(pattern);
+  const steady = asksForOtherLines(text, pattern) ? undefined : getCompiled(pattern);
   if (steady && steady.programSize() * text.length <= MOST_WORK) return steady;
   if (!endsSoon(pattern, text)) throw new Error(`It would take too long to look for ${pattern}`);
   // A copy, since an expression from a page's data remembers where it last stopped.

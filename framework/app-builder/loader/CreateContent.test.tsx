@@ -10,6 +10,8 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { CreateContent } from './CreateContent';
+import { DynamicContent } from './DynamicContent';
+import { NoPage } from './PublishedScreenComponent';
 
 // The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
@@ -67,6 +69,16 @@ test('an unknown or broken part is left out alone, and the rest of the page stay
   expect(await getRequests()).toEqual([
     '/tarvik/v1/properties/7/published-screens/one%2Fof%20ours/components',
   ]);
+});
+
+test('a page comes once the gateway that has answered in its place lets requests through', async () => {
+  await publishScreen(services, 'behind', page(part('SerializableText', { text: 'Good morning' })));
+  await services.order({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
+  await expect(
+    new DynamicContent({ appId: '7', screenId: 'behind' }).loadApp({ linkingMethods: {} }),
+  ).rejects.toThrow(NoPage);
+  await render(draw('behind'));
+  await screen.findByText('Good morning');
 });
 
 test('the texts of a page show what the feed knows of the shopper, even if that changes later', async () => {

@@ -1,7 +1,5 @@
-import { DownloadManager } from '@framework/engagement/extensions/DownloadManager';
 import { createServiceClient, path } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
-import type { AxiosInstance } from 'axios';
 import type { AppValues } from './AppValues';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import { getDataSources } from './getDataSources';
@@ -10,25 +8,9 @@ import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterU
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
 
-/** Downloads the pages that the retailer's staff publish. Each page is downloaded once for as long as the app runs. */
-class AppBuilderService {
-  readonly #downloads: DownloadManager;
-  readonly #appId: number | string;
-
-  constructor(network: AxiosInstance, appId: number | string) {
-    this.#downloads = new DownloadManager(network);
-    this.#appId = appId;
-  }
-
-  async loadScreen(screenId: number | string): Promise<readonly PublishedScreenComponent[]> {
-    const address = path`/properties/${this.#appId}/published-screens/${screenId}/components`;
-    return readComponents(await this.#downloads.queueDownload(address));
-  }
-}
-
 /**
- * The addresses from which pages are loaded: as they are published, as they are tried out, and from the machine on
- * which they are built.
+ * The addresses from which pages are loaded: as the retailer's staff have published them, as they are tried out, and from
+ * the machine on which they are built.
  */
 const getAddresses = () => ({
   prod: env.appBuilder.baseURL,
@@ -43,22 +25,38 @@ export type PageRequest = {
   createEnvironment?: keyof ReturnType<typeof getAddresses>;
 };
 
+type Parts = readonly PublishedScreenComponent[];
+
+/** The pages that were downloaded or are on their way, by address. */
+const downloads = new Map<string, Promise<Parts>>();
+
+async function download(address: string): Promise<Parts> {
+  const { data } = await createServiceClient({}).get<unknown>(address);
+  return readComponents(data);
+}
+
+/** Gives a page, which is downloaded once for as long as the app runs. After a failure, the next call tries again. */
+function loadPage({ appId, createEnvironment = 'prod', screenId }: PageRequest): Promise<Parts> {
+  const place = path`/properties/${appId}/published-screens/${screenId}/components`;
+  const address = getAddresses()[createEnvironment] + place;
+  const loading = downloads.get(address) ?? download(address);
+  downloads.set(address, loading);
+  loading.catch(() => downloads.delete(address));
+  return loading;
+}
+
 /** A single load of a published page. */
 export class DynamicContent {
-  readonly #screenId: PageRequest['screenId'];
-  readonly #appBuilder: AppBuilderService;
+  readonly #page: PageRequest;
 
-  constructor({ appId, createEnvironment = 'prod', screenId }: PageRequest) {
-    const baseURL = getAddresses()[createEnvironment];
-    const network = createServiceClient({ baseURL });
-    this.#screenId = screenId;
-    this.#appBuilder = new AppBuilderService(network, appId);
+  constructor(page: PageRequest) {
+    this.#page = page;
   }
 
   /** Gives the tree of the page, once all components that it names are registered. */
   async loadApp(app: Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
     const dataSources = await getDataSources();
-    const [parts] = await Promise.all([this.#appBuilder.loadScreen(this.#screenId), prepareComponents()]);
+    const [parts] = await Promise.all([loadPage(this.#page), prepareComponents()]);
     const layout = layoutBuilderObjectRenderer(
       formatApiComponentsAsLayoutBuilderObject(parts, { ...app, dataSources }),
     );

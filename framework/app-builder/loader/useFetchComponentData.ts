@@ -5,12 +5,14 @@ import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import { NoPage } from './PublishedScreenComponent';
 import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
 /** Whether a page may be loaded later on: the service gave no answer, or had a fault. */
-const mayPass = (error: unknown): boolean => isAxiosError(error) && (error.response?.status ?? 500) >= 500;
+const mayPass = (error: unknown): boolean =>
+  isAxiosError(error) ? (error.response?.status ?? 500) >= 500 : error instanceof NoPage;
 
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,

@@ -1,3 +1,5 @@
+import { isBound } from '@framework/app-builder/dql/binding/evaluate';
+import { firstOf, nothing, number, recordOf, text } from '@framework/guards/readers';
 import type { ComponentProps } from 'react';
 import { SerializableGrid } from '../components/lists/SerializableGrid';
 import { SerializableList } from '../components/lists/SerializableList';
@@ -32,4 +34,23 @@ const list = { guard: Array.isArray };
 
 export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   array: { data: list, insertEveryValues: list },
+  boolean: ['autoFit', 'autoplay', 'centerMode', 'hidePageIndicator', 'showArrow'],
+  number: [
+    'autoplayTimeoutDuration',
+    'featureItemsWidth',
+    'firstPage',
+    'itemsPerPage',
+    'itemWidth',
+    'peekSize',
+  ],
+  text: ['type'],
+  plain: {
+    carouselController: nothing,
+    columnWidthTable: recordOf((_, width) => number(width)),
+    featuredItemsKey: firstOf(text, (value) => (isBound(value) ? value : undefined)),
+    itemsAreEqual: nothing,
+    itemUpdated: nothing,
+    nextArrowOnBlur: nothing,
+    prevArrowOnBlur: nothing,
+  },
 });

@@ -39,4 +39,6 @@ function BaseMessagingPermissionsTrigger({ dataSources, permissionRequestor, ...
   return <TriggerArea {...area} onPress={() => void register()} />;
 }
 
-export const MessagingPermissionsTrigger = bindComponent(BaseMessagingPermissionsTrigger, {});
+export const MessagingPermissionsTrigger = bindComponent(BaseMessagingPermissionsTrigger, {
+  text: ['permissionRequestor'],
+});

@@ -1,12 +1,13 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
+import { textsOf } from '@framework/guards/readers';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { DynamicDataContext } from './dynamicData';
 
-type Props = CommonProps & { localDynamicDataKeys?: readonly string[] | string };
+type Props = CommonProps & { localDynamicDataKeys?: readonly string[] };
 
 const TAGS = ['LocalDynamicDataZone'];
 
@@ -18,7 +19,7 @@ function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view
   const data = useContext(DynamicDataContext);
   const mayRead = findPageShop()?.mayRead ?? (() => true);
   const getValue = (key: string) => (Object.hasOwn(data, key) && mayRead(key) ? data[key] : key);
-  const value = Object.fromEntries([localDynamicDataKeys].flat().map((key) => [key, getValue(key)]));
+  const value = Object.fromEntries(localDynamicDataKeys.map((key) => [key, getValue(key)]));
   return (
     <View {...view}>
       <SelectiveContextProvider tags={TAGS} value={value}>
@@ -28,4 +29,6 @@ function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view
   );
 }
 
-export const LocalDynamicDataZone = bindComponent(BaseLocalDynamicDataZone, {});
+export const LocalDynamicDataZone = bindComponent(BaseLocalDynamicDataZone, {
+  plain: { localDynamicDataKeys: textsOf },
+});

@@ -13,4 +13,4 @@ function BaseNextPageTrigger(props: PageTriggerProps) {
   return <PageTrigger {...props} leadsTo="hasNextPage" turn={turn} />;
 }
 
-export const NextPageTrigger = bindComponent(BaseNextPageTrigger, {});
+export const NextPageTrigger = bindComponent(BaseNextPageTrigger, { number: ['debounceInterval'] });

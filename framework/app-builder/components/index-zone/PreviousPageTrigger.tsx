@@ -7,4 +7,4 @@ const BasePreviousPageTrigger = (props: PageTriggerProps) => (
   <PageTrigger {...props} leadsTo="hasPrevPage" turn={useActionCreator(ProductIndexPreviousPage)} />
 );
 
-export const PreviousPageTrigger = bindComponent(BasePreviousPageTrigger, {});
+export const PreviousPageTrigger = bindComponent(BasePreviousPageTrigger, { number: ['debounceInterval'] });

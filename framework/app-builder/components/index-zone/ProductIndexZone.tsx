@@ -6,8 +6,10 @@ import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfigur
 import {
   type Configured,
   type DataSourceSelection,
+  dataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
+import { oneOf } from '@framework/guards/readers';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 import { ProductIndexProvider } from './ProductIndexProvider';
@@ -67,4 +69,8 @@ function BaseProductIndexZone({
   );
 }
 
-export const ProductIndexZone = bindComponent(BaseProductIndexZone, { number: ['limit'] });
+export const ProductIndexZone = bindComponent(BaseProductIndexZone, {
+  number: ['limit'],
+  text: ['idParam'],
+  plain: { commerceDataSource: dataSourceSelection, pagination: oneOf('concatenate replace') },
+});

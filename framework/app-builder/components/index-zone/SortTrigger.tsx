@@ -51,4 +51,7 @@ function BaseSortTrigger({
   return <TriggerArea {...area} onPress={press} />;
 }
 
-export const SortTrigger = bindComponent(BaseSortTrigger, {});
+export const SortTrigger = bindComponent(BaseSortTrigger, {
+  boolean: ['applyButton', 'radioButton'],
+  text: ['applyButtonText'],
+});

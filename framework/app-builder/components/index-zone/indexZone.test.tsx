@@ -112,7 +112,7 @@ const find = async (query: ProductQuery) => {
   return products.map(({ id }) => id);
 };
 const see = (ids: readonly string[]) =>
-  waitFor(() => expect(screen.getAllByText(/^gid:/).map(({ props }) => props.children)).toEqual(ids));
+  waitFor(() => expect(screen.queryAllByText(/^gid:/).map(({ props }) => props.children)).toEqual(ids));
 
 test('a list grows page by page, and begins again when it is sorted or filtered', async () => {
   const all = await find({ limit: 3 * LIMIT });

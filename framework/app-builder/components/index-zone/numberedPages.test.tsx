@@ -1,14 +1,17 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
 import { answered } from '@framework/app-builder/integrations/testing/drawn';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { NextPageTrigger } from './NextPageTrigger';
 import { PreviousPageTrigger } from './PreviousPageTrigger';
 import { ProductIndexZone } from './ProductIndexZone';
+import { ProductIndexSort } from './productIndexActions';
 
 /** A shop that finds pages by their numbers alone. Each category has three pages. */
 const createSource = () => {
@@ -46,10 +49,19 @@ const draw = (implementation: unknown, id: string, props: ComponentProps<typeof 
       <SerializableText text={bind('by {{ $(ProductIndexZone).refinements[0].title }}')} />
       <NextPageTrigger accessibilityLabel="Next" />
       <PreviousPageTrigger accessibilityLabel="Previous" />
+      <SortButton />
     </SerializableView>
-    <SerializableText slot="failure" text={bind('Sorry: {{ $(ProductIndexZone).message }}')} />
+    <SerializableView slot="failure">
+      <SerializableText text={bind('Sorry: {{ $(ProductIndexZone).message }}')} />
+      <NextPageTrigger accessibilityLabel="Next" />
+    </SerializableView>
   </ProductIndexZone>
 );
+
+const SortButton = () => {
+  const sort = useActionCreator(ProductIndexSort);
+  return <Text accessibilityLabel="By price" onPress={() => sort({ id: 'PRICE ASC' })} />;
+};
 
 const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
@@ -69,6 +81,35 @@ test('quick presses skip no page, and nothing is fetched after the last page', a
   await answered();
   expect(getTexts()).toEqual(['coats 0', 'coats 1', 'coats 2', 'by Size']);
   expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2]);
+});
+
+test('a sorted list begins with its first page, and "Next" asks once more for a page that failed', async () => {
+  const source = createSource();
+  await render(draw(source, 'coats'));
+  const pressInTurn = async (...names: string[]) => {
+    for (const name of names) {
+      await answered();
+      press(name);
+    }
+    await answered();
+  };
+  await pressInTurn('Next', 'Next', 'By price');
+  expect(getTexts()).toEqual(['coats 0', 'by Size']);
+  const { fetchProductIndex } = source;
+  const fail = () => {
+    source.fetchProductIndex = async (query) => {
+      source.fetchProductIndex = fetchProductIndex;
+      source.asked.push(query);
+      throw new Error('offline');
+    };
+  };
+  fail();
+  await pressInTurn('Next', 'Next');
+  expect(getTexts()).toEqual(['coats 0', 'coats 1', 'by Size']);
+  fail();
+  await pressInTurn('By price', 'Next');
+  expect(getTexts()).toEqual(['coats 0', 'by Size']);
+  expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);
 });
 
 test('another category replaces the list, beginning with its first page', async () => {

@@ -16,10 +16,7 @@ export const ProductIndexRemoveFilter = createCreator('removeFilter', (filterId:
 export const ProductIndexSort = createCreator('sort', (sortBy: Pick<SortingOption, 'id'>) => ({ sortBy }));
 export const ProductIndexSearch = createCreator('search', (keyword: string) => ({ keyword }));
 /** Shows another category in place of the current one. */
-export const ProductIndexOpen = createCreator('open', (categoryId: string | undefined, page: number) => ({
-  categoryId,
-  page,
-}));
+export const ProductIndexOpen = createCreator('open', (categoryId?: string) => ({ categoryId }));
 export const ProductIndexNextPageStart = createCreator('nextPageStart', () => undefined);
 export const ProductIndexNextPage = createCreator('nextPage', () => undefined);
 export const ProductIndexPreviousPage = createCreator('previousPage', () => undefined);

@@ -20,28 +20,23 @@ import {
   productIndexAdaptor,
 } from './productIndexState';
 
-const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, query }) => ({
-  query,
+const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, ...state }) => ({
+  ...state,
   productIndex: createLoadingMoreState({ ...payload, products: EMPTY_ENTITY_STATE }),
 });
 
-/** Begins a product list again with a changed query. The cursors are dropped, since they belong to the old list. */
-const beginAnew =
-  (change: (query: ProductQuery) => ProductQuery): Updater<ProductIndexState> =>
-  ({ productIndex, query }) =>
-    clearList({
-      productIndex,
-      query: { ...query, nextCursor: undefined, prevCursor: undefined, ...change(query) },
-    });
-
-/** Turns to another page. The query becomes a new record, and so is fetched, even if there is no such page. */
+/**
+ * Turns to another page, from the one on show. If none is there yet, the list's first page has failed, and is asked for
+ * once more. The query becomes a new record, and so is fetched, even if there is no such page.
+ */
 const turnTo =
   (
-    getPage: (query: ProductQuery, payload: ProductIndexPayload) => ProductQuery,
+    getPage: (shown: ProductQuery, payload: ProductIndexPayload) => ProductQuery,
   ): Updater<ProductIndexState> =>
-  ({ productIndex, query }) => ({
+  ({ productIndex, query, shown }) => ({
     productIndex,
-    query: { ...query, ...getPage(query, productIndex.payload) },
+    query: shown ? { ...shown, ...getPage(shown, productIndex.payload) } : { ...query },
+    shown,
   });
 
 const withoutValue = (refinements: ProductQuery['refinements'] = {}, removed: string) =>
@@ -56,21 +51,38 @@ const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
   hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
 );
 
-export const createProductIndexReducer = (pagination?: Pagination) =>
-  combineActionReducers<ProductIndexState>(
+export function createProductIndexReducer(firstPage: number, pagination?: Pagination) {
+  /** Begins a list again with a changed query. The cursors are dropped, since they belong to the old list. */
+  const beginAnew =
+    (change: (query: ProductQuery) => ProductQuery): Updater<ProductIndexState> =>
+    ({ productIndex, query }) =>
+      clearList({
+        productIndex,
+        query: {
+          ...query,
+          nextCursor: undefined,
+          page: firstPage,
+          prevCursor: undefined,
+          ...change(query),
+        },
+      });
+
+  return combineActionReducers<ProductIndexState>(
     productIndexAdaptor.combinedReducer,
+    on(matches(productIndexAdaptor.actionCreators.succeed), () => (state) => ({
+      ...state,
+      shown: state.query,
+    })),
     on(matches(ProductIndexFilter), ({ payload: { refinements } }) => beginAnew(() => ({ refinements }))),
     on(matches(ProductIndexRemoveFilter), ({ payload: { filterId } }) =>
       beginAnew(({ refinements }) => ({ refinements: withoutValue(refinements, filterId) })),
     ),
     on(matches(ProductIndexSort), ({ payload }) => beginAnew(() => ({ sortBy: payload.sortBy.id }))),
     on(matches(ProductIndexSearch), ({ payload: { keyword } }) => beginAnew(() => ({ keyword }))),
-    on(matches(ProductIndexOpen), ({ payload: { categoryId, page } }) =>
-      beginAnew(() => ({ categoryId, page })),
-    ),
-    on(matches(ProductIndexNextPageStart), () => ({ productIndex, query }) => ({
-      query,
-      productIndex: createLoadingMoreState(productIndex.payload),
+    on(matches(ProductIndexOpen), ({ payload: { categoryId } }) => beginAnew(() => ({ categoryId }))),
+    on(matches(ProductIndexNextPageStart), () => (state) => ({
+      ...state,
+      productIndex: createLoadingMoreState(state.productIndex.payload),
     })),
     on(matches(ProductIndexNextPage), () => (state) => {
       const next = toNextPage(state);
@@ -78,3 +90,4 @@ export const createProductIndexReducer = (pagination?: Pagination) =>
     }),
     on(matches(ProductIndexPreviousPage), () => (state) => clearList(toPreviousPage(state))),
   );
+}

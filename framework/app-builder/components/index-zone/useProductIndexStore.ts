@@ -21,7 +21,7 @@ export function useProductIndexStore({ categoryId, dataSource, firstPage, pagina
   const store = useComponentStore({
     createInitialState: () => createProductIndexState({ ...query, categoryId, page: firstPage }),
     onInit(created) {
-      created.registerReducer(createProductIndexReducer(pagination));
+      created.registerReducer(createProductIndexReducer(firstPage, pagination));
       created.registerEffect(fetchNewQueries);
     },
   });
@@ -37,9 +37,8 @@ export function useProductIndexStore({ categoryId, dataSource, firstPage, pagina
   }, [dataSource, pagination, store]);
 
   useEffect(() => {
-    if (store.state.query.categoryId !== categoryId)
-      store.dispatch(ProductIndexOpen.create(categoryId, firstPage));
-  }, [categoryId, firstPage, store]);
+    if (store.state.query.categoryId !== categoryId) store.dispatch(ProductIndexOpen.create(categoryId));
+  }, [categoryId, store]);
 
   return store;
 }

@@ -1,6 +1,6 @@
 import { FilterList } from '@framework/ui-kit/FilterList/FilterList';
 import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { View } from 'react-native';
 import { FiltersWithSort } from './FiltersWithSort';
 import { TitledPanel } from './ListingModal';
 import type { ListingPart } from './ListingPart';
@@ -31,12 +31,12 @@ export function Filters({ listing, props, record }: ListingPart) {
     ...props.FilterListDrilldownProps,
   };
   return (
-    <SafeAreaView style={ProductIndexStyles.modalContainer}>
+    <View style={ProductIndexStyles.modalContainer}>
       {mergeSortToFilter ? (
         <FiltersWithSort {...drilldown} onSort={listing.handleSortChange} record={record} />
       ) : (
         <FilterListDrilldown {...drilldown} />
       )}
-    </SafeAreaView>
+    </View>
   );
 }

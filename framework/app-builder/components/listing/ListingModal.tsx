@@ -43,14 +43,14 @@ export function ListingModal({ children, listing, props }: Props) {
       onRequestClose={listing.closeModal}
       visible
     >
-      {content}
+      <SafeAreaView style={ProductIndexStyles.modalContainer}>{content}</SafeAreaView>
     </Modal>
   );
 }
 
 /** A panel with a title and a button that closes it. */
 export const TitledPanel = ({ children, listing, props }: Props) => (
-  <SafeAreaView style={ProductIndexStyles.modalContainer}>
+  <View style={ProductIndexStyles.modalContainer}>
     <ModalHeader
       closeStyle={props.modalCancelStyle}
       hasIcon={props.headerWithCancelButton}
@@ -60,5 +60,5 @@ export const TitledPanel = ({ children, listing, props }: Props) => (
       titleStyle={props.modalHeaderTextStyle}
     />
     {children}
-  </SafeAreaView>
+  </View>
 );

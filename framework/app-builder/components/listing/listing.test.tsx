@@ -52,7 +52,7 @@ test('a listing that is continued, sorted and filtered shows each product once',
   expect(getNumbers()).toEqual(['0', '1', '2', '3', '4', '5']);
 });
 
-test('a listing that begins with its second page loads pages at both ends', async () => {
+test('a listing that begins with its second page loads pages at both ends, and a filtered one its first', async () => {
   const { asked, source } = createSource();
   await open({
     commerceDataSource: source,
@@ -62,7 +62,8 @@ test('a listing that begins with its second page loads pages at both ends', asyn
   await press('Load More', 'Earlier');
   expect(getNumbers()).toEqual(Array.from({ length: 14 }, (_, index) => `${index}`));
   expect(screen.queryByText('Earlier')).toBeNull();
-  expect(asked.map(({ page }) => page)).toEqual([2, 3, 1]);
+  await press('Filter', 'Color', 'navy', 'APPLY', 'Filter', 'RESET');
+  expect(asked.map(({ page }) => page)).toEqual([2, 3, 1, undefined, undefined]);
 });
 
 test('a sort option among the filters applies at once, and is not sent as a filter', async () => {

@@ -11,6 +11,9 @@ import { useLoads } from './useLoads';
 
 export const DEFAULT_SORT = 'default';
 
+/** Other products begin with their first page, also in a listing that was opened at a later one. */
+const FIRST_PAGE = { nextCursor: undefined, page: undefined, prevCursor: undefined };
+
 async function fetchListing(
   { commerceDataSource, fetchProducts }: ProductIndexGridProps,
   query: ProductQuery,
@@ -31,7 +34,7 @@ export function useListing(props: ProductIndexGridProps) {
   const closeModal = () => setModal(undefined);
 
   const reloadByQuery = (changes: ProductQuery) =>
-    reload(() => fetchListing(props, newProductQuery(props, changes)));
+    reload(() => fetchListing(props, newProductQuery(props, { ...FIRST_PAGE, ...changes })));
 
   const loadPage = (page: number) => {
     if (commerceProviderLoadMore) turn(() => commerceProviderLoadMore(createPageQuery(props, page)));
@@ -62,7 +65,7 @@ export function useListing(props: ProductIndexGridProps) {
     handleFilterReset() {
       if (!filterInBackground) closeModal();
       if (props.handleFilterReset) return props.handleFilterReset();
-      const { refinements: _, sortBy: __, ...query } = productQuery ?? {};
+      const query = { ...productQuery, ...FIRST_PAGE, refinements: undefined, sortBy: undefined };
       reload(() => fetchListing(props, query), closeModal);
     },
 

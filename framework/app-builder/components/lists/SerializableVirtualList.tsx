@@ -1,8 +1,8 @@
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
-import { extractHostStyles } from '@framework/ui-kit/style/extractStyles';
+import { extractListStyles } from '@framework/ui-kit/style/extractStyles';
 import { HorizontalList } from '@platform/controls/horizontalList';
-import { FlatList } from 'react-native';
+import { ListInList } from '@platform/controls/listInList';
 import { useScrollAnchorRef } from '../primitives/useScrollAnchorRef';
 import { getViewProps, type ListProps } from './ListProps';
 import { PageList } from './PageList';
@@ -17,31 +17,23 @@ type Props = ListProps & {
 export function SerializableVirtualList({ numColumns, ...props }: Props) {
   const items = useIterableContext(props.data);
   const keys = getRowKeys(items);
-  const [host, inside] = extractHostStyles(props.style);
+  const [style, contentContainerStyle] = extractListStyles(props.style);
   const list = {
     ...getViewProps(props),
-    contentContainerStyle: inside,
+    contentContainerStyle,
     data: items,
     keyExtractor: (_: unknown, index: number) => keys[index] ?? '',
     ref: useScrollAnchorRef(props.nativeID),
     renderItem: makeRenderItem(props.children),
-    style: host,
+    style,
   };
   if (!numColumns) return <HorizontalList showsHorizontalScrollIndicator={false} {...list} />;
   const columns = typeof numColumns === 'number' && numColumns > 0 ? numColumns : 1;
   // A list without a height of its own is as high as its rows. It would take all of them for visible, and be slower
   // than a `PageList`.
-  if (host.height === undefined && host.maxHeight === undefined) {
+  if (style.height === undefined && style.maxHeight === undefined) {
     return <PageList {...props} columns={columns} key={columns} />;
   }
   // The toolkit's list can't change the number of its columns, so another number makes another list.
-  return (
-    <FlatList
-      key={columns}
-      keyboardShouldPersistTaps="handled"
-      nestedScrollEnabled
-      numColumns={columns}
-      {...list}
-    />
-  );
+  return <ListInList key={columns} numColumns={columns} {...list} />;
 }

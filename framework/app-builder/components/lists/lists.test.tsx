@@ -1,5 +1,7 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
-import { renderHook } from '@testing-library/react-native';
+import { render, renderHook, screen } from '@testing-library/react-native';
+import { AnimatedFlatList } from '../primitives/AnimatedFlatList';
+import { SerializableText } from '../primitives/SerializableText';
 import { DEFAULT_KEY_EXTRACTOR, getRowKeys } from './rowKeys';
 import { useFeaturedWidth } from './useFeaturedWidth';
 
@@ -17,4 +19,17 @@ test.each([
   const featuring = { columnWidthTable: { 3: 1 }, featuredItemsKey: bind('{{ isNew }}'), featureItemsWidth };
   const { result } = await renderHook(() => useFeaturedWidth(items, featuring));
   expect(result.current).toEqual(widths);
+});
+
+test('a list stays when the number of its columns arrives late, also where it scrolls sideways', async () => {
+  for (const horizontal of [false, true]) {
+    const draw = (numColumns?: number) => (
+      <AnimatedFlatList data={['Linen', 'Wool']} horizontal={horizontal} numColumns={numColumns}>
+        <SerializableText text={bind('{{ $this }}')} />
+      </AnimatedFlatList>
+    );
+    await render(draw());
+    await screen.rerender(draw(2));
+    expect(screen.root).toHaveTextContent('LinenWool');
+  }
 });

@@ -4,8 +4,7 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { SORT_ITEM_KEY, splitSelection } from './filterSelection';
 import { panelStyles } from './panelStyles';
@@ -15,20 +14,17 @@ type Props = ModalControls & {
   selectedRefinements?: Selection;
 };
 
-const { filter } = translationKeys.tarvik;
-const TITLE = kitI18n.string(filter.title);
-const APPLY = kitI18n.string(filter.actions.apply.actionBtn);
+const TITLE = kitI18n.string(translationKeys.tarvik.filter.title);
 const SORT_ONLY = [SORT_ITEM_KEY];
 
 const toResult = (selection: Selection) =>
   Object.keys(selection).length > 0 ? splitSelection(selection) : {};
 
 const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }: Props) => (
-  <SafeAreaView style={ProductIndexStyles.modalContainer}>
+  <View style={ProductIndexStyles.modalContainer}>
     <FilterListDrilldown
       applyButtonStyle={panelStyles.apply}
       applyButtonTextStyle={panelStyles.applyText}
-      applyText={APPLY}
       closeButtonStyle={panelStyles.close}
       closeIcon={Icons.close}
       filterHeader={panelStyles.header}
@@ -40,7 +36,6 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }:
       onApply={(selection) => resolve(toResult(selection))}
       onClose={() => reject()}
       onReset={() => resolve({})}
-      refineText={TITLE}
       resetButtonStyle={styles.reset}
       resetButtonTextStyle={styles.resetText}
       secondLevelHeaderStyle={panelStyles.header}
@@ -55,7 +50,7 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }:
       showUnselected={false}
       singleFilterIds={SORT_ONLY}
     />
-  </SafeAreaView>
+  </View>
 );
 
 /**

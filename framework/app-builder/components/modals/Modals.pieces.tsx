@@ -3,7 +3,6 @@ import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FilterModal } from './FilterModal';
 import { SortByModal } from './SortByModal';
 
@@ -14,27 +13,25 @@ const Phone = ({ children }: PropsWithChildren) => (
 );
 
 export default () => (
-  <SafeAreaProvider>
-    <KitPage name="Over a listing of a published page">
-      <Piece name="FilterModal">
-        <Phone>
-          <FilterModal
-            {...controls}
-            refinements={sampleFilters}
-            selectedRefinements={{ color: ['red', 'ecru'] }}
-          />
-        </Phone>
-      </Piece>
-      <Piece name="SortByModal">
-        <Phone>
-          <SortByModal {...controls} selectedSortingOption="ID" sortingOptions={ProductCollectionSorts} />
-        </Phone>
-      </Piece>
-      <Piece name="SortByModal, with radio marks and a button to apply the choice">
-        <Phone>
-          <SortByModal {...controls} applyButton radioButton sortingOptions={ProductCollectionSorts} />
-        </Phone>
-      </Piece>
-    </KitPage>
-  </SafeAreaProvider>
+  <KitPage name="Over a listing of a published page">
+    <Piece name="FilterModal">
+      <Phone>
+        <FilterModal
+          {...controls}
+          refinements={sampleFilters}
+          selectedRefinements={{ color: ['red', 'ecru'] }}
+        />
+      </Phone>
+    </Piece>
+    <Piece name="SortByModal">
+      <Phone>
+        <SortByModal {...controls} selectedSortingOption="ID" sortingOptions={ProductCollectionSorts} />
+      </Phone>
+    </Piece>
+    <Piece name="SortByModal, with radio marks and a button to apply the choice">
+      <Phone>
+        <SortByModal {...controls} applyButton radioButton sortingOptions={ProductCollectionSorts} />
+      </Phone>
+    </Piece>
+  </KitPage>
 );

@@ -4,8 +4,7 @@ import { Button } from '@framework/ui-kit/Button/Button';
 import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { ModalHeader } from './ModalHeader';
 import { panelStyles } from './panelStyles';
@@ -42,7 +41,7 @@ function SortPanel({
   const [chosenId, choose] = useState(selectedSortingOption);
   const chosen = sortingOptions.find(({ id }) => id === chosenId);
   return (
-    <SafeAreaView style={ProductIndexStyles.modalContainer}>
+    <View style={ProductIndexStyles.modalContainer}>
       <ModalHeader
         hasIcon
         onClose={() => reject()}
@@ -66,7 +65,7 @@ function SortPanel({
           titleStyle={[panelStyles.applyText, look.applyButtonTextStyle]}
         />
       )}
-    </SafeAreaView>
+    </View>
   );
 }
 

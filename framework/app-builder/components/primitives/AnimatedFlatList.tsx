@@ -1,8 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
 import { withPlainCorners } from '@framework/guards/viewProps';
+import { ListInList } from '@platform/controls/listInList';
 import type { ReactNode } from 'react';
-import { Animated, type FlatListProps } from 'react-native';
+import type { FlatListProps } from 'react-native';
 import { getRowKeys } from '../lists/rowKeys';
 
 type Props = Partial<FlatListProps<unknown>> & { children?: ReactNode; data?: readonly unknown[] };
@@ -12,19 +13,24 @@ function BaseAnimatedFlatList({
   children,
   columnWrapperStyle,
   data = [],
+  horizontal,
   numColumns = 1,
   style,
   ...more
 }: Props) {
   const keys = getRowKeys(data);
+  // The toolkit refuses columns in a list that scrolls sideways.
+  const columns = horizontal ? 1 : numColumns;
   return (
-    <Animated.FlatList
+    <ListInList
       // The toolkit refuses this style on a list without columns.
-      columnWrapperStyle={numColumns > 1 ? columnWrapperStyle : undefined}
+      columnWrapperStyle={columns > 1 ? columnWrapperStyle : undefined}
       data={data}
-      keyboardShouldPersistTaps="handled"
+      horizontal={horizontal}
+      // The toolkit's list can't change the number of its columns, so another number makes another list.
+      key={columns}
       keyExtractor={(_, index) => keys[index] ?? ''}
-      numColumns={numColumns}
+      numColumns={columns}
       renderItem={makeRenderItem(children)}
       style={withPlainCorners(style)}
       {...more}

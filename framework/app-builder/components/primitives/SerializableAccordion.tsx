@@ -1,12 +1,27 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { fieldsOf, nothing, type Reader, text } from '@framework/guards/readers';
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
-import type { ComponentProps } from 'react';
 
-/** An accordion. Its content comes from the parts inside it, so the `content` prop is left out. */
-const BaseSerializableAccordion = ({
-  content: _,
-  liftPropsForm: __,
-  ...more
-}: ComponentProps<typeof Accordion>) => <Accordion {...more} />;
+const picture = fieldsOf({ uri: text });
 
-export const SerializableAccordion = bindComponent(BaseSerializableAccordion, { text: ['title'] });
+/** Reads the two rotations of the arrow, such as "-90deg" and "90deg". */
+const range: Reader<[open: string, closed: string]> = (value) => {
+  const [open, closed] = Array.isArray(value) ? value.map(text) : [];
+  return open && closed ? [open, closed] : undefined;
+};
+
+/** An accordion. Its content comes from the parts inside it. */
+export const SerializableAccordion = bindComponent(Accordion, {
+  boolean: ['disableAnimation', 'drawsContentLate'],
+  number: ['animationDuration', 'padding', 'paddingHorizontal'],
+  text: ['iconFormat', 'state', 'title'],
+  plain: {
+    arrowIconImage: picture,
+    arrowRange: range,
+    closedIconImage: picture,
+    content: nothing,
+    liftPropsForm: nothing,
+    openIconImage: picture,
+    titleImage: picture,
+  },
+});

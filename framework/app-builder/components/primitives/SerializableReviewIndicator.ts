@@ -2,5 +2,6 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { ReviewIndicator } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
 
 export const SerializableReviewIndicator = bindComponent(ReviewIndicator, {
+  boolean: ['emptyStar'],
   number: ['base', 'itemSize', 'value'],
 });

@@ -1,14 +1,35 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import type { ViewProps } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { getUnscrolledTop } from '@platform/layout/unscrolledTop';
+import { type RefCallback, useContext, useRef, useState } from 'react';
+import type { View, ViewProps } from 'react-native';
+import { SafeAreaInsetsContext, SafeAreaView } from 'react-native-safe-area-context';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 
 type Props = CommonProps & ViewProps & { collapsible?: boolean };
 
-/** Keeps its children clear of notches and system bars. */
-const BaseSerializableSafeAreaView = ({ collapsible, ...view }: Props) => (
-  <SafeAreaView {...view} collapsable={collapsible} ref={useAnchorRef(view.nativeID)} />
-);
+/**
+ * Keeps its children clear of the bar at the top of the screen, if it lies there before anything is scrolled. What lies
+ * under the bar at the bottom is scrolled up.
+ */
+function BaseSerializableSafeAreaView({ collapsible, ...view }: Props) {
+  const bar = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const [top, setTop] = useState<number>();
+  const keepAnchor = useAnchorRef(view.nativeID);
+  const own = useRef<View>(null);
+  const keep: RefCallback<View> = (host) => {
+    own.current = host;
+    return keepAnchor(host);
+  };
+  return (
+    <SafeAreaView
+      {...view}
+      collapsable={collapsible}
+      edges={top !== undefined && top < bar ? ['top'] : []}
+      onLayout={() => own.current && setTop(getUnscrolledTop(own.current))}
+      ref={keep}
+    />
+  );
+}
 
 export const SerializableSafeAreaView = bindComponent(BaseSerializableSafeAreaView, {});

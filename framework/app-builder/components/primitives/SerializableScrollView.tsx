@@ -1,7 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { withPlainCorners } from '@framework/guards/viewProps';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
-import { useContext, useRef } from 'react';
+import { SettlePages } from '@platform/controls/listInList';
+import { use, useContext, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 import { ScrollerContext } from '../anchors';
 import type { CommonProps } from '../commonProps';
@@ -23,6 +24,7 @@ function BaseSerializableScrollView({ nativeID, style, ...more }: Props) {
         nativeID={nativeID}
         // The page around this view scrolls, too.
         nestedScrollEnabled
+        onScrollEndDrag={use(SettlePages)}
         ref={(view) => {
           own.current = view;
           return keepAnchor(view);

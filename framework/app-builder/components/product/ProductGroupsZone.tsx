@@ -3,7 +3,11 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { offers } from '@framework/app-builder/zones/shared/offers';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
-import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import {
+  type DataSourceSelection,
+  dataSourceSelection,
+  useDataSource,
+} from '@framework/app-builder/zones/shared/useDataSource';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
@@ -90,4 +94,8 @@ function BaseProductGroupsZone({
   );
 }
 
-export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, { number: ['limit'] });
+export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, {
+  number: ['limit'],
+  text: ['groupBy', 'idParam'],
+  plain: { productGroupDataSource: dataSourceSelection },
+});

@@ -2,7 +2,11 @@ import { failureText } from '@framework/app-builder/async/failureText';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { offers } from '@framework/app-builder/zones/shared/offers';
-import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import {
+  type DataSourceSelection,
+  dataSourceSelection,
+  useDataSource,
+} from '@framework/app-builder/zones/shared/useDataSource';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
@@ -64,4 +68,7 @@ function BaseProductListZone({
   );
 }
 
-export const ProductListZone = bindComponent(BaseProductListZone, {});
+export const ProductListZone = bindComponent(BaseProductListZone, {
+  text: ['listType'],
+  plain: { commerceDataSource: dataSourceSelection },
+});

@@ -10,7 +10,11 @@ import { NestedStoreProvider, useComponentStore, useStoreState } from '@framewor
 import { createLens } from '@framework/app-builder/store/lenses';
 import { offers } from '@framework/app-builder/zones/shared/offers';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
-import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import {
+  type DataSourceSelection,
+  dataSourceSelection,
+  useDataSource,
+} from '@framework/app-builder/zones/shared/useDataSource';
 import { isObject } from '@framework/guards/isObject';
 import { useEffect } from 'react';
 import type { CommonProps } from '../commonProps';
@@ -89,4 +93,7 @@ function BaseProductZone({
   );
 }
 
-export const ProductZone = bindComponent(BaseProductZone, {});
+export const ProductZone = bindComponent(BaseProductZone, {
+  text: ['idParam'],
+  plain: { commerceDataSource: dataSourceSelection },
+});

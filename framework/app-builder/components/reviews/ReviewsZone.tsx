@@ -3,7 +3,11 @@ import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
-import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import {
+  type DataSourceSelection,
+  dataSourceSelection,
+  useDataSource,
+} from '@framework/app-builder/zones/shared/useDataSource';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
@@ -83,4 +87,9 @@ function BaseReviewsZone({
   );
 }
 
-export const ReviewsZone = bindComponent(BaseReviewsZone, { number: ['limit'], unknown: ['filter', 'sort'] });
+export const ReviewsZone = bindComponent(BaseReviewsZone, {
+  number: ['limit'],
+  text: ['idParam'],
+  unknown: ['filter', 'sort'],
+  plain: { reviewDataSource: dataSourceSelection },
+});

@@ -21,7 +21,7 @@ function BaseLinkTrigger({ href, linkingMethods, openInNewTab, ...area }: Props)
 /** Opens a link as `LinkTrigger` does, and dims while it is pressed. */
 const BaseLinkOpacityTrigger = (props: Props) => <BaseLinkTrigger activeOpacity={0.2} {...props} />;
 
-const link = { text: ['href'] } as const;
+const link = { boolean: ['openInNewTab'], text: ['href'] } as const;
 
 export const LinkTrigger = bindComponent(BaseLinkTrigger, link);
 export const LinkOpacityTrigger = bindComponent(BaseLinkOpacityTrigger, link);

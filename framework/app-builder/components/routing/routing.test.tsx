@@ -16,6 +16,11 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
   ['with data', { href: bind('/brands/{{ $this.brand }}'), linkingMethods }, [[{ url: '/brands/noor' }]]],
   ['with missing data', { href: bind('{{ $(Nowhere).url }}'), linkingMethods }, []],
   ['without an address', { linkingMethods }, []],
+  [
+    'with a “no” in a text',
+    { href: '/shop', linkingMethods, openInNewTab: 'false' as never },
+    [[{ url: '/shop' }]],
+  ],
   ['to a new tab', { href: '/shop', linkingMethods, openInNewTab: true }, []],
   ['without the feed’s navigation', { href: '/shop', linkingMethods: {} }, []],
 ])('a link %s opens the right address, or none', async (_, props, followed) => {

@@ -40,6 +40,6 @@ function BaseSearchZone({
 }
 
 export const SearchZone = bindComponent(BaseSearchZone, {
-  boolean: ['fetchBrand', 'fetchCategory', 'fetchProduct', 'fetchQuery'],
+  boolean: ['fetchBrand', 'fetchCategory', 'fetchProduct', 'fetchQuery', 'fetchResults'],
   text: ['term', 'searchComponentId'],
 });

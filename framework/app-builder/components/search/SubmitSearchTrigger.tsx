@@ -7,7 +7,7 @@ import { type SearchSelection, useSearchComponent } from './useSearchComponent';
 type Props = CommonProps &
   SearchSelection & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
 
-/** Searches for a term, or loads a further page of the results if a page is named. */
+/** Searches for a term. If a page is named, it loads more of the results on show, unless those are for another term. */
 function BaseSubmitSearchTrigger({
   instanceId,
   limit,
@@ -26,7 +26,9 @@ function BaseSubmitSearchTrigger({
       searchTerm: searchTerm ?? component.searchTerm ?? '',
       sortBy: component.selectedSort,
     };
-    if (nextCursor || page !== undefined) component.loadMoreProductResults(input);
+    const shownTerm = component.searchResults.payload?.searchTerm;
+    const isNewTerm = Boolean(searchTerm && shownTerm && searchTerm !== shownTerm);
+    if (!isNewTerm && (nextCursor || page !== undefined)) component.loadMoreProductResults(input);
     else component.fetchProductResults(input);
   };
   return <TriggerArea {...area} onPress={press} />;

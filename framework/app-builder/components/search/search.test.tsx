@@ -104,7 +104,8 @@ describe('over the storefront', () => {
           </RefinementTrigger>
           <ProductIndexTrigger
             limit={limit}
-            nextCursor={read('$(ProductIndexZone).productIndex.payload.pageData.nextCursor')}
+            // A shop that continues its lists by cursors knows no numbers of pages.
+            page={1}
             productIndexId={id}
           >
             <Text>More</Text>
@@ -162,5 +163,28 @@ describe('a search zone', () => {
     await change({ fetchBrand: true, fetchResults: true, term: '' });
     expect(screen.queryByText('brands for b')).toBeNull();
     expect(asked).toEqual(['brands b', 'results ']);
+  });
+
+  test('searches for another term, though the trigger names a page', async () => {
+    const asked: object[] = [];
+    const fetchProductResults = async ({ searchTerm }: { searchTerm: string }) => {
+      asked.push({ searchTerm });
+      return { products: [{ id: searchTerm }], searchTerm };
+    };
+    await draw(
+      { fetchProductResults },
+      <SearchZone fetchResults term="boot">
+        <SerializableView slot="success">
+          <Products />
+          <SubmitSearchTrigger page={0} searchTerm="bag">
+            <Text>Bags</Text>
+          </SubmitSearchTrigger>
+        </SerializableView>
+      </SearchZone>,
+    );
+    fireEvent.press(screen.getByText('Bags'));
+    await answered();
+    expect(screen.getByTestId('products')).toHaveTextContent('bag');
+    expect(asked).toEqual([{ searchTerm: 'boot' }, { searchTerm: 'bag' }]);
   });
 });

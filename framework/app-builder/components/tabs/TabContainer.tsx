@@ -1,8 +1,10 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
+import { useReducer, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
+import { StripContext } from './strip';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 
@@ -10,6 +12,8 @@ type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 function BaseTabContainer(props: Props) {
   const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, children, nativeID } = props;
   const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useTabContext();
+  const strip = useRef<View>(null);
+  const [changes, noteChange] = useReducer((count: number) => count + 1, 0);
   return (
     <PartView
       accessibilityHint={accessibilityHint}
@@ -20,8 +24,11 @@ function BaseTabContainer(props: Props) {
       onLayout={({ nativeEvent }) => setOneTabWidth(nativeEvent.layout.width)}
       style={styles.window}
     >
-      <View style={[styles.strip, { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount }]}>
-        {children}
+      <View
+        ref={strip}
+        style={[styles.strip, { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount }]}
+      >
+        <StripContext value={{ changes, noteChange, view: strip }}>{children}</StripContext>
       </View>
     </PartView>
   );

@@ -1,19 +1,29 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
 import { useReach } from '@platform/controls/reach';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PartView } from '../PartView';
+import { StripContext } from './strip';
 
 /** The content of a tab, as wide as the frame around it. */
 function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   const { currentTab, oneTabWidth: width } = useTabContext();
-  // Tabs before this one may be hidden by a condition, so only its place tells which tab it is.
+  const { changes, noteChange, view: strip } = useContext(StripContext) ?? {};
+  // Tabs before this one may be hidden by a condition, and it may lie in other parts, with paddings of their own: only its
+  // place on the strip tells whether it is on show.
   const [left, setLeft] = useState(0);
-  const isShown = Math.round(left - (currentTab - 1) * width) === 0;
-  const reach = useReach(isShown);
+  const reach = useReach(Math.abs(left - (currentTab - 1) * width) <= width / 2);
+  useEffect(() => {
+    noteChange?.();
+    return noteChange;
+  }, [noteChange]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may move the tab.
+  useEffect(() => {
+    if (strip?.current) reach.ref.current?.measureLayout(strip.current, setLeft);
+  }, [changes, currentTab, width]);
   return (
-    <PartView {...view} onLayout={({ nativeEvent }) => setLeft(nativeEvent.layout.x)} style={{ width }}>
+    <PartView {...view} style={{ width }}>
       <View {...reach} style={styles.content}>
         {children}
       </View>

@@ -1,10 +1,14 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { resizeMode } from '@framework/engagement/blocks/fields';
 import { FilmPlayer } from '@framework/engagement/blocks/video/FilmPlayer';
 import { env } from '@framework/env/env';
+import { fieldsOf, text } from '@framework/guards/readers';
+import type { ResizeMode } from '@platform/media/resizeMode';
 import { WebView } from '@platform/media/webView';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { CommonProps } from '../commonProps';
+import { WebViewFailure } from '../web/WebViewStatus';
 import { convertUrlToEmbed, isEmbedded } from './embedAddress';
 
 type Props = Omit<CommonProps, 'children' | 'dataSet' | 'nativeID'> & {
@@ -14,7 +18,7 @@ type Props = Omit<CommonProps, 'children' | 'dataSet' | 'nativeID'> & {
   autoPlay?: boolean;
   muted?: boolean;
   repeat?: boolean;
-  resizeMode?: string;
+  resizeMode?: ResizeMode;
   /** Whether the film fills the screen when it is pressed. */
   fullscreen?: boolean;
 };
@@ -48,7 +52,12 @@ function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: stri
     // Players refuse to play on a page that does not say which site it belongs to.
     return (
       page && (
-        <WebView address={page} headers={{ Referer: env.corla.baseUrl.US }} playsByItself={playsByItself} />
+        <WebView
+          address={page}
+          failure={WebViewFailure}
+          headers={{ Referer: env.corla.baseUrl.US }}
+          playsByItself={playsByItself}
+        />
       )
     );
   }
@@ -68,4 +77,8 @@ function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: stri
   );
 }
 
-export const SerializableVideoBlock = bindComponent(BaseSerializableVideoBlock, {});
+export const SerializableVideoBlock = bindComponent(BaseSerializableVideoBlock, {
+  boolean: ['autoPlay', 'fullscreen', 'muted', 'repeat'],
+  number: ['ratio'],
+  plain: { resizeMode, source: fieldsOf({ uri: text }) },
+});

@@ -1,6 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
+import { eachOf, fieldsOf, text, textsOf } from '@framework/guards/readers';
 import { WebView } from '@platform/media/webView';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { toReachableAddress } from '@platform/network/reachableAddress';
@@ -9,7 +10,7 @@ import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 import { keepOff } from './keepOff';
 import { useVisits, type VisitRules } from './useVisits';
-import { WebViewError } from './WebViewStatus';
+import { WebViewFailure } from './WebViewStatus';
 
 /**
  * Turns the address of a local service into that of the public site for which the service stands in. Published pages
@@ -57,11 +58,7 @@ function BaseSerializableWebView({
   const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
   const mayVisit = (url: string) => visit(toPublicAddress(url, targetUrl));
   const [address, setAddress] = useState<string>();
-  const [hasFailed, setFailed] = useState(false);
-  const open = useEffectEvent((url?: string) => {
-    setFailed(false);
-    setAddress(url && visit(url) ? url : undefined);
-  });
+  const open = useEffectEvent((url?: string) => setAddress(url && visit(url) ? url : undefined));
   useEffect(() => open(targetUrl), [targetUrl]);
 
   const page = useRef<WebViewHandle>(null);
@@ -76,15 +73,15 @@ function BaseSerializableWebView({
   };
   return (
     <PartView {...view}>
-      {hasFailed && <WebViewError />}
-      {address && isReady && !hasFailed && (
+      {address && isReady && (
         <WebView
           address={address}
-          onFail={() => setFailed(true)}
+          failure={WebViewFailure}
           onNavigation={check}
           ref={page}
           scriptAfterLoad={script.status === 'success' ? script.data : undefined}
           shouldLoad={({ url }) => mayVisit(url)}
+          scrollsFirst
           showsLoading={false}
           userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}
         />
@@ -93,4 +90,8 @@ function BaseSerializableWebView({
   );
 }
 
-export const SerializableWebView = bindComponent(BaseSerializableWebView, { text: ['targetUrl'] });
+export const SerializableWebView = bindComponent(BaseSerializableWebView, {
+  boolean: ['ignoreWebViewRedirects'],
+  text: ['injectionPayload', 'selectedUserAgent', 'targetUrl'],
+  plain: { domainWhiteList: textsOf, specialUrls: eachOf(fieldsOf({ captureUrl: text, redirectUrl: text })) },
+});

@@ -8,7 +8,7 @@ import type { WebViewNavigation, WebViewProps } from '@platform/media/webView.ty
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CommonProps } from '../commonProps';
-import { WebViewError, WebViewLoading } from './WebViewStatus';
+import { WebViewError, WebViewFailure, WebViewLoading } from './WebViewStatus';
 
 type Props = Omit<CommonProps, 'children'> & {
   /** The instance of the cart domain whose cart is paid for. */
@@ -30,6 +30,26 @@ function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
 }
 
 /**
+ * Prepares the checkout of a cart that has something in it, and again when the contents change. After a failure only the
+ * shopper does that: what they read may be a reason not to pay.
+ */
+function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['getCartInstance']>) {
+  const { cart, checkout } = instance ?? {};
+  const wanted = findCheckout(cart?.payload)?.contents;
+  const [former, setFormer] = useState<CommerceCart>();
+  const prepared = checkout?.payload === former ? undefined : findCheckout(checkout?.payload);
+  const follow = useEffectEvent((contents?: string, preparedContents?: string) => {
+    const isSettled = checkout?.status === 'idle' || checkout?.status === 'success';
+    if (contents && isSettled && contents !== preparedContents) instance?.prepareCheckout();
+  });
+  useEffect(() => follow(wanted, prepared?.contents), [wanted, prepared?.contents]);
+  // The checkout ends with its customer.
+  const leave = useEffectEvent(() => setFormer(checkout?.payload));
+  useEffect(() => findPageShop()?.onChange(() => leave()), []);
+  return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
+}
+
+/**
  * Shows the shop's page at which the cart is paid for, once the cart is there. The page is loaded anew when the
  * contents of the cart change.
  */
@@ -39,22 +59,22 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each instance is asked for its cart once.
   useEffect(() => fetchCart(), [instance?.id]);
 
-  const { payload, status = 'idle' } = instance?.cart ?? {};
-  const found = findCheckout(payload);
-  const [last, setLast] = useState(found);
+  const { failure, prepared } = usePreparedCheckout(instance);
   const [paid, setPaid] = useState<string>();
-  // The cart is gone once it is paid for. The page stays, since it may still have to thank for the order.
-  const checkout = found ?? last;
-  if (checkout?.contents !== last?.contents) setLast(checkout);
-  if (!checkout) return status === 'success' || status === 'failure' ? <WebViewError /> : <WebViewLoading />;
+  if (failure) return <WebViewError reason={failure} retry={instance?.prepareCheckout} />;
+  if (!prepared) {
+    const { payload, status = 'idle' } = instance?.cart ?? {};
+    const isEmpty = status === 'failure' || (status === 'success' && !findCheckout(payload));
+    return isEmpty ? <WebViewError /> : <WebViewLoading />;
+  }
   const follow = ({ loading, url }: WebViewNavigation) => {
-    if (loading || !isOrdered(url) || paid === checkout.contents) return;
-    setPaid(checkout.contents);
-    findPageShop()?.noteOrder(checkout.cartId);
+    if (loading || !isOrdered(url) || paid === prepared.contents) return;
+    setPaid(prepared.contents);
+    findPageShop()?.noteOrder(prepared.cartId);
   };
   return (
     <View {...view}>
-      <Page address={checkout.address} key={checkout.contents} onNavigation={follow} />
+      <Page address={prepared.address} key={prepared.contents} onNavigation={follow} />
     </View>
   );
 }
@@ -65,8 +85,10 @@ function Page({ address, onNavigation }: Pick<WebViewProps, 'address' | 'onNavig
     <>
       <WebView
         address={address}
+        failure={WebViewFailure}
         onLoadEnd={() => setLoaded(true)}
         onNavigation={onNavigation}
+        scrollsFirst
         showsLoading={false}
       />
       {!hasLoaded && (

@@ -1,3 +1,4 @@
+import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,13 +12,27 @@ export const WebViewLoading = () => (
   </Status>
 );
 
+type ErrorProps = {
+  /** What the shop says, in words for the shopper. */
+  reason?: string;
+  retry?: () => void;
+};
+
 /** Stands in place of a web page that can't be loaded. */
-export const WebViewError = () => (
+export const WebViewError = ({ reason = 'Please try again later.', retry }: ErrorProps) => (
   <Status>
     <Text style={[styles.text, styles.title]}>Error loading content</Text>
-    <Text style={styles.text}>Please try again later.</Text>
+    <Text style={styles.text}>{reason}</Text>
+    {retry && (
+      <Pressable accessibilityRole="button" onPress={retry} style={styles.retry}>
+        <Text style={[styles.text, styles.link]}>Try again</Text>
+      </Pressable>
+    )}
   </Status>
 );
+
+/** Covers a web page that has failed in its view, which nobody loads again. */
+export const WebViewFailure = () => <WebViewError />;
 
 const styles = StyleSheet.create({
   page: {
@@ -28,6 +43,8 @@ const styles = StyleSheet.create({
     padding: 12,
     width: '100%',
   },
+  link: { textDecorationLine: 'underline' },
+  retry: { justifyContent: 'center', minHeight: 44, minWidth: 44 },
   text: { lineHeight: 20, textAlign: 'center' },
   title: { fontWeight: '500', marginBottom: 12 },
 });

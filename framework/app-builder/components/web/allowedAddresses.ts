@@ -20,9 +20,13 @@ function fits(address: string, entry: string): boolean {
   return address.startsWith(start) && address.slice(at).endsWith(end);
 }
 
+/** An address without the place within its page, such as "#sizes". */
+const pageOf = (address: string) => address.replace(/#.*/s, '');
+
 export function isAllowed(address: string, { domainWhiteList = [], targetUrl }: AllowedAddresses): boolean {
-  if (domainWhiteList.length > 0) return domainWhiteList.some((entry) => entry && fits(address, entry));
+  const page = pageOf(address);
+  if (domainWhiteList.length > 0) return domainWhiteList.some((entry) => entry && fits(page, pageOf(entry)));
   if (!targetUrl) return true;
-  const site = targetUrl.replace(/\/$/, '');
-  return address === site || address.startsWith(`${site}/`);
+  const site = pageOf(targetUrl).replace(/\/$/, '');
+  return page === site || page.startsWith(`${site}/`);
 }

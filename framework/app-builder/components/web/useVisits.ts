@@ -13,7 +13,7 @@ const RouterOpen = createActionCreator({
 /** The rules by which a web view on a page follows links. */
 export type VisitRules = AllowedAddresses & {
   /** Addresses at which a route of the app opens in place of the web page. */
-  specialUrls?: readonly { readonly captureUrl: string; readonly redirectUrl: string }[];
+  specialUrls?: readonly { readonly captureUrl?: string; readonly redirectUrl?: string }[];
   /** Whether the web pages may lead to any address. */
   ignoreWebViewRedirects?: boolean;
 };
@@ -44,7 +44,7 @@ export function useVisits({ ignoreWebViewRedirects, specialUrls = [], ...allowed
     if (!isWelcome) void openOutside(address);
     if (!isWebPage || ignoreWebViewRedirects) return isWelcome;
     const special = specialUrls.find(({ captureUrl }) => captureUrl === address);
-    if (special) openRoute(special.redirectUrl);
+    if (special?.redirectUrl) openRoute(special.redirectUrl);
     return isWelcome && !special;
   };
 }

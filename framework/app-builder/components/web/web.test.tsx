@@ -21,6 +21,9 @@ test.each([
   [{ targetUrl: `${site}/` }, site, true],
   [{ targetUrl: site }, `${site}/sizes`, true],
   [{ targetUrl: site }, `${site}ful`, false],
+  [{ targetUrl: `${site}?in=en#top` }, `${site}?in=en#sizes`, true],
+  [{ targetUrl: site }, `${site}?in=en`, false],
+  [{ domainWhiteList: [site] }, `${site}#sizes`, true],
   [{}, 'https://elsewhere.test/', true],
   [{ domainWhiteList: ['https://*.corla.test/*'] }, 'https://www.corla.test/?a=1', true],
   [{ domainWhiteList: ['https://*.corla.test/*'] }, 'https://www.corla-test/', false],
@@ -87,11 +90,9 @@ test.each([
   ],
 ])('the checkout of a cart %s shows that page or an error', async (_case, cart, address, text) => {
   recorded.splice(0);
-  const fetchCart = jest.fn(async () => cart);
-  await renderPage('cart', { shop: { fetchCart } }, <WebViewCheckout instanceId="shop" />);
+  await renderPage('cart', { shop: { fetchCart: async () => cart } }, <WebViewCheckout instanceId="shop" />);
   expect(recorded.map(({ args }) => args[0])).toEqual(address ? [expect.objectContaining({ address })] : []);
   expect(screen.queryByText(text ?? 'Loading...')).toBeOnTheScreen();
-  expect(fetchCart).toHaveBeenCalledTimes(1);
 });
 
 function Read() {
@@ -152,6 +153,18 @@ test('the checkout loads anew when the bag has other contents, but not while the
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
   expect(noteOrder.mock.calls).toEqual([['bag']]);
   expect(await read({ items: [line], webviewCheckoutUrl })).toBe(3);
+});
+
+test('a checkout that the shop refuses tells the reason, and opens with the next press', async () => {
+  recorded.splice(0);
+  const cart = { items: [], webviewCheckoutUrl: 'https://shop.test/pay' };
+  const refusal = { errors: [{ message: 'Your bag has changed.' }] };
+  const prepareCheckout = jest.fn(async () => cart).mockRejectedValueOnce(refusal);
+  await renderPage('cart', { shop: { fetchCart: async () => cart, prepareCheckout } }, <WebViewCheckout />);
+  expect(screen.getByText('Your bag has changed.')).toBeOnTheScreen();
+  expect(recorded).toEqual([]);
+  await pressButton('Try again');
+  expect(recorded).toMatchObject([{ module: 'webView', args: [{ address: cart.webviewCheckoutUrl }] }]);
 });
 
 test('the checkout keeps showing that it loads while there is no shop', async () => {

@@ -1,4 +1,8 @@
+import type { AppValues } from '@framework/app-builder/loader/AppValues';
+import type { Reader } from '@framework/guards/readers';
+import type { PressableProps } from '@platform/controls/pressable.types';
 import type { ComponentType, FunctionComponent } from 'react';
+import type { FlatListProps, ImageProps, TextInputProps, TextProps } from 'react-native';
 import type { DqlExpression } from '../tokens';
 import {
   type Binding,
@@ -10,6 +14,7 @@ import {
   type Definition,
   numberBinding,
   type RecordDefinition,
+  readOnly,
   unknownBinding,
 } from './bindings';
 import type { PageComponent, PageProps } from './PageComponent';
@@ -19,9 +24,23 @@ import { withData } from './withData';
 type Names<P> = readonly (keyof P & string)[];
 type Definitions<P, D = Definition> = { readonly [K in keyof P]?: D };
 
+/** Props that `readViewProp` reads by their names, and those that the app gives to a part. */
+type Familiar =
+  | keyof AppValues
+  | keyof FlatListProps<unknown>
+  | keyof ImageProps
+  | keyof PressableProps
+  | keyof TextInputProps
+  | keyof TextProps
+  | (typeof COMMON)[number]
+  | 'collapsible'
+  | 'headers'
+  | `${'on' | 'render'}${string}`
+  | `${string}${'Color' | 'Component' | 'DataSet' | 'Height' | 'Style' | 'Width' | 'dataSet'}`;
+
 /**
- * The props that a page may give as expressions, by the kind of value that the component needs. All other props are
- * taken as they are.
+ * The types of a component's own props, in which pages may also write expressions. Props that views have, too, need not
+ * be here.
  */
 type Bindings<P> = {
   /**
@@ -43,21 +62,29 @@ type Bindings<P> = {
   readonly multiArray?: Definitions<P>;
   /** A record with expressions among its entries, with the types that their values must have. */
   readonly record?: Definitions<P, RecordDefinition>;
+  /** Props of any other type, each with its reader. They can't be expressions. */
+  readonly plain?: { readonly [K in keyof P]?: Reader<P[K]> };
 };
 
 type NamesIn<L> = L extends readonly (infer K)[] ? K : never;
 type Whole<B> = {
   [Kind in keyof B]: Kind extends 'array'
     ? keyof B[Kind]
-    : Kind extends 'multiArray' | 'record'
+    : Kind extends 'multiArray' | 'plain' | 'record'
       ? never
       : NamesIn<B[Kind]>;
 }[keyof B];
-type KeysOf<B, Kind extends string> = B extends { readonly [K in Kind]: infer D } ? keyof D : never;
+type KeysOf<B, Kind extends string> = {
+  [K in keyof B]: K extends Kind ? keyof B[K] : never;
+}[keyof B];
+
+/** Makes the compiler ask for every prop of a component's own that the bindings leave out. */
+type Complete<P, B> = [Missing<P, B>] extends [never] ? unknown : { plain: Record<Missing<P, B>, Reader> };
+type Missing<P, B> = Exclude<keyof P, Familiar | Whole<B> | KeysOf<B, 'multiArray' | 'plain' | 'record'>>;
 
 /** A component's props as a page may give them. */
 type Bindable<P, B> = {
-  [K in keyof P]: K extends Whole<B> | (typeof LABELS)[number]
+  [K in keyof P]: K extends Whole<B> | (typeof COMMON)[number]
     ? P[K] | DqlExpression
     : K extends KeysOf<B, 'multiArray'>
       ? P[K] | readonly DqlExpression[]
@@ -73,8 +100,8 @@ type Bindable<P, B> = {
   slot?: string;
 };
 
-/** Props that may be expressions on every component. */
-const LABELS = ['accessibilityHint', 'accessibilityLabel', 'nativeID'] as const;
+/** Texts that many components take, and that may be expressions on all of them. */
+const COMMON = ['accessibilityHint', 'accessibilityLabel', 'instanceId', 'nativeID'] as const;
 
 const bindAll = (binding: Binding, names: readonly string[] = []) => names.map((name) => [name, binding]);
 
@@ -90,11 +117,11 @@ const defineAll = <D>(
  */
 export function bindComponent<P extends object, const B extends Bindings<P>>(
   Base: ComponentType<P>,
-  bindings: B,
+  bindings: B & Complete<P, B>,
 ): FunctionComponent<Bindable<P, B>>;
 export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>): PageComponent {
   const byName = Object.fromEntries([
-    ...bindAll(bindText(), LABELS),
+    ...bindAll(bindText(), COMMON),
     ...bindAll(bindText(''), bindings.text),
     ...bindAll(bindText('!error'), bindings.markedText),
     ...bindAll(numberBinding, bindings.number),
@@ -103,6 +130,7 @@ export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>
     ...defineAll(bindList, bindings.array),
     ...defineAll(bindElements, bindings.multiArray),
     ...defineAll(bindEntries, bindings.record),
+    ...defineAll(readOnly, bindings.plain),
   ]);
   return withConditional()(withData(byName)(Base));
 }

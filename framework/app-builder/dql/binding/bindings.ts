@@ -27,6 +27,9 @@ const bindWhole = (
   resolve: (value, context) => (isBound(value) ? resolve(value, context) : read(value)),
 });
 
+/** Reads a prop that comes as a value. */
+export const readOnly = (read: Reader): Binding => ({ expressionsIn: () => [], resolve: read });
+
 /** `failed` takes the place of a text that is nothing but a failure. */
 export const bindText = (failed?: string): Binding =>
   bindWhole((expression, context) => {

@@ -1,3 +1,4 @@
+import { getNow } from '@framework/time/now';
 import dayjs from 'dayjs';
 import english from 'dayjs/locale/en';
 import relativeTime from 'dayjs/plugin/relativeTime';
@@ -27,4 +28,4 @@ const distances = {
 };
 
 /** How far a date is from now, such as "3 days ago". */
-export const formatDistance = (date: Date): string => dayjs(date).locale(distances).fromNow();
+export const formatDistance = (date: Date): string => dayjs(date).locale(distances).from(getNow());

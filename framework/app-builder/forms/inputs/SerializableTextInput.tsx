@@ -4,8 +4,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { evaluate, isBound } from '@framework/app-builder/dql/binding/evaluate';
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
 import { getDataRoots } from '@framework/app-builder/dql/resolve/dataRoots';
-import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { anything } from '@framework/guards/readers';
 import { withPlainCorners } from '@framework/guards/viewProps';
 import { isOk } from '@framework/results/results';
 import { useLayoutEffect, useState } from 'react';
@@ -41,7 +41,7 @@ type FieldProps = TextInputProps &
   Pick<CommonProps, 'dataSet'> & {
     /** How long the form waits for further typing before it gets the text. */
     debounceMilliseconds?: number;
-    validationRules?: readonly DqlExpression[];
+    validationRules?: unknown;
   };
 type Props = FieldProps & { name?: string };
 
@@ -106,6 +106,7 @@ function BaseSerializableTextInput({ children: _, maxLength, name, style, ...mor
 }
 
 export const SerializableTextInput = bindComponent(BaseSerializableTextInput, {
-  number: ['maxLength', 'numberOfLines'],
-  text: ['defaultValue', 'placeholder', 'keyboardType', 'returnKeyType'],
+  number: ['debounceMilliseconds', 'maxLength', 'numberOfLines'],
+  text: ['name', 'defaultValue', 'placeholder', 'keyboardType', 'returnKeyType'],
+  plain: { validationRules: anything },
 });

@@ -41,15 +41,9 @@ export function collectionValue<E extends Identified>(actionKey: string) {
         call,
         toPayload: (elements, current) =>
           setMany(elements.map((element) => ({ id: element.id, item: createIdleState(element) })))(current),
-        droppedBy: customerLeft,
       }),
     /** Removes the record that the answer names. */
     removes: <T>(when: Recognisable<T>, call: (asked: T) => Identified | Promise<Identified>) =>
-      value.answers({
-        when,
-        call,
-        toPayload: ({ id }, current) => removeOne(id)(current),
-        droppedBy: customerLeft,
-      }),
+      value.answers({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
   };
 }

@@ -10,6 +10,11 @@ type Line = { readonly id: string };
  */
 export type CartImplementation = {
   fetchCart(): WholeCart;
+  /**
+   * Gets the cart ready to be paid for at its `webviewCheckoutUrl`. The cart of a source without this operation always
+   * is.
+   */
+  prepareCheckout?(): WholeCart;
   addCartItem(input: { productId?: string; variantId?: string; quantity?: number }): WholeCart;
   updateCartItem(input: Line & { quantity: number }): WholeCart;
   removeCartItem(input: Line): WholeCart;

@@ -6,13 +6,22 @@ import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { type BoundActions, bindActions } from '../kit/recordActions';
 import type { CartImplementation } from './CartImplementation';
-import { cartActions, cartBehaviours, destroyCartData, type LineWish, wishAnswered } from './cartOperations';
+import {
+  cartActions,
+  cartBehaviours,
+  checkoutBehaviours,
+  destroyCartData,
+  type LineWish,
+  wishAnswered,
+} from './cartOperations';
 
 export type CartInstanceState = {
   readonly instanceId: string;
   readonly implementationName: string;
   readonly actionCreators: BoundActions<typeof cartActions>;
   readonly cart: AsyncState<CommerceCart | undefined>;
+  /** The cart as it was when its checkout was prepared. */
+  readonly checkout: AsyncState<CommerceCart | undefined>;
   /** The changes of single lines of the cart that the shop has not answered yet, the newest one last. */
   readonly wishes: readonly LineWish[];
 };
@@ -32,10 +41,12 @@ export const {
     implementationName: args.implementationName,
     actionCreators: bindActions(cartActions, args),
     cart: createIdleState(undefined),
+    checkout: createIdleState(undefined),
     wishes: NONE,
   }),
   behaviours: [
     part(instance.extendWithPath('cart'), cartBehaviours),
+    part(instance.extendWithPath('checkout'), checkoutBehaviours),
     part(instance.extendWithPath('wishes'), [
       reduces(cartActions.updateCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
       reduces(cartActions.removeCartItem, ([{ input }]) => (wishes) => [...wishes, input]),

@@ -5,10 +5,11 @@ import type { CartInstanceState } from './cartDomain';
 
 const createInstanceFacade = (
   dispatch: Dispatch,
-  { actionCreators, cart, instanceId, wishes }: CartInstanceState,
+  { actionCreators, cart, checkout, instanceId, wishes }: CartInstanceState,
 ) => ({
   id: instanceId,
   cart,
+  checkout,
   /**
    * The quantity of a line that was asked for last, while the shop has not answered. It is 0 for a line that is to be
    * removed.

@@ -16,7 +16,7 @@ export type LineWish = { readonly id: string; readonly quantity?: number };
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
 
-const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart'>>(name: K) =>
+const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart' | 'prepareCheckout'>>(name: K) =>
   action(
     `cart:instance:${name}`,
     (cart, input: Parameters<CartImplementation[K]>[0]) => [{ ...cart, input }] as const,
@@ -24,6 +24,7 @@ const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart'>>(nam
 
 export const cartActions = {
   fetchCart: action('cart:instance:fetchCart', (cart) => [cart] as const),
+  prepareCheckout: action('cart:instance:prepareCheckout', (cart) => [cart] as const),
   /** Reads the cart again after a change elsewhere. */
   followCart: action('cart:instance:followCart', (cart) => [cart] as const),
   addCartItem: operation('addCartItem'),
@@ -51,6 +52,19 @@ const cart = asyncValue({
   actionKey: 'cart:data:cartData.async',
   lens: createLens<AsyncState<Cart>>(),
 });
+
+const checkout = asyncValue({
+  actionKey: 'cart:data:checkout.async',
+  lens: createLens<AsyncState<Cart>>(),
+});
+
+/** The cart as it is paid for. It stays when the shopper's cart is gone after the order. */
+export const checkoutBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
+  checkout.reported,
+  checkout.fetches(cartActions.prepareCheckout, ([{ instance }]) =>
+    instance.prepareCheckout ? instance.prepareCheckout() : instance.fetchCart(),
+  ),
+];
 
 const operations = [
   callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart(), { kind: 'read' }),

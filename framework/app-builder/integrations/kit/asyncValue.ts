@@ -19,7 +19,7 @@ type CallOptions<P, T, R> = {
   /** Makes the new value from the answer and the value as it is by then. */
   toPayload: (answer: R, current: P) => P;
   isLoadingMore?: boolean;
-  /** After this action, the calls that began before it no longer count. */
+  /** After this action, the calls that began before it no longer count. The same holds after the value's `init`. */
   droppedBy?: Recognisable<unknown>;
   /** Actions to dispatch after a call that succeeded. */
   followedBy?: (answer: R, asked: T) => readonly Action[];
@@ -38,7 +38,8 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
     when,
   }: CallOptions<P, T, A>) => ({
     effect(ids: Metadata): StoreEffect<R> {
-      const calls = runCalls(creatorsOf(ids), {
+      const creators = creatorsOf(ids);
+      const calls = runCalls(creators, {
         isTrigger: when.isFor(ids),
         call,
         followedBy,
@@ -47,7 +48,9 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
         toFailure: failureText,
       });
       const run: StoreEffect<R> = (action$, state$) => calls(action$, state$.pipe(map(lens.get)));
-      return droppedBy ? restartedBy(droppedBy.isFor(ids), run) : run;
+      const isBegunAnew = matches(creators.init);
+      const isDropped = droppedBy?.isFor(ids);
+      return restartedBy((action) => isBegunAnew(action) || isDropped?.(action) === true, run);
     },
   });
 

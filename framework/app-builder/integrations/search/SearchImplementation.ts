@@ -8,7 +8,12 @@ export type Refinement = {
 };
 
 /** The page of a listing. Its number and cursor mean what the source makes of them. */
-type PageData = { readonly limit?: number; readonly page?: number; readonly nextCursor?: string };
+type PageData = {
+  readonly limit?: number;
+  readonly page?: number;
+  readonly nextCursor?: string;
+  readonly hasNextPage?: boolean;
+};
 
 type ListingQuery = { readonly sortBy?: string; readonly refinements?: SelectedRefinements };
 export type ListingInput = ListingQuery & { readonly pageData?: PageData };

@@ -1,11 +1,12 @@
 import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { type Lens, withLens } from '@framework/app-builder/store/lenses';
 import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
+import { isObject } from '@framework/guards/isObject';
 import { type Behaviour, reduces } from '../kit/behaviour';
 import { leadsTo } from '../kit/leadsTo';
 import { actionsOf, type Recognisable } from '../kit/recordActions';
 import { createSelectedRefinements, findSelectedSort, setSort, toggleRefinement } from './listingChoices';
-import type { ListingInput, ProductListing } from './SearchImplementation';
+import type { ListingInput, ProductListing, SortOption } from './SearchImplementation';
 
 /** The shopper's filters and sort order for a listing. Search results and product indices have these in common. */
 export type ListingEntry = {
@@ -49,28 +50,38 @@ export const createListingSteps = (prefix: string) => {
   };
 };
 
+/** Marks the sort order that a listing was asked for in, unless its source has marked one. */
+const markSort = (options?: readonly SortOption[], sortBy?: string) =>
+  options && sortBy && !findSelectedSort(options) ? setSort(sortBy, options) : options;
+
 /**
  * Fetches a listing, or more of the listing on show. More is fetched with the query that the listing began with,
- * whatever the shopper has selected since.
+ * whatever the shopper has selected since, and from where it ends, though the page may know no cursor.
  */
 export async function fetchListing<I extends ListingInput, L extends ProductListing>(
   input: I,
   fetch: (input: I) => L | Promise<L>,
-  shown?: ProductListing,
+  shown?: L,
 ): Promise<L> {
-  const { pageData: _, ...own } = input;
+  if (shown?.pageData?.hasNextPage === false) return { ...shown, products: [] };
+  const { pageData: asked, ...own } = input;
   const query = shown?.query ?? own;
-  const answer = await fetch({ ...input, refinements: undefined, sortBy: undefined, ...query });
-  return { ...answer, query };
+  const pageData = shown ? { ...asked, nextCursor: asked?.nextCursor || shown.pageData?.nextCursor } : asked;
+  const answer = await fetch({ ...input, pageData, refinements: undefined, sortBy: undefined, ...query });
+  return { ...answer, sortingOptions: markSort(answer.sortingOptions, query.sortBy), query };
 }
 
-/** Puts the products on show before those of the answer. */
+const idOf = (product: unknown) => (isObject(product) && product.id) || product;
+
+/** Puts the products on show before those of the answer that are new. */
 export function appendProducts<L extends ProductListing>(answer: L, current?: L): L {
   if (!current) return answer;
   // Another listing has taken the place of the one that the answer continues.
   if (answer.query !== current.query) return current;
   const { products, refinements = answer.refinements, sortingOptions = answer.sortingOptions } = current;
-  return { ...answer, products: [...products, ...answer.products], refinements, sortingOptions };
+  const shown = new Set(products.map(idOf));
+  const added = answer.products.filter((product) => !shown.has(idOf(product)));
+  return { ...answer, products: [...products, ...added], refinements, sortingOptions };
 }
 
 /** Makes the input that fetches a listing again from its beginning, with the current selection. */

@@ -75,6 +75,24 @@ describe('suggestions', () => {
   });
 });
 
+test('a late answer doesn’t fill a search box that was emptied meanwhile', async () => {
+  const { afterwards, answer } = await start();
+  await afterwards(({ box }) => {
+    box?.fetchBrandSuggestions('b');
+    box?.fetchProductResults({ searchTerm: 'b' });
+  });
+  await afterwards(({ box }) => {
+    box?.resetSuggestions();
+    box?.resetResults();
+  });
+  await answer(0, [{ id: 1 }]);
+  const { box } = await answer(1, listing('a'));
+  expect([box?.brandSuggestions, box?.searchResults]).toEqual([
+    { status: 'idle', payload: [] },
+    { status: 'idle', payload: undefined },
+  ]);
+});
+
 /** Search results and product indices are filtered, sorted and continued in the same way. */
 describe.each([
   {
@@ -144,6 +162,17 @@ describe.each([
 });
 
 type Seen = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
+
+test('search results name the order that they were asked for in, though their source doesn’t', async () => {
+  const { afterwards, answer } = await start();
+  await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot', sortBy: 'price' }));
+  const sortingOptions = ['new', 'price'].map((id) => ({ id, isSelected: false }));
+  const { box } = await answer(0, { ...listing('a'), sortingOptions });
+  expect(box?.searchResults.payload?.sortingOptions).toMatchObject([
+    { isSelected: false },
+    { id: 'price', isSelected: true },
+  ]);
+});
 
 test('a product index takes over the selection that its source marks', async () => {
   const { afterwards, answer } = await start();

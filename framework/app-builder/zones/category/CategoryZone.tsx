@@ -3,6 +3,7 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { dataSourceSelection } from '@framework/app-builder/zones/shared/useDataSource';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
 import { offers } from '../shared/offers';
@@ -70,4 +71,7 @@ function BaseCategoryZone({
   );
 }
 
-export const CategoryZone = bindComponent(BaseCategoryZone, {});
+export const CategoryZone = bindComponent(BaseCategoryZone, {
+  text: ['idParam'],
+  plain: { commerceDataSource: dataSourceSelection },
+});

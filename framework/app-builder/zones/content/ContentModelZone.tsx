@@ -3,6 +3,7 @@ import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { dataSourceSelection } from '@framework/app-builder/zones/shared/useDataSource';
 import { useEffect } from 'react';
 import { useConfiguredId } from '../shared/useConfiguredId';
 import type { DataSourceSelection } from '../shared/useDataSource';
@@ -28,4 +29,7 @@ function BaseContentModelZone({ children, idParam = 'slotId', layoutDataSource, 
   );
 }
 
-export const ContentModelZone = bindComponent(BaseContentModelZone, {});
+export const ContentModelZone = bindComponent(BaseContentModelZone, {
+  text: ['idParam'],
+  plain: { layoutDataSource: dataSourceSelection },
+});

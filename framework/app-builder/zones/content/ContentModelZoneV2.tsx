@@ -47,4 +47,4 @@ const BaseContentModelZoneV2 = ({
   </PartView>
 );
 
-export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, {});
+export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, { text: ['contentEntryId'] });

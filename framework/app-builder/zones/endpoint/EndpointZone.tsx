@@ -28,4 +28,8 @@ function BaseEndpointZone({
   );
 }
 
-export const EndpointZone = bindComponent(BaseEndpointZone, { text: ['url'], unknown: ['body'] });
+export const EndpointZone = bindComponent(BaseEndpointZone, {
+  boolean: ['useProxy'],
+  text: ['contentType', 'method', 'requestOn', 'url'],
+  unknown: ['body'],
+});

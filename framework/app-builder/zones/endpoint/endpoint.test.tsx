@@ -13,6 +13,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';
 import { findKeptAnswer, startKeeping } from './keptAnswers';
+import { requestEndpoint } from './requestEndpoint';
 
 type Asked = { method?: string; url?: string; type?: string; body: string };
 
@@ -74,6 +75,14 @@ test('an answer is kept for five minutes, without any data of its request', asyn
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
   await forgetContent();
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
+});
+
+test('the page of a gateway is not kept as an answer', async () => {
+  const network = new TKNetwork({ adapter: async (config) => ({ ...answer, config }) });
+  const answer = { data: '<html>', headers: {}, status: 200, statusText: '' };
+  const request = { contentType: 'json', method: 'GET', url: `${server.address}/login` };
+  expect(await requestEndpoint(network, request)).toEqual({ ok: '<html>' });
+  expect(await requestEndpoint(new TKNetwork(), request)).toEqual({ ok: { count: 1 } });
 });
 
 test('kept answers don’t fill the device’s storage, since the oldest ones are removed', async () => {

@@ -37,7 +37,8 @@ async function fetchAnswer(network: TKNetwork, request: EndpointRequest): Promis
   if (kept) return kept.data;
   const keep = startKeeping(url);
   const answer = await send();
-  keep(answer);
+  // A text may be the page with which a gateway answers in place of the server.
+  if (typeof answer !== 'string') keep(answer);
   return answer;
 }
 

@@ -1,15 +1,20 @@
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { anything, boolean, fieldsOf, type Read, text } from '@framework/guards/readers';
+
+const shouldUseRoute = boolean;
+
+/** The choice of a zone's data source, and of the data that the zone fetches there. */
+export const dataSourceSelection = fieldsOf({
+  /** The id of one of the page's data sources. */
+  selectedSource: text,
+  id: fieldsOf({ value: text, shouldUseRoute }),
+  query: fieldsOf({ value: anything, shouldUseRoute }),
+});
+
+export type DataSourceSelection = Read<typeof dataSourceSelection>;
 
 /** A setting of a zone, and whether the route's value comes before it. */
 export type Configured<T = string> = { readonly value?: T; readonly shouldUseRoute?: boolean };
-
-/** The choice of a zone's data source, and of the data that the zone fetches there. */
-export type DataSourceSelection = {
-  /** The id of one of the page's data sources. */
-  readonly selectedSource?: string;
-  readonly id?: Configured;
-  readonly query?: Configured<unknown>;
-};
 
 /** The data source that was chosen for a zone, if the page has it. */
 export function useDataSource(selection?: DataSourceSelection, dataSources: DataSources = {}) {

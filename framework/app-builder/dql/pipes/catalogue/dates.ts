@@ -1,4 +1,5 @@
 import { fail, ok } from '@framework/results/results';
+import { getNow } from '@framework/time/now';
 import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
 import { definePipe, type PipeFacts } from '../definePipe';
 import { formatDistance } from '../formatDistance';
@@ -54,7 +55,7 @@ export const datePipes = [
       example: ['{{ "2023-12-29" | parseISODate | isFuture }}', 'false'],
     },
     'boolean',
-    (date) => date.getTime() > Date.now(),
+    (date) => date.getTime() > getNow(),
   ),
   fromDate(
     {
@@ -63,6 +64,6 @@ export const datePipes = [
       example: ['{{ "2023-12-29" | parseISODate | isPast }}', 'true'],
     },
     'boolean',
-    (date) => date.getTime() < Date.now(),
+    (date) => date.getTime() < getNow(),
   ),
 ];

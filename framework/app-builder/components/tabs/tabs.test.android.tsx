@@ -1,0 +1,40 @@
+import '@tests/phone/renderer';
+import { drawOnPhone, layOut, listHeard, moveFinger } from '@tests/phone/renderer';
+import { SerializableText } from '../primitives/SerializableText';
+import { SerializableView } from '../primitives/SerializableView';
+import { TabContainer } from './TabContainer';
+import { TabTrigger } from './TabTrigger';
+import { TabView } from './TabView';
+import { TabZone } from './TabZone';
+
+test('a screen reader finds the tab on show, wherever it lies in the container, and no other', () => {
+  const draw = (isCottonThere: boolean) => (
+    <TabZone numberOfTabs={2}>
+      <TabTrigger tabID={2}>
+        <SerializableText text="Second" />
+      </TabTrigger>
+      <TabContainer>
+        {isCottonThere && (
+          <TabView>
+            <SerializableText text="Cotton cools" />
+          </TabView>
+        )}
+        <TabView>
+          <SerializableText text="Linen breathes" />
+        </TabView>
+        <SerializableView style={{ paddingLeft: 8 }}>
+          <TabView>
+            <SerializableText text="Wool warms" />
+          </TabView>
+        </SerializableView>
+      </TabContainer>
+    </TabZone>
+  );
+  drawOnPhone(draw(false));
+  layOut();
+  expect(listHeard()).toEqual(['Second', 'Linen breathes']);
+  moveFinger('Second', [0, 0]);
+  expect(listHeard()).toEqual(['Second', 'Wool warms']);
+  drawOnPhone(draw(true));
+  expect(listHeard()).toEqual(['Second', 'Linen breathes']);
+});

@@ -1,0 +1,15 @@
+import { render, screen } from '@testing-library/react-native';
+import { FlatList, ScrollView, Text } from 'react-native';
+import { ListInList } from './listInList';
+
+test.each([true, false])(
+  'a list in another one is no part of that, and takes its own swipes (horizontal: %s)',
+  async (horizontal) => {
+    const inner = (
+      <ListInList data={['Linen']} horizontal={horizontal} renderItem={({ item }) => <Text>{item}</Text>} />
+    );
+    await render(<FlatList data={['Shirts']} horizontal={horizontal} renderItem={() => inner} />);
+    const [, own] = screen.UNSAFE_getAllByType(ScrollView);
+    expect(own?.props).toMatchObject({ horizontal, nestedScrollEnabled: true });
+  },
+);
