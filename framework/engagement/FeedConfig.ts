@@ -8,6 +8,8 @@ import type { Attributes } from './service/TarvikService';
 /** The settings of an app's feed. A handler that a screen gives its own feed replaces the one given here. */
 export type FeedConfig = {
   appId?: string;
+  /** The address of the feed's service, in place of the deployment's. */
+  apiURL?: string;
   handleAnalytics?: (
     postId: string | null,
     title: string | null,

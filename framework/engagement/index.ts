@@ -10,6 +10,7 @@ import { TarvikError } from './service/TarvikError';
 import { TarvikService } from './service/TarvikService';
 
 export { useAnalyticsEvent } from './render/useAnalyticsEvent';
+export { TarvikError };
 
 /**
  * Sets up an app's feed, once. The shopper's attributes can be given from then on; the code that loads and draws

@@ -15,7 +15,9 @@ export type EngagementBlock = ContentRecord & {
 export type Story = ContentRecord & {
   readonly private_type?: string;
   readonly private_blocks?: readonly EngagementBlock[];
+  /** The id by which the story is found: that of its post, or of a card in the post. */
   readonly id?: string;
+  readonly postId?: string;
   readonly name?: string;
 };
 

@@ -1,7 +1,7 @@
 import { type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
 import { marketOf } from '@services/storefront/localization';
 import { stores } from '@services/storefront/store';
-import { appSettings, chooseContent, findPost, toAnswer } from './feeds';
+import { appSettings, chooseContent, findNamedPost, findPost, toAnswer } from './feeds';
 import { fonts } from './fonts';
 import { findProduct } from './products';
 import { type Attributes, findProfile, readAttributes } from './profiles';
@@ -75,8 +75,8 @@ export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /\/App\/[^/]+\/fetchPostByCustomIdentifier\/([^/]+)$/,
-    answer(request, response, [id = '']) {
-      const post = findPost(id);
+    answer(request, response, [name = '']) {
+      const post = findNamedPost(name);
       sendJson(response, post ? [toAnswer(post, toReader(request))] : []);
     },
   },

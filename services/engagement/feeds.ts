@@ -17,12 +17,12 @@ const all = Object.values(magazine).flat();
 const places = new Map(all.map(({ id }, index) => [id, index]));
 
 /** Writes a post in the form that the app receives. The editors' content is a JSON text inside it. */
-export function toAnswer({ content, id, pin, tags, title }: Post, { language, products }: Reader) {
+export function toAnswer({ content, id, pin, slug = id, tags, title }: Post, { language, products }: Reader) {
   const message = {
     id,
     title,
     tags: known.filter((tag) => tags.includes(tag.id)),
-    customids: [{ slug: id }],
+    customids: [{ slug }],
     content: { ...content, pin },
   };
   return {
@@ -54,8 +54,11 @@ export function chooseContent(
   };
 }
 
-/** Finds a post by its id. In the real service, links use a text of the post's editors instead. */
 export const findPost = (id: string): Post | undefined => all.find((post) => post.id === id);
+
+/** Finds a post by the name that its links have. */
+export const findNamedPost = (name: string): Post | undefined =>
+  all.find(({ id, slug = id }) => slug === name);
 
 const getOrder = (messageType: number) => magazine[messageType]?.map(({ id }) => id);
 

@@ -8,6 +8,8 @@ export type Conditions = Readonly<Record<string, readonly string[]>>;
 /** A post as an editor writes it. */
 export type Post = {
   id: string;
+  /** The name in the post's links, where that is not its id. */
+  slug?: string;
   title: Words;
   /** Tags for the feeds in which the post appears, and for its subjects. */
   tags: readonly string[];

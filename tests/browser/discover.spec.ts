@@ -268,6 +268,13 @@ test('the page of a store can be opened over every tab, and disappears when the 
   await page.getByText('Tea is ready').waitFor({ state: 'detached' });
 });
 
+test('a message of a store that starts the app opens the page of the store', async () => {
+  const { app, page } = await enterStore([toAnswer('Tea is ready')]);
+  await app.order({ service: 'storefront', match: 'store_data', delayMs: 1500 });
+  await app.open('/app/storeOverlay');
+  await page.getByRole('button', { name: 'Close Button' }).waitFor();
+});
+
 test('the page of a store closes when the shopper goes to another screen', async () => {
   const { app, bar, page } = await enterStore([toAnswer('Tea is ready')]);
   const drawUp = async () => {

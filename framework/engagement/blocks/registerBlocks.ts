@@ -1,4 +1,5 @@
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
+import { fieldsOf, numberOrText } from '@framework/guards/readers';
 import { lateComponent } from '@platform/network/lateComponent';
 import { CTABlock } from './action/CTABlock';
 import { CTARow } from './action/CTARow';
@@ -16,6 +17,7 @@ import { ImageCarouselBlock } from './carousel/ImageCarouselBlock';
 import { ImageCarouselV2 } from './carousel/ImageCarouselV2';
 import { StackedImageCarousel } from './carousel/StackedImageCarousel';
 import { DashboardOrv } from './dashboard/DashboardOrv';
+import { defineBlock } from './defineBlock';
 import { FullScreenImageCard } from './image/FullScreenImageCard';
 import { ImageBlock } from './image/ImageBlock';
 import { ImageGrid } from './image/ImageGrid';
@@ -47,9 +49,12 @@ import { VideoCard } from './video/VideoCard';
 import { VideoCarousel } from './video/VideoCarousel';
 
 /** The code that draws published pages loads with the first page that a post holds. */
-const CreateContent = lateComponent<never>(async () => ({
+const LatePage = lateComponent(async () => ({
   default: (await import('@framework/app-builder/loader/CreateContent')).CreateContent,
 }));
+
+const pageFields = { options: fieldsOf({ appId: numberOrText, screenId: numberOrText }) };
+const CreateContent = defineBlock(pageFields, LatePage);
 
 /** Every kind of block, by the name that posts give it. Its code runs when a post first holds such a block. */
 registerBlocks({

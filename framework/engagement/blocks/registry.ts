@@ -1,10 +1,14 @@
+import type { Reader } from '@framework/guards/readers';
 import type { ComponentType } from 'react';
+import type { GivenProps } from './defineBlock';
 
 /**
- * The component that draws a kind of block. A block's fields are as its editors wrote them, so each component checks
- * those that it reads.
+ * The component that draws a kind of block. One of an app's own may lack `read`, and gets the fields as their editors
+ * wrote them.
  */
-export type BlockComponent = ComponentType<never>;
+export type BlockComponent = ComponentType<never> & { read?: Reader<GivenProps> };
+
+type DefinedBlock = BlockComponent & Required<Pick<BlockComponent, 'read'>>;
 
 /** Finds the component that draws a kind of block. A kind without one is not drawn. */
 export type BlockRegistry = {
@@ -13,9 +17,9 @@ export type BlockRegistry = {
 };
 
 /** Filled by `registerBlocks` when the blocks load: they draw one another, so none can list them all. */
-const blocks = new Map<string, () => BlockComponent>();
+const blocks = new Map<string, () => DefinedBlock>();
 
-export function registerBlocks(components: Readonly<Record<string, () => BlockComponent>>): void {
+export function registerBlocks(components: Readonly<Record<string, () => DefinedBlock>>): void {
   for (const [name, getComponent] of Object.entries(components)) blocks.set(name, getComponent);
 }
 

@@ -22,7 +22,7 @@ export async function renderBlocks(
   { card = {}, context = {}, shared }: Around = {},
 ) {
   const handleAction = jest.fn();
-  const plausibleService = { trackClickEvent: jest.fn() };
+  const plausibleService = Object.assign(Object.create(null), { trackClickEvent: jest.fn() });
   render(
     <EngagementContext value={{ handleAction, contentType: 'feed', id: 'p1', name: 'Spring', ...context }}>
       <CardContext value={card}>

@@ -1,4 +1,4 @@
-import { createContext, type ReactElement, type ReactNode, type RefCallback } from 'react';
+import { createContext, type ReactElement, type ReactNode, type Ref, type RefCallback } from 'react';
 import type { FlatListProps } from 'react-native';
 import type { ContentRecord } from '../records';
 import type { Scrollable } from './useScrollToTop';
@@ -36,6 +36,8 @@ export type FeedContextValue = {
   renderFeed?: RenderFeed;
   /** A counter: raised, it brings the feed back to its top. */
   scrollToTop?: number;
+  /** Receives the feed's list. */
+  feedsRef?: Ref<Scrollable | null>;
   /** Stops the films of all pages. */
   isPaused?: boolean;
   /** Loads the feed anew, and ends when it is there, or can't be had. */

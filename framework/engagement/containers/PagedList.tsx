@@ -1,7 +1,16 @@
+import { SettlePages } from '@platform/controls/listInList';
 import { RefreshControl } from '@platform/controls/refreshControl';
-import { type ReactNode, startTransition, useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { type ReactNode, startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+  type ViewToken,
+} from 'react-native';
 import type { FeedItem, RenderFeedArgs } from './FeedContext';
+import type { Scrollable } from './useScrollToTop';
 
 type Props<T> = RenderFeedArgs<T> & {
   /** The height of a page. By default it is that of the list. */
@@ -21,6 +30,7 @@ export function PagedList<T extends FeedItem>({
   height: givenHeight,
   onPageScroll,
   onRefresh,
+  onScroll,
   progressViewInset,
   refreshing = false,
   renderItem,
@@ -31,6 +41,7 @@ export function PagedList<T extends FeedItem>({
   const windowSize = useWindowSize();
   const height = givenHeight ?? ownHeight;
   const page = { height };
+  const { settle, ...watched } = useSettling(height, { flatListRef, onScroll });
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => setOwnHeight(layout.height)}
@@ -38,35 +49,67 @@ export function PagedList<T extends FeedItem>({
       style={[styles.list, givenHeight !== undefined && { maxHeight: givenHeight }]}
     >
       {height > 0 && (
-        <FlatList
-          {...list}
-          getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
-          initialNumToRender={1}
-          keyboardShouldPersistTaps="handled"
-          ListEmptyComponent={<View style={page}>{empty}</View>}
-          maxToRenderPerBatch={5}
-          onViewableItemsChanged={noteShown}
-          pagingEnabled
-          ref={flatListRef}
-          refreshControl={
-            onRefresh && (
-              <RefreshControl
-                colors={INK}
-                onRefresh={onRefresh}
-                progressViewOffset={progressViewInset}
-                refreshing={refreshing}
-              />
-            )
-          }
-          removeClippedSubviews
-          renderItem={({ index, item }) => <View style={page}>{renderItem({ index, item })}</View>}
-          showsVerticalScrollIndicator={false}
-          viewabilityConfig={HALF_IN_SIGHT}
-          windowSize={windowSize}
-        />
+        <SettlePages value={settle}>
+          <FlatList
+            {...list}
+            {...watched}
+            getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
+            initialNumToRender={1}
+            keyboardShouldPersistTaps="handled"
+            ListEmptyComponent={<View style={page}>{empty}</View>}
+            maxToRenderPerBatch={5}
+            onViewableItemsChanged={noteShown}
+            pagingEnabled
+            refreshControl={
+              onRefresh && (
+                <RefreshControl
+                  colors={INK}
+                  onRefresh={onRefresh}
+                  progressViewOffset={progressViewInset}
+                  refreshing={refreshing}
+                />
+              )
+            }
+            removeClippedSubviews
+            renderItem={({ index, item }) => <View style={page}>{renderItem({ index, item })}</View>}
+            showsVerticalScrollIndicator={false}
+            viewabilityConfig={HALF_IN_SIGHT}
+            windowSize={windowSize}
+          />
+        </SettlePages>
       )}
     </View>
   );
+}
+
+/** Calls `go` as soon as a list stands still. After a flick, the page turns by itself meanwhile. */
+function whenStill(place: { current: number }, go: () => void): void {
+  const last = place.current;
+  setTimeout(() => (place.current === last ? go() : whenStill(place, go)), STILL_MS);
+}
+
+/** Watches a list of pages by props for it. `settle` turns the list to the nearest page as soon as it stands still. */
+function useSettling(
+  height: number,
+  { flatListRef, onScroll }: Pick<RenderFeedArgs<unknown>, 'flatListRef' | 'onScroll'>,
+) {
+  const list = useRef<Scrollable>(null);
+  const place = useRef(0);
+  const turn = () => {
+    const offset = Math.round(place.current / height) * height;
+    if (Math.abs(offset - place.current) > 1) list.current?.scrollToOffset({ animated: true, offset });
+  };
+  return {
+    onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
+      place.current = event.nativeEvent.contentOffset.y;
+      onScroll?.(event);
+    },
+    ref(given: Scrollable | null) {
+      list.current = given;
+      flatListRef(given);
+    },
+    settle: () => whenStill(place, turn),
+  };
 }
 
 type Shown = { viewableItems: ViewToken[] };
@@ -99,6 +142,8 @@ function useWindowSize(): number {
 }
 
 const FIRST_PICTURE_MS = 500;
+/** A list that has not moved for so long stands still. */
+const STILL_MS = 100;
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 const INK = ['#000000'];
 

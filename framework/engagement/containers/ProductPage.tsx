@@ -1,20 +1,24 @@
+import { resizeMode } from '@framework/engagement/blocks/fields';
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { fieldsOf, numberOrText, type Read, text } from '@framework/guards/readers';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { FeedItem } from './FeedContext';
 import { formatCurrency } from './formatCurrency';
 
-/** A product as the service recommends it. */
-export type RecommendedProduct = FeedItem & {
-  readonly title?: string;
+const readProduct = fieldsOf({
+  title: text,
   /** In US dollars. */
-  readonly priceRange?: { min?: number | string };
-  readonly imageUrl?: string;
-  readonly settings?: { resizeMode?: string };
-  readonly style?: { backgroundColor?: string };
-};
+  priceRange: fieldsOf({ min: numberOrText }),
+  imageUrl: text,
+  settings: fieldsOf({ resizeMode }),
+  style: fieldsOf({ backgroundColor: text }),
+});
+
+/** A product as the service recommends it. */
+export type RecommendedProduct = FeedItem & Read<typeof readProduct>;
 
 export type ProductLook = {
   /** The padding around the texts. */
@@ -25,12 +29,12 @@ export type ProductLook = {
 
 /** A recommended product that fills the screen. */
 export function ProductPage({ cardStyle, item, useGradient }: ProductLook & { item: RecommendedProduct }) {
-  const { imageUrl, priceRange, settings, style, title } = item;
+  const { imageUrl, priceRange, settings, style, title } = readProduct(item) ?? {};
   return (
     <View style={[styles.page, { backgroundColor: style?.backgroundColor ?? '#ffffff' }]}>
       {imageUrl && (
         <SizedImage
-          resizeMode={settings?.resizeMode === 'contain' ? 'contain' : 'cover'}
+          resizeMode={settings?.resizeMode}
           source={{ uri: imageUrl }}
           style={StyleSheet.absoluteFill}
         />

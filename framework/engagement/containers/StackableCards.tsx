@@ -85,14 +85,14 @@ function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
   const context = useContext(EngagementContext);
   const card = useContext(CardContext);
   const { height, width } = useWindowDimensions();
-  const isWhole = media?.settings?.resizeMode === 'contain';
+  const resizeMode = media?.settings?.resizeMode ?? 'cover';
   return (
     <>
       {media?.src && (
         <CachedImage
-          resizeMode={isWhole ? 'contain' : 'cover'}
+          resizeMode={resizeMode}
           // The page fills the window, so its picture need not wait until it is laid out.
-          source={{ uri: getSizedPicture(media.src, { height, isWhole, width }) }}
+          source={{ uri: getSizedPicture(media.src, { height, isWhole: resizeMode !== 'cover', width }) }}
           style={StyleSheet.absoluteFill}
         />
       )}

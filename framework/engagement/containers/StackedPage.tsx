@@ -1,75 +1,78 @@
-import { isObject } from '@framework/guards/isObject';
+import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import type { EngagementBlock, Story } from '../records';
-import type { EngagementAction } from '../render/contexts';
+import { action, blocks, resizeMode, story } from '../blocks/fields';
+import type { EngagementBlock } from '../records';
 import type { DrawPost } from '../render/drawBlock';
 import { toNumber } from '../render/insets';
 import { toPlace } from '../render/placement';
-import { listRecords } from '../service/listRecords';
+
+const options = fieldsOf({ verticalAlignment: text });
 
 /** An area of a page: the blocks in it, drawn, and where in it they stand. */
-export type PageContainer = { element?: ReactNode; options?: { verticalAlignment?: string } };
+type PageContainer = { element?: ReactNode; options?: Read<typeof options> };
 
-export type PageMedia = {
+const media = fieldsOf({
   /** "video", or anything else for a picture. */
-  type?: string;
-  src?: string;
-  settings?: {
-    autoPlay?: boolean | null;
-    repeat?: boolean | null;
-    muted?: boolean | null;
-    resizeMode?: string | null;
-    showProgressBar?: boolean | null;
-  };
-};
+  type: text,
+  src: text,
+  settings: fieldsOf({
+    autoPlay: boolean,
+    repeat: boolean,
+    muted: boolean,
+    resizeMode,
+    showProgressBar: boolean,
+  }),
+});
+
+export type PageMedia = Read<typeof media>;
 
 /** The background of a page. Its paddings are those of the areas over it. */
-export type BackgroundContainer = {
-  media?: PageMedia;
-  style?: ViewStyle;
-  progressBarContainerStyle?: ViewStyle;
-};
+const background = fieldsOf({ media, style: boxStyle, progressBarContainerStyle: boxStyle });
+
+const area = fieldsOf({ options, private_blocks: blocks });
+
+const readPost = fieldsOf({
+  id: text,
+  name: text,
+  story,
+  actions: action,
+  position: number,
+  containers: fieldsOf({
+    backgroundContainer: background,
+    topContainer: area,
+    middleContainer: area,
+    bottomContainer: area,
+  }),
+});
 
 /** A post that fills the screen. */
-export type StackedPage = EngagementBlock & {
-  readonly id: string;
-  readonly story?: Story;
-  readonly actions?: EngagementAction;
-  readonly position?: number;
-  readonly backgroundContainer?: BackgroundContainer;
-  readonly topContainer: PageContainer;
-  readonly middleContainer: PageContainer;
-  readonly bottomContainer: PageContainer;
-};
-
-type Area = EngagementBlock & { readonly options?: PageContainer['options'] };
-type Containers = {
-  backgroundContainer?: BackgroundContainer;
-  topContainer?: Area;
-  middleContainer?: Area;
-  bottomContainer?: Area;
-};
+export type StackedPage = EngagementBlock &
+  Omit<Read<typeof readPost>, 'containers' | 'id'> & {
+    readonly id: string;
+    readonly backgroundContainer?: Read<typeof background>;
+    readonly topContainer: PageContainer;
+    readonly middleContainer: PageContainer;
+    readonly bottomContainer: PageContainer;
+  };
 
 /** A post as a page that fills the screen, its blocks drawn. */
-export function toStackedPage(
-  post: EngagementBlock & { containers?: Containers },
-  { drawAll }: DrawPost,
-): StackedPage {
-  const { containers, id = '', ...content } = post;
-  const { backgroundContainer, bottomContainer, middleContainer, topContainer } = isObject(containers)
-    ? containers
-    : {};
-  const draw = (area?: Area): PageContainer => ({
-    element: listRecords(area?.private_blocks).length
-      ? drawAll(area?.private_blocks, { id, name: post.name }, backgroundContainer?.style)
+export function toStackedPage(post: EngagementBlock, { drawAll }: DrawPost): StackedPage {
+  const { containers: _, ...content } = post;
+  const { containers = {}, id = '', ...read } = readPost(post) ?? {};
+  const { backgroundContainer, bottomContainer, middleContainer, topContainer } = containers;
+  const draw = (within?: Read<typeof area>): PageContainer => ({
+    element: within?.private_blocks?.length
+      ? drawAll(within.private_blocks, { id, name: read.name }, backgroundContainer?.style)
       : undefined,
-    options: area?.options,
+    options: within?.options,
   });
   return {
     ...content,
+    ...read,
     id,
     backgroundContainer,
     topContainer: draw(topContainer),
@@ -107,8 +110,8 @@ export function ContentPageContainers({ onPress, page }: Props) {
 
 const paddings = ['paddingTop', 'paddingLeft', 'paddingBottom', 'paddingRight'] as const;
 
-const getPagePadding = ({ style }: BackgroundContainer = {}): ViewStyle =>
-  Object.fromEntries(paddings.map((name) => [name, toNumber(isObject(style) ? style[name] : 0)]));
+const getPagePadding = ({ style }: Read<typeof background> = {}): ViewStyle =>
+  Object.fromEntries(paddings.map((name) => [name, toNumber(style?.[name])]));
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -45,7 +45,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
         paused={!isActive || isStanding}
         ref={player}
         repeat={settings?.repeat ?? false}
-        resizeMode={(settings?.resizeMode ?? 'cover') === 'cover' ? 'cover' : 'contain'}
+        resizeMode={settings?.resizeMode ?? 'cover'}
         source={{ uri: src.replaceAll(' ', '%20') }}
         style={StyleSheet.absoluteFill}
       />

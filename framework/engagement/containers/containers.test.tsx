@@ -1,13 +1,18 @@
+import { HorizontalList } from '@platform/controls/horizontalList';
+import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
 import { recorded } from '@platform/vendors/recorded';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { type ComponentProps, createRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandler } from '../blocks/image/GestureHandler';
 import type { ContentRecord } from '../records';
 import { getWord, registerWords } from '../render/words';
 import { subscribe } from '../service/deviceEvents';
 import { initEngagement } from '../service/initEngagement';
 import { FeedContext } from './FeedContext';
 import { ProductPage } from './ProductPage';
+import type { Scrollable } from './useScrollToTop';
 
 const trackPostImpression = jest.fn();
 const { EngagementComp } = initEngagement({
@@ -55,6 +60,16 @@ test('the film of the page on show plays, until the shopper or the screen stops 
 
   await act(async () => getFilms()[0]?.onProgress({ currentTime: 3, duration: 12 }));
   expect(screen.getByTestId('film-progress')).toHaveStyle({ width: '25%' });
+});
+
+test('a screen gets the list of its feed by `feedsRef`', async () => {
+  const feedsRef = createRef<Scrollable | null>();
+  await render(
+    <FeedContext value={{ feedsRef }}>
+      <EngagementComp json={{ private_type: 'feed', ...words('Post') }} />
+    </FeedContext>,
+  );
+  expect(feedsRef.current?.scrollToOffset).toEqual(expect.any(Function));
 });
 
 test('a film that does not start by itself waits for the shopper', async () => {
@@ -153,6 +168,54 @@ test.each([
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
   await scrollTo(y);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
+});
+
+test('over a picture, the second to fourth text of a story fade in, with their links and subtitles', async () => {
+  const handleDeepLink = jest.fn();
+  const more = { link: '/shop', subtitle: { text: 'Below' } };
+  const texts = ['1', '2', '3', '4', '5'].map((text) => ({ private_type: 'Text', text, ...more }));
+  const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
+  await render(<EngagementComp handleDeepLink={handleDeepLink} json={json} />);
+  const isFading = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).opacity === 0;
+  expect(texts.map(({ text }) => isFading(text))).toEqual([false, true, true, true, false]);
+  expect(screen.getAllByText('Below')).toHaveLength(5);
+  await fireEvent.press(screen.getByText('2'));
+  expect(handleDeepLink).toHaveBeenCalledWith(expect.objectContaining({ url: '/shop' }));
+});
+
+test('beside other posts, a full-screen card holds the row while it is swiped, and fades number and title as it opens', async () => {
+  jest.useFakeTimers();
+  const card = { private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, story: {} };
+  const json = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
+  const props = { handleNavigateToPost() {}, json, navBarTitle: 'Spring', renderType: 'carousel' } as const;
+  await render(<EngagementComp {...props} />);
+  await act(() => jest.advanceTimersByTime(500));
+  const { props: area } = screen.UNSAFE_getByType(GestureHandler);
+  const mayTurn = () => screen.UNSAFE_getByType(HorizontalList).props.scrollEnabled;
+  await act(() => area.setScrollEnabled(false));
+  expect(mayTurn()).toBe(false);
+  await act(() => area.setScrollEnabled(true));
+  expect(mayTurn()).toBe(true);
+  await fireEvent.press(screen.getByText('Linen'));
+  await act(() => jest.advanceTimersByTime(450));
+  expect(screen.getByText('1 / 2')).not.toBeVisible();
+  expect(screen.getByText('Spring')).not.toBeVisible();
+  await act(() => jest.advanceTimersByTime(2000));
+  expect(screen.getByText('1 / 2')).toBeVisible();
+  expect(screen.getByText('Spring')).toBeVisible();
+  jest.useRealTimers();
+});
+
+test('a product in a story that has come up closes it, and then opens', async () => {
+  const onBack = jest.fn();
+  const product = {
+    private_type: 'GridWall',
+    deepLinkUrl: 'https://shop.test/',
+    items: [{ productId: '1' }],
+  };
+  await render(<EngagementComp animate json={{ private_blocks: [product] }} onBack={onBack} />);
+  await fireEvent.press(screen.UNSAFE_getByType(Pressable));
+  await waitFor(() => expect(onBack).toHaveBeenCalledTimes(1));
 });
 
 test('a recommended product without a price shows no "0" in its place', async () => {

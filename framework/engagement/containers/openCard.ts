@@ -15,6 +15,6 @@ export function openCard(
     openStory({ title: name, id, tag, postPosition }, story, handleNavigateToPost);
   } else if (type && value && handleAction) {
     onLeave();
-    handleAction({ type, value, name, id, tag, contentType, postPosition });
+    handleAction({ ...cardActions, name, id, contentType, postPosition });
   }
 }

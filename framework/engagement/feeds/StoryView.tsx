@@ -1,6 +1,6 @@
 import { BackButton, backPlace } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
-import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
+import { type EngagementProps, readContent } from '@framework/engagement/render/rendererProps';
 import { getWord } from '@framework/engagement/render/words';
 import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
@@ -8,7 +8,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Story } from '../records';
 import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikContent';
 
-export type StoryProps = Omit<OwnHandlers, 'handleShowStory'> &
+export type StoryProps = OwnHandlers &
   Pick<FeedContextValue, 'renderFeed'> &
   Pick<EngagementProps, 'backButton' | 'containerStyle'> & {
     /** The story itself, where the caller has it. It is then not fetched. */
@@ -27,18 +27,20 @@ type Props = StoryProps & {
   isLoading: boolean;
   parts: TarvikParts;
   retry?: () => Promise<void>;
-  story?: Content;
+  story?: Story;
 };
 
 const BESIDE_WAY_OUT = { paddingTop: 66 };
 
 /** A single story, with a button that leaves it where `backButton` is set. */
-export function StoryView({ id, isLoading, parts, retry, story, ...props }: Props) {
+export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
   const { backArrowPosition, backButton, handleCloseStory, renderFeed } = props;
   const { plausibleService, reporters } = parts;
-  const count = useEffectEvent(({ id: postId = id, name }: Content) => {
-    reporters.countStory(postId, name);
-    plausibleService.trackStoryEvent({ postId, postTitle: name });
+  // A link may have found the story by another name.
+  const id = story?.postId ?? story?.id ?? props.id;
+  const count = useEffectEvent(({ name }: Story) => {
+    reporters.countStory(id, name);
+    plausibleService.trackStoryEvent({ postId: id, postTitle: name });
   });
   // A story without a way out is a part of another page.
   const opened = backButton ? story : undefined;
@@ -52,7 +54,7 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
         accessibilityLabel={getWord('back')}
         accessibilityRole="button"
         onPress={leave}
-        style={[backPlace, backArrowPosition, story?.backArrowPosition]}
+        style={[backPlace, backArrowPosition, readContent(story)?.backArrowPosition]}
       >
         {props.renderBackButton?.()}
       </Pressable>

@@ -84,18 +84,25 @@ export function TarvikContent({ content, context, handlers, kind, parts, ...prop
 
 const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
 
+/** Whether content has waited for its fonts in vain. What comes later does not wait for them any more. */
+let isSilent = false;
+
 /** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
 function useFonts({ fonts, settings }: TarvikParts): boolean {
-  const [isReady, setReady] = useState(false);
+  const [isReady, setReady] = useState(isSilent);
   useEffect(() => {
     const end = () => setReady(true);
-    const timer = setTimeout(end, PATIENCE_MS);
+    const timer = setTimeout(() => {
+      isSilent = true;
+      end();
+    }, PATIENCE_MS);
     settings
       .getGlobalAppSettings()
       .then(() => fonts.loadFonts())
       // Without its fonts, content is set in the platform's own.
       .catch(() => undefined)
-      .then(end);
+      .then(end)
+      .finally(() => clearTimeout(timer));
     return () => clearTimeout(timer);
   }, [fonts, settings]);
   return isReady;

@@ -1,4 +1,3 @@
-import { transformCardData, transformStoryData } from '../service/blockIds';
 import { type StoryProps, StoryView } from './StoryView';
 import type { TarvikParts } from './TarvikContent';
 import { useStory } from './useStory';
@@ -23,13 +22,7 @@ export function TarvikDeeplink({
     const known = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);
     if (known || !customID) return known;
     const post = await fetches.fetchPost(customID, 'customId');
-    return (
-      post && {
-        name: post.name,
-        id: post.id,
-        ...(isStory ? transformStoryData(post) : transformCardData(post)),
-      }
-    );
+    return isStory && post ? service.findKeyedStory(post.id) : post;
   });
   return <StoryView {...props} {...found} id={customID} parts={parts} />;
 }

@@ -6,7 +6,7 @@ import { type FeedSource, useFeed } from './useFeed';
 
 export type TarvikFeedProps = OwnHandlers &
   FeedSource &
-  Pick<FeedContextValue, 'renderFeed' | 'scrollToTop'> &
+  Pick<FeedContextValue, 'feedsRef' | 'renderFeed' | 'scrollToTop'> &
   Pick<
     EngagementProps,
     | 'containerStyle'
@@ -37,7 +37,16 @@ type Props = TarvikFeedProps & {
 
 /** A feed, of the posts that the service has for lists or of those for pages. */
 export function TarvikFeed({ parts, stacked, ...props }: Props) {
-  const { isOnShow, onRefresh, renderFeed, scroll = true, scrollToTop, videoPaused, ...more } = props;
+  const {
+    feedsRef,
+    isOnShow,
+    onRefresh,
+    renderFeed,
+    scroll = true,
+    scrollToTop,
+    videoPaused,
+    ...more
+  } = props;
   const messageTypeId = stacked ? 2 : 1;
   const feed = useFeed(parts, messageTypeId, { ...more, isOnShow, onRefresh });
   return (
@@ -53,7 +62,7 @@ export function TarvikFeed({ parts, stacked, ...props }: Props) {
         refreshControl: feed.refresh,
         stacked,
       }}
-      context={{ isPaused: videoPaused, refresh: feed.refresh, renderFeed, scrollToTop }}
+      context={{ isPaused: videoPaused, feedsRef, refresh: feed.refresh, renderFeed, scrollToTop }}
       handlers={props}
       isKept={feed.isKept}
       isLoading={feed.isLoading}

@@ -1,20 +1,20 @@
 import type { Story } from '../records';
-import { transformStoryData } from '../service/blockIds';
-import type { FeedFetches } from '../service/FeedFetches';
+import { getPostId } from '../service/blockIds';
 import { type StoryProps, StoryView } from './StoryView';
 import type { TarvikParts } from './TarvikContent';
 import { useStory } from './useStory';
 
 export type TarvikStoryProps = StoryProps & {
-  /** The post's id, or the name that links give it. */
+  /** The post's id, the name that links give it, or the id of a card in it that has a story of its own. */
   postID?: string;
 };
 
 /** Fetches a story. When that fails, a story that the device has kept from a feed is used. */
-async function fetchStory(fetches: FeedFetches, postID: string): Promise<Story | undefined> {
+async function fetchStory({ fetches, service }: TarvikParts, postID: string): Promise<Story | undefined> {
+  const key = getPostId(postID);
   try {
-    const post = (await fetches.fetchPost(postID)) ?? (await fetches.fetchPost(postID, 'customId'));
-    return post && { name: post.name, id: post.id, ...transformStoryData(post) };
+    const post = (await fetches.fetchPost(key)) ?? (await fetches.fetchPost(key, 'customId'));
+    return post && (service.findKeyedStory(postID) ?? service.findKeyedStory(post.id));
   } catch (failure) {
     const kept = await fetches.findKeptStory(postID);
     if (kept) return kept;
@@ -24,11 +24,10 @@ async function fetchStory(fetches: FeedFetches, postID: string): Promise<Story |
 
 /** The story of a post: one that a feed has shown, or else the service's. */
 export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { parts: TarvikParts }) {
-  const { fetches, service } = parts;
   const found = useStory(parts, postID, async () => {
-    const known = props.json ?? (postID ? service.findKeyedStory(postID) : undefined);
+    const known = props.json ?? (postID ? parts.service.findKeyedStory(postID) : undefined);
     if (known || !postID) return known;
-    return fetchStory(fetches, postID);
+    return fetchStory(parts, postID);
   });
   return <StoryView {...props} {...found} id={postID} parts={parts} />;
 }

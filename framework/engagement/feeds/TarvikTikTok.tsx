@@ -8,7 +8,7 @@ import { applyTransform, type TransformContent } from './useFeed';
 
 export type TarvikTikTokProps = Omit<OwnHandlers, 'handleShowStory'> &
   Omit<ProductFeedProps, 'products' | 'refreshing'> &
-  Pick<FeedContextValue, 'renderFeed' | 'renderListEmptyItem' | 'renderProductItem'> &
+  Pick<FeedContextValue, 'feedsRef' | 'renderFeed' | 'renderListEmptyItem' | 'renderProductItem'> &
   Pick<EngagementProps, 'containerStyle'> & {
     /** `refresh` returns true if products were asked for. */
     ref?: Ref<{ refresh: () => Promise<boolean> }>;
@@ -27,23 +27,23 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
   const [products, setProducts] = useState<readonly Product[]>([]);
   const [isRefreshing, setRefreshing] = useState(true);
 
-  const refresh = async () => {
+  const fetch = async () => {
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
     if (mayFetch) {
       const show = async (found: readonly Product[]) =>
         setProducts(await applyTransform(found, transformContent));
       await fetches.fetchPersonalizedFeed(show, fetchContent);
     }
-    setRefreshing(false);
     return mayFetch;
   };
+  const refresh = () => fetch().finally(() => setRefreshing(false));
   const pull = () => {
     setRefreshing(true);
-    refresh();
+    refresh().catch(console.error);
   };
   useImperativeHandle(ref, () => ({ refresh }));
   const begin = useEffectEvent(refresh);
-  useEffect(() => void begin(), []);
+  useEffect(() => void begin().catch(console.error), []);
 
   const isWaiting = renderGhost !== false && isRefreshing && products.length === 0;
   const { renderFeed, renderListEmptyItem, renderProductItem } = props;
@@ -60,7 +60,7 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
         refreshing: isRefreshing,
         useGradient: props.useGradient,
       }}
-      context={{ renderFeed, renderListEmptyItem, renderProductItem }}
+      context={{ feedsRef: props.feedsRef, renderFeed, renderListEmptyItem, renderProductItem }}
       handlers={props}
       isLoading={isWaiting}
       kind="feed"

@@ -22,7 +22,7 @@ type Parts = { parts: TarvikParts };
 /** Makes the components of all feeds and stories, and their services, when the first of them is shown. */
 export function createComponents(config: FeedConfig, service: Service, reporters: Reporters) {
   const { appId = '', createAppId, createEnvironment, handleModalOpen } = config;
-  const { baseURL } = env.engagementFeeds;
+  const baseURL = config.apiURL || env.engagementFeeds.baseURL;
   removeOldPictures().catch(console.error);
   const settings = new GlobalAppSettingsService(appId, baseURL);
   const plausibleService = new PlausibleService(appId, settings);

@@ -351,9 +351,94 @@ test('a story is also found by the name that its editors have given it', async (
     status: 200,
     body: [toAnswer('41', story('All must go'))],
   });
-  await render(<TarvikStory handleError={handleError} postID="spring-sale" renderFailure={renderFailure} />);
-  await screen.findByText('All must go');
+  const props = { backButton: true, handleError, renderFailure };
+  await render(<TarvikStory {...props} postID="spring-sale" />);
+  await fireEvent.press(await screen.findByText('All must go'));
   expect(handleError).not.toHaveBeenCalled();
+  // All that happens in it counts for the post.
+  expect(handleAnalytics.mock.calls).toEqual([
+    ['41', 'Post 41', 'story', null, null],
+    ['41', 'Post 41', 'deep-link', '/a', null],
+  ]);
+});
+
+const hold = (private_type: string) => (block: object) => ({ private_type, items: [block] });
+
+test.each<[string, (card: object) => object]>([
+  ['directly in a story', (card) => card],
+  ['in a container', hold('Container')],
+  ['in a banner', hold('DismissibleBanner')],
+  ['after a countdown', (card) => ({ ...hold('InteractiveCountdown')(card), endDate: 1 })],
+  ['in another card', (card) => ({ private_type: 'Card', private_blocks: [card] })],
+  [
+    'on a picture',
+    (card) => ({
+      private_type: 'ImageWithOverlay',
+      source: { uri: 'a.png' },
+      textOverlay: { enabled: true, items: [card] },
+    }),
+  ],
+])('a card %s opens the story that it brings along', async (place, wrap) => {
+  const id = `with ${place}`;
+  const card = { private_type: 'Card', private_blocks: [text('More')], ...story('Its own story') };
+  const around = { private_type: 'story', private_blocks: [text('Around it'), wrap(card)] };
+  await services.order({
+    service: 'engagement',
+    match: 'fetchPost/with',
+    status: 200,
+    body: toAnswer(id, { story: around }),
+  });
+  const handleShowStory = jest.fn();
+  const props = { backButton: true, handleShowStory, renderFailure };
+  await render(<TarvikStory {...props} postID={id} />);
+  await fireEvent.press(await screen.findByText('More'));
+  const [[key]] = handleShowStory.mock.calls;
+  await screen.rerender(<TarvikStory {...props} postID={key} />);
+  await screen.findByText('Its own story');
+  expect(handleAnalytics.mock.calls.map(([postId]) => postId)).toEqual([id, id]);
+});
+
+const banners = ['First', 'Second'].map((words) => ({
+  private_type: 'DismissibleBanner',
+  items: [text(words)],
+}));
+
+test.each<[string, object]>([
+  ['a card', { private_type: 'Card', private_blocks: banners }],
+  ['a container', { private_type: 'Container', items: banners }],
+  [
+    'a full-screen page',
+    { private_type: 'StackableCard', containers: { topContainer: { private_blocks: banners } } },
+  ],
+])('who closes one banner of %s still sees the other', async (place, content) => {
+  const Feed = place.endsWith('page') ? TarvikStacked : TarvikFeed;
+  await serve([toAnswer(`banners in ${place}`, content)]);
+  const draw = () => render(<Feed renderFeed={listAll} tags={place} />);
+  await draw();
+  await screen.findByText('First');
+  const [cross] = screen.getAllByRole('button', { name: 'Close' });
+  if (cross) await fireEvent.press(cross);
+  await waitFor(() => expect(screen.queryByText('First')).toBeNull());
+  await screen.unmount();
+  await draw();
+  await screen.findByText('Second');
+  expect(screen.queryByText('First')).toBeNull();
+});
+
+test('a card whose story is a web page opens that page', async () => {
+  const handleDeeplink = jest.fn();
+  const card = { private_type: 'Card', private_blocks: [text('More')], story: { html: { link: '/more' } } };
+  await serve([toAnswer('72', card)]);
+  await render(<TarvikFeed handleDeeplink={handleDeeplink} tags="web page" />);
+  await fireEvent.press(await screen.findByText('More'));
+  expect(handleDeeplink).toHaveBeenCalledWith('/more');
+});
+
+test('a link in a feed without a list of its own is reported with its post', async () => {
+  await serve([toAnswer('71', text('Linen', { link: '/linen' }))]);
+  await render(<TarvikFeed scroll={false} tags="inline" />);
+  await fireEvent.press(await screen.findByText('Linen'));
+  expect(handleAnalytics.mock.calls).toEqual([['71', 'Post 71', 'deep-link', '/linen', null]]);
 });
 
 test('a link’s post is shown as its story, or as its card', async () => {

@@ -1,11 +1,10 @@
 import { Text } from '@platform/media/text';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import type { Content } from './rendererProps';
 import { getWord } from './words';
 
-export type Empty = { message?: string; textStyle?: StyleProp<TextStyle> };
-
 /** The message in place of content that has no blocks. */
-export const EmptyMessage = ({ empty }: { empty?: Empty }) => (
+export const EmptyMessage = ({ empty }: Pick<Content, 'empty'>) => (
   <Text style={[styles.message, empty?.textStyle]}>{empty?.message || getWord('noContent')}</Text>
 );
 

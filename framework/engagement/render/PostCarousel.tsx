@@ -1,17 +1,22 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { emit } from '../service/deviceEvents';
 import { listRecords } from '../service/listRecords';
+import { drawPost } from './drawEntry';
 import { EmptyMessage } from './EmptyMessage';
+import { PageLayer } from './PageLayer';
 import type { PostList } from './PostList';
 
 /** Posts as wide as the screen, one beside the other, with their number. */
 export function PostCarousel(props: ComponentProps<typeof PostList>) {
-  const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, drawing, json } = props;
+  const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, json } = props;
   const { width } = useWindowDimensions();
   const [active, setActive] = useState(0);
+  const [counter] = useState(() => new Animated.Value(1));
+  const [scrollEnabled, setScrollEnabled] = useState(true);
+  const drawing = props.drawing.giving({ AnimatedPageCounter: counter, setScrollEnabled });
   const isReady = useIsReady(json.private_type !== 'story');
   const posts = listRecords(json.private_blocks);
   const show = (index: number) => {
@@ -32,9 +37,8 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
           gap={0}
           onActive={show}
           overhang={{ left: 0, right: 0 }}
-          renderSlide={(post, index) =>
-            drawing.drawOne({ ...post, fullScreenCard: true, index, position: index + 1 })
-          }
+          renderSlide={(post, index) => drawPost(drawing, post, index, { fullScreenCard: true })}
+          scrollEnabled={scrollEnabled}
           slides={posts}
           slideWidth={width}
           sliderWidth={width}
@@ -43,9 +47,11 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
         <ActivityIndicator style={styles.spinner} />
       )}
       {posts.length > 0 && (
-        <View pointerEvents="none" style={[styles.counter, json.pageCounterStyle]}>
-          <Text style={[styles.number, json.pageNumberStyle]}>{`${active + 1} / ${posts.length}`}</Text>
-        </View>
+        <PageLayer sight={counter}>
+          <View style={[styles.counter, json.pageCounterStyle]}>
+            <Text style={[styles.number, json.pageNumberStyle]}>{`${active + 1} / ${posts.length}`}</Text>
+          </View>
+        </PageLayer>
       )}
     </>
   );

@@ -13,8 +13,9 @@ import { getWord } from './words';
 export function StorySheet(props: ComponentProps<typeof PostList>) {
   const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
   const feed = useContext(FeedContext);
+  const hasTabs = listRecords(json.tabbedItems).length > 0;
   const { close, control, follow, position, returns } = useSheet({
-    away: listRecords(json.tabbedItems).length > 0 ? 1020 : 700,
+    away: hasTabs ? 1020 : 700,
     onBack,
     rest: animateScroll ? 0 : 100,
   });
@@ -28,6 +29,7 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
         <FeedContext value={{ ...feed, scrollToTop: returns }}>
           <StoryBody
             {...props}
+            drawing={props.drawing.giving({ onBack: close })}
             handleBackPress={close}
             header={hasSpace ? <View style={styles.space} /> : undefined}
             isWrapped
@@ -38,7 +40,7 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
       {backButton && (
         <Animated.View style={[styles.control, animateScroll ? styles.foot : styles.corner, look]}>
           <Pressable accessibilityLabel={getWord('close')} accessibilityRole="button" onPress={close}>
-            <CloseIcon isDark={!animateScroll} />
+            <CloseIcon isDark={animateScroll || hasTabs} />
           </Pressable>
         </Animated.View>
       )}

@@ -6,14 +6,15 @@ import { TagsNavigation } from '@framework/engagement/containers/TagsNavigation'
 import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, type ComponentType, memo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import type { FeedTag } from '../records';
 import { listRecords } from '../service/listRecords';
 import { bindProps } from './bindProps';
 import { EngagementContext } from './contexts';
 import { createPostDrawing } from './drawBlock';
+import { PageLayer } from './PageLayer';
 import type { PostList } from './PostList';
-import type { EngagementProps, EngagementSetup } from './rendererProps';
+import { type EngagementProps, type EngagementSetup, readContent } from './rendererProps';
 import { StoryBody } from './StoryBody';
 import { StorySheet } from './StorySheet';
 import { useActionHandler } from './useActionHandler';
@@ -22,7 +23,7 @@ import { getLanguage } from './words';
 /** Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. */
 function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetup }) {
   const { api, handleAttributeChange, plausibleService, registry, userPreferencesService } = setup;
-  const { json } = props;
+  const json = readContent(props.json) ?? {};
   const handleBackPress = props.handleBackPress ?? setup.handleBackPress;
   const handleDeepLink = props.handleDeepLink ?? setup.handleDeepLink;
   const handleModalOpen = props.handleModalOpen ?? setup.handleModalOpen;
@@ -53,11 +54,15 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
     id,
     language: props.language ?? getLanguage(),
     name,
-    story: props.backButton ? json : undefined,
+    story: props.backButton ? props.json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,
   };
-  const { storyGradient } = json;
-  const drawing = createPostDrawing(registry, { id, name }, { ...shared, storyGradient });
+  const [title] = useState(() => new Animated.Value(1));
+  const drawing = createPostDrawing(
+    registry,
+    { id, name },
+    { ...shared, AnimatedNavTitle: title, onBack: props.onBack, storyGradient: json.storyGradient },
+  );
   const chooseTag = (tag: FeedTag) => {
     setActiveTag(tag.slug);
     props.onPressTag?.(tag);
@@ -79,12 +84,17 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
       )}
       <PostContent
         {...props}
+        json={json}
         activeTag={activeTag}
         drawing={drawing}
         handleBackPress={handleBackPress}
         plausibleService={plausibleService}
       />
-      {props.navBarTitle && <Text style={[styles.title, json.navBarTitleStyle]}>{props.navBarTitle}</Text>}
+      {props.navBarTitle && (
+        <PageLayer rise={10} sight={title}>
+          <Text style={[styles.title, json.navBarTitleStyle]}>{props.navBarTitle}</Text>
+        </PageLayer>
+      )}
     </EngagementContext>
   );
 }

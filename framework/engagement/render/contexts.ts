@@ -8,7 +8,7 @@ import type { Attributes, DynamicData } from '../service/TarvikService';
 
 /** The action that a pressed block asks for. */
 export type EngagementAction = {
-  /** "deep-link", "modal", "phone" and "email" are followed; any other kind is only reported. */
+  /** "deep-link", "blog-url", "modal", "phone" and "email" are followed; any other kind is only reported. */
   type?: string;
   /** The address, modal, number or e-mail address. */
   value?: unknown;
@@ -38,8 +38,8 @@ export type LinkRequest = {
 
 /** A film to be shown over everything. */
 export type VideoLink = {
-  source: { src: string };
-  closeIcon?: { position?: string; color?: string };
+  readonly source?: { readonly src?: string };
+  readonly closeIcon?: { readonly position?: string; readonly color?: string };
 };
 
 /** Another post, to be opened as a story. */

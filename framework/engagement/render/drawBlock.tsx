@@ -1,5 +1,6 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
-import type { BlockRegistry } from '../blocks/registry';
+import type { GivenProps } from '../blocks/defineBlock';
+import type { BlockComponent, BlockRegistry } from '../blocks/registry';
 import type { ContentRecord, EngagementBlock } from '../records';
 import { listRecords } from '../service/listRecords';
 import { BlockBoundary } from './BlockBoundary';
@@ -10,6 +11,11 @@ export const dataKeyExtractor = (
   place: string | number = 'unknown',
 ): string => `${id || key || place}-${component || private_type || ''}`;
 
+type AnyBlock = ComponentType<ContentRecord> & Pick<BlockComponent, 'read'>;
+
+/** What a block is given over its own fields. `fields` holds those as they were read. */
+type GetProps = (block: EngagementBlock, fields: GivenProps) => GivenProps;
+
 /**
  * Draws a block and those that lie in it, all through one registry. Each gets its own fields, and over them what
  * `getProps` gives for it.
@@ -17,15 +23,16 @@ export const dataKeyExtractor = (
 export function drawBlock(
   registry: BlockRegistry,
   block: EngagementBlock,
-  getProps: (block: EngagementBlock) => ContentRecord = () => ({}),
+  getProps: GetProps = () => ({}),
   key?: string | number,
 ): ReactElement | null {
-  const { private_blocks, private_type, ...fields } = block;
-  const Block = registry.find(private_type) as ComponentType<ContentRecord> | undefined;
+  const { private_blocks, private_type, ...written } = block;
+  const Block = registry.find(private_type) as AnyBlock | undefined;
   if (!Block) return null;
+  const fields = Block.read ? (Block.read(block) ?? {}) : written;
   return (
     <BlockBoundary key={key ?? dataKeyExtractor(block)}>
-      <Block {...fields} {...getProps(block)}>
+      <Block {...fields} {...getProps(block, fields)}>
         {drawBlocks(registry, private_blocks, getProps)}
       </Block>
     </BlockBoundary>
@@ -36,7 +43,7 @@ export function drawBlock(
 export const drawBlocks = (
   registry: BlockRegistry,
   blocks?: readonly EngagementBlock[],
-  getProps?: (block: EngagementBlock) => ContentRecord,
+  getProps?: GetProps,
 ): ReactNode => listRecords(blocks).map((block, index) => drawBlock(registry, block, getProps, index));
 
 type Owner = { id?: string; name?: string };
@@ -47,7 +54,6 @@ function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
   const post = { postId, name: owner.name || block.name };
   const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle };
   return {
-    id: owner.id,
     ...block,
     ...post,
     private_blocks: listRecords(block.private_blocks).map((child) =>
@@ -56,23 +62,23 @@ function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
   };
 }
 
-export type DrawPost = ReturnType<typeof createPostDrawing>;
+export type DrawPost = {
+  drawOne: (block: EngagementBlock) => ReactElement | null;
+  /** Draws a list of blocks, which belong to the given post, or else to the renderer's. */
+  drawAll: (blocks?: readonly EngagementBlock[], post?: Owner, bgPadding?: unknown) => ReactNode;
+  /** The same functions, which also give these props to each block. */
+  giving: (more: GivenProps) => DrawPost;
+};
 
 /** Makes the functions that draw the blocks of a renderer's post. Each block gets the `shared` props. */
-export function createPostDrawing(registry: BlockRegistry, owner: Owner, shared: ContentRecord) {
+export function createPostDrawing(registry: BlockRegistry, owner: Owner, shared: ContentRecord): DrawPost {
   const getProps = () => shared;
   return {
-    drawOne: (block: EngagementBlock) => drawBlock(registry, nameBlocks(block, owner), getProps),
-    /** Draws a list of blocks. They go by the given id and name, or else by those of the renderer's post. */
-    drawAll(
-      blocks: readonly EngagementBlock[] | undefined,
-      { id, name }: Owner = owner,
-      bgPadding?: unknown,
-    ) {
-      const named = listRecords(blocks).map((block) =>
-        nameBlocks({ ...block, id: id || block.id, name: name || block.name, bgPadding }, owner),
-      );
+    drawOne: (block) => drawBlock(registry, nameBlocks(block, owner), getProps),
+    drawAll(blocks, post = owner, bgPadding) {
+      const named = listRecords(blocks).map((block) => nameBlocks({ ...block, bgPadding }, post));
       return drawBlocks(registry, named, getProps);
     },
+    giving: (more) => createPostDrawing(registry, owner, { ...shared, ...more }),
   };
 }

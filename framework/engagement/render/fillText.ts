@@ -1,7 +1,7 @@
 import { listRecords } from '../service/listRecords';
 import type { DynamicData } from '../service/TarvikService';
 
-export type Localization = readonly { language?: string; value: string }[];
+export type Localization = readonly { readonly language?: string; value?: string }[];
 
 /** Reads a text that editors wrote. A year may come as a number; anything else that is no text is left out. */
 export const toText = (words: unknown): string =>

@@ -1,31 +1,39 @@
 import type { ProductFeedProps } from '@framework/engagement/containers/RecommendedProductCards';
 import type { TagBarProps } from '@framework/engagement/containers/TagsNavigation';
+import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import type { ReactElement, ReactNode } from 'react';
-import type { ImageURISource, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { blocks, picture } from '../blocks/fields';
 import type { BlockRegistry } from '../blocks/registry';
-import type { EngagementBlock, FeedTag, Story } from '../records';
+import type { FeedTag, Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
 import type { EngagementContextValue, LinkRequest } from './contexts';
-import type { Empty } from './EmptyMessage';
+
+export const readContent = fieldsOf({
+  id: text,
+  name: text,
+  private_type: text,
+  private_blocks: blocks,
+  empty: fieldsOf({ message: text, textStyle }),
+  containerStyle: boxStyle,
+  backArrow: boxStyle,
+  backArrowPosition: boxStyle,
+  /** The picture behind the whole story. */
+  fullScreenCardImage: picture,
+  /** The parts of a story that is shown one part at a time. */
+  tabbedItems: blocks,
+  /** The styles of the greeting, of the title, and of the page number in a carousel. */
+  headerTitleStyle: textStyle,
+  navBarTitleStyle: textStyle,
+  pageCounterStyle: boxStyle,
+  pageNumberStyle: textStyle,
+  /** A light upper edge, which fades in between these two scroll positions. */
+  storyGradient: fieldsOf({ enabled: boolean, startFadePosition: number, endFadePosition: number }),
+});
 
 /** The content that a renderer draws: a post, a story, or a whole feed as one record. */
-export type Content = Story & {
-  readonly empty?: Empty;
-  readonly containerStyle?: ViewStyle;
-  readonly backArrow?: ViewStyle;
-  readonly backArrowPosition?: ViewStyle;
-  /** The picture behind the whole story. */
-  readonly fullScreenCardImage?: ImageURISource;
-  /** The parts of a story that is shown one part at a time. */
-  readonly tabbedItems?: readonly EngagementBlock[];
-  /** The styles of the greeting, of the title, and of the page number in a carousel. */
-  readonly headerTitleStyle?: StyleProp<TextStyle>;
-  readonly navBarTitleStyle?: StyleProp<TextStyle>;
-  readonly pageCounterStyle?: StyleProp<ViewStyle>;
-  readonly pageNumberStyle?: StyleProp<TextStyle>;
-  /** A light upper edge, which fades in between these two scroll positions. */
-  readonly storyGradient?: { enabled?: boolean; startFadePosition?: number; endFadePosition?: number };
-};
+export type Content = Read<typeof readContent>;
 
 type Handlers = Pick<
   EngagementContextValue,
@@ -50,7 +58,7 @@ export type EngagementProps = Handlers &
   ProductFeedProps &
   TagBarProps &
   Pick<EngagementContextValue, 'cardPosition' | 'dynamicData' | 'language' | 'touchableActiveOpacity'> & {
-    json: Content;
+    json: Story;
     /** The id and name of the post that is drawn. */
     id?: string;
     name?: string;
@@ -64,7 +72,7 @@ export type EngagementProps = Handlers &
      */
     animate?: boolean;
     animateScroll?: boolean;
-    /** Called as the sheet closes. */
+    /** Called as the sheet closes, and before a product's address opens from a story without a sheet. */
     onBack?: () => void;
     /** Shows posts side by side. The times are in milliseconds. */
     renderType?: 'carousel';

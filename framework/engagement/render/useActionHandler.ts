@@ -30,7 +30,7 @@ function follow(action: EngagementAction, { feedType, handleDeepLink, handleModa
   if (!type || !value) return;
   emit('viewLink', { title: name, id, type, value, tag, position, contentType, postPosition });
   const request = { postId: id, postTitle: name, componentTag: tag ?? '', feedType, tag, componentId };
-  if (type === 'deep-link') handleDeepLink?.({ ...request, url: value });
+  if (type === 'deep-link' || type === 'blog-url') handleDeepLink?.({ ...request, url: value });
   if (type === 'modal') handleModalOpen?.({ ...request, url: value, identifier: value });
   if (type === 'phone') open(`tel:${value}`, 'An error occurred');
   if (type === 'email') {

@@ -10,12 +10,20 @@ export function usePostFacts() {
   return { contentType, id: card.id || id, name: card.name || name, postPosition: card.postPosition };
 }
 
-/** The press of a block: its own action, or that of the card around it. */
+/**
+ * The press of a block: its own action, or that of the card around it. A block without an action opens the story of its
+ * card, as the card itself does.
+ */
 export function useConditionalAction(tracker?: PlausibleService): (own: ActionInput) => void {
   const { handleAction } = useContext(EngagementContext);
   const card = useContext(CardContext);
-  const facts = usePostFacts();
-  return (own) => followAction(handleAction, { ...card, ...facts, ...own }, tracker);
+  const { contentType, id, name } = usePostFacts();
+  return (own) => {
+    const around = own.cardActions ?? card.cardActions;
+    const hasAction = around?.type || own.type || (own.link ?? own.value);
+    const cardActions = card.story && !hasAction ? { type: 'story' } : around;
+    followAction(handleAction, { ...card, ...own, cardActions, contentType, id, name }, tracker);
+  };
 }
 
 /** The opacity of a pressed block: its own, or else that of the whole feed. */

@@ -120,6 +120,21 @@ test.each([
   expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret');
 });
 
+test('messages that were published before a failed request still count as new after it', async () => {
+  const client = await open({ cacheTTL: 0 });
+  const now = jest.spyOn(Date, 'now');
+  const read = async (time: number, body?: object[]) => {
+    now.mockReturnValue(time);
+    answers = body ? [['/fetchInbox', { body }]] : [];
+    return (await client.getInboxMessages()).map(({ isNew }) => isNew);
+  };
+  const message = toAnswer('a', {}, 2000);
+  await read(1000, []);
+  await read(3000);
+  expect(await read(4000, [message])).toEqual([true]);
+  expect(await read(5000, [message])).toEqual([false]);
+});
+
 test('a feed that fails to load is replaced by the last answer to the same request', async () => {
   const client = await open();
   answers.push([
@@ -190,6 +205,14 @@ test('interactions are sent five at a time, and again until the service takes th
   answers.push(['/interactions', { body: { success: true } }]);
   expect(await track(1)).toEqual([6]);
   expect([client.getEventQueue().length, client.getEvents().length]).toEqual([0, 6]);
+});
+
+test('an interaction during a request does not send again what is on its way', async () => {
+  const client = await open();
+  answers.push(['/interactions', { body: { success: true } }]);
+  await Promise.all(Array.from({ length: 7 }, (_, index) => client.trackEvent({ index })));
+  expect(received.map(({ body }) => Object(body).interactions.length)).toEqual([7]);
+  expect(client.getEventQueue()).toEqual([]);
 });
 
 test('products are chosen by the service, or by the given function', async () => {

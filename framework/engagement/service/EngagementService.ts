@@ -1,5 +1,6 @@
 import { appVersion, buildNumber } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
+import { runExclusive } from '@framework/storage/runExclusive';
 import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device/device';
 import { getCountry, getLocales, getTimeZone } from '@platform/device/localization';
 import { readingHeaders } from '@platform/network/requestHeaders';
@@ -221,6 +222,7 @@ export class EngagementService {
         return isNew ? { ...post, isNew: isNew(date) } : post;
       });
       this.#messagesAt = Date.now();
+      if (isNew) noteFetch();
     } catch (error) {
       console.error('Unable to fetch inbox messages', describeFailure(error));
     }
@@ -243,12 +245,10 @@ export class EngagementService {
     const profileId = this.#requireProfile();
     if (this.#hasFreshInbox) return this.#messages;
     const lastFetch = await getTime(LAST_FETCH_KEY);
-    const messages = await this.#readInbox(
+    return this.#readInbox(
       () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request, READING),
       (published) => lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10),
     );
-    noteFetch();
-    return messages;
   }
 
   getInboxBySegment(segment: string, segmentOnly?: boolean): Promise<EngagementPost[]> {
@@ -332,6 +332,11 @@ export class EngagementService {
     const profileId = this.#requireProfile();
     const facts = { session_id: this.sessionId, profile_id: profileId, timestamp: new Date().toISOString() };
     this.#interactions.add(Object.assign(event, facts));
+    // One request at a time: the service would get twice what is still on its way.
+    return runExclusive(`interactions/${this.sessionId}`, () => this.#sendInteractions(profileId));
+  }
+
+  async #sendInteractions(profileId: string): Promise<unknown> {
     if (!this.#interactions.isDue) return undefined;
     const sent = [...this.#interactions.queue];
     try {

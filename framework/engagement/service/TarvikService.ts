@@ -1,6 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
 import type { FeedPost, Story } from '../records';
-import { transformStoryData } from './blockIds';
 import { emit, type Subscription } from './deviceEvents';
 import { listRecords } from './listRecords';
 
@@ -29,14 +28,11 @@ function toWords(value?: AttributeValue): string {
   return value === false ? '' : String(value ?? '');
 }
 
-/** The keys under which a post's story is found: its id, and the names that links give it. */
-function* keyStory(post: FeedPost): Generator<[key: string, story: Story]> {
-  const { customids, deeplinkTag, id, name, story } = post;
-  if (!story) return;
-  const named = { ...story, id, name };
-  yield [id, { ...transformStoryData(post), id, name }];
-  if (deeplinkTag) yield [deeplinkTag, named];
-  for (const { slug } of listRecords(customids)) yield [slug, named];
+/** The story of a post, and those of the cards in it. */
+function* findStories(content: unknown): Generator<Story> {
+  if (typeof content !== 'object' || content === null) return;
+  if ('story' in content && isObject(content.story)) yield content.story;
+  for (const part of Object.values(content)) yield* findStories(part);
 }
 
 /**
@@ -65,12 +61,15 @@ export class Service {
   }
 
   /**
-   * Keeps the stories of posts by their keys. A later post replaces an earlier one under the same key; no key is ever
-   * removed.
+   * Keeps the stories in posts by their ids, and a post's own story also by the names that links give it. A later story
+   * replaces an earlier one under the same key; no key is ever removed.
    */
   setKeyedStories(posts: readonly FeedPost[]): void {
     for (const post of posts) {
-      for (const [key, story] of keyStory(post)) this.#stories.set(String(key), story);
+      for (const story of findStories(post)) this.#stories.set(String(story.id), story);
+      const { customids, deeplinkTag, story } = post;
+      const names = [deeplinkTag, ...listRecords(customids).map(({ slug }) => slug)];
+      if (isObject(story)) for (const name of names) if (name) this.#stories.set(String(name), story);
     }
   }
 

@@ -1,25 +1,41 @@
-import type { EngagementBlock, FeedPost, Story } from '../records';
-import { listRecords } from './listRecords';
+import { isObject } from '@framework/guards/isObject';
+import { readEntries } from '@framework/guards/readers';
+import type { ContentRecord, FeedPost } from '../records';
 
-/** Blocks have no ids of their own: each gets one from its post, its component id and its place. */
+type GetId = (block: ContentRecord) => string;
 
-type Owner = { id?: string; name?: string };
+/** Makes ids out of the id of what is around a block, the block's component id, and its place there. */
+function countIn(around: string, kind: 'in' | 'idx'): GetId {
+  let place = 0;
+  return ({ cid }) => {
+    const id = [around, ...(cid ? ['cid', cid] : []), kind, place].join(':');
+    place += 1;
+    return id;
+  };
+}
 
-const withIds = (blocks: readonly EngagementBlock[] | undefined, { id, name }: Owner): EngagementBlock[] =>
-  listRecords(blocks).map((block, index) => ({
-    ...block,
-    id: block.cid ? `${id}:cid:${block.cid}:idx:${index}` : `${id}:idx:${index}`,
-    name,
-  }));
+/** Finds the post in the id of one of its blocks. */
+export const getPostId = (blockId: string): string => blockId.replace(/:(?:cid|idx|in):.*/, '');
 
-/** The story of a post, with ids for its blocks. */
-export const transformStoryData = (post?: Partial<FeedPost>): Story => ({
-  ...post?.story,
-  private_blocks: withIds(post?.story?.private_blocks, post ?? {}),
-});
-
-/** The card itself, with ids for its blocks. */
-export const transformCardData = <T extends EngagementBlock>(card: T): T => ({
-  ...card,
-  private_blocks: withIds(card.private_blocks, card),
-});
+/**
+ * Gives every block of a post an id of its own, since editors give them none. A story has the id of the post or card
+ * that it opens from.
+ */
+export function giveIds(post: FeedPost): FeedPost {
+  const readValue = (value: unknown, getId: GetId): unknown => {
+    if (Array.isArray(value)) return value.map((entry) => readValue(entry, getId));
+    if (!isObject(value)) return value;
+    if (!value.private_type) return readEntries(value, (_, part) => readValue(part, getId));
+    const id = getId(value);
+    return { ...readBlock(value, id), id };
+  };
+  const readBlock = (block: ContentRecord, id: string) => {
+    const [getId, getStoryId] = [countIn(id, 'in'), countIn(id, 'idx')];
+    return readEntries(block, (field, value) => {
+      if (field !== 'story' || !isObject(value)) return readValue(value, getId);
+      const story = readEntries(value, (_, part) => readValue(part, getStoryId));
+      return { ...story, id, postId: post.id, name: post.name };
+    });
+  };
+  return { ...post, ...readBlock(post, post.id) };
+}

@@ -3,6 +3,7 @@ import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storag
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import type { AxiosInstance } from 'axios';
 import type { FeedPost, FeedTag } from '../records';
+import { giveIds } from './blockIds';
 import { listRecords } from './listRecords';
 import type { PostAnswer } from './posts';
 import type { Attributes } from './TarvikService';
@@ -159,7 +160,8 @@ export const keepFeed = (keep: Save, feed: ShownFeed, posts: readonly FeedPost[]
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
   const posts = await readStored(key);
-  return listRecords(Array.isArray(posts) ? posts : []);
+  // An earlier version of the app kept posts without ids for their blocks.
+  return listRecords<FeedPost>(Array.isArray(posts) ? posts : []).map(giveIds);
 }
 
 /** The posts that the feed showed last. */

@@ -1,8 +1,8 @@
 import { isObject } from '@framework/guards/isObject';
-import { readEntries } from '@framework/guards/readers';
-import { readBlockField } from '@framework/guards/viewProps';
+import { readEntries, text } from '@framework/guards/readers';
 import type { ContentRecord, EngagementPost, FeedPost, FeedTag, PostMessage } from '../records';
 import { toText } from '../render/fillText';
+import { giveIds } from './blockIds';
 
 /** A post as the service sends it. What its editors wrote comes as JSON text. */
 export type PostAnswer = {
@@ -15,17 +15,15 @@ export type PostAnswer = {
 };
 
 /**
- * Turns the editors' content into fields that blocks can draw. A null counts as a missing field, except in a `type`:
- * there the press of a card tells one from the other.
+ * Leaves out what editors have cleared. A null counts as a missing field, except in a `type`: there the press of a card
+ * tells one from the other.
  */
 function readWritten(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter((element) => element !== null).map(readWritten);
   if (!isObject(value)) return value;
   return readEntries(value, (name, field) => {
     if (field === null) return name === 'type' ? null : undefined;
-    // Blocks hand roles on by their names on the web.
-    const read = readBlockField(name === 'accessibilityRole' ? 'role' : name, field);
-    return read === field ? readWritten(field) : read;
+    return readWritten(field);
   });
 }
 
@@ -95,10 +93,7 @@ export function sortPosts(posts: readonly EngagementPost[], order: unknown): Eng
 }
 
 /** Makes a message into a post that can be drawn: the fields of its content replace those of the message. */
-export const toFeedPost = ({ content, customids = [], id = '', tags, title }: PostMessage): FeedPost => ({
-  id,
-  name: title,
-  tags,
-  customids,
-  ...content,
-});
+export function toFeedPost({ content, customids = [], id, tags, title }: PostMessage): FeedPost {
+  const post = { id, name: title, tags, customids, ...content };
+  return giveIds({ ...post, id: toText(post.id), name: text(post.name) });
+}

@@ -1,31 +1,30 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
-import type { FeedPost } from '../records';
-import { transformCardData, transformStoryData } from './blockIds';
 import { forgetContent, keepFeed, readKeptFeed, startKeeping } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
-import { parseMessage } from './posts';
+import { toFeedPost } from './posts';
 import { Service } from './TarvikService';
 
-const post = (more: object): FeedPost => ({ id: 'p1', name: 'Spring', ...more });
-
-test('blocks get their ids from their post, their component id and their place', () => {
-  const private_blocks = [{ cid: 'hero' }, { id: 'own', name: 'own' }, { cid: '' }];
-  const blocks = [
-    { cid: 'hero', id: 'p1:cid:hero:idx:0', name: 'Spring' },
-    { id: 'p1:idx:1', name: 'Spring' },
-    { cid: '', id: 'p1:idx:2', name: 'Spring' },
-  ];
-  expect(transformStoryData(post({ story: { private_blocks } })).private_blocks).toEqual(blocks);
-  expect(transformCardData(post({ private_blocks })).private_blocks).toEqual(blocks);
-  expect(transformStoryData(post({}))).toEqual({ private_blocks: [] });
-});
-
-test('numbers that editors wrote as texts reach the views as numbers', () => {
-  const written = { borderTopWidth: '2px', color: '#000', opacity: '0', width: '50%', zIndex: 'auto' };
-  expect(parseMessage(JSON.stringify({ content: { textStyle: written } }))).toEqual({
-    content: { textStyle: { borderTopWidth: 2, color: '#000', opacity: 0, width: '50%' } },
+test('every block of a post has an id of its own, made of its post, its component id and its place', () => {
+  const blocks = (...more: object[]) => more.map((each) => ({ private_type: 'Text', ...each }));
+  const row = { items: blocks({}, { cid: '' }), contents: { right: { items: blocks({}) } } };
+  const named = toFeedPost({
+    id: 'p1',
+    content: {
+      private_blocks: blocks({}),
+      story: { private_blocks: blocks({ cid: 'hero' }, { id: 'p1', ...row }) },
+    },
   });
+  expect([...JSON.stringify(named).matchAll(/"id":"(.*?)"/g)].map(([, id]) => id).sort()).toEqual([
+    'p1',
+    'p1',
+    'p1:cid:hero:idx:0',
+    'p1:idx:1',
+    'p1:idx:1:in:0',
+    'p1:idx:1:in:1',
+    'p1:idx:1:in:2',
+    'p1:in:0',
+  ]);
 });
 
 test('attributes are flattened, each with its type', () => {
@@ -87,23 +86,22 @@ test('new attributes are added to the old ones before they fill texts', () => {
   expect(seen).toEqual([]);
 });
 
-test('a story is found by its post and by the names that links give it', () => {
+test('a story is the same by its post’s id and by the names that links give it, and a card’s own is found by the card', () => {
   const service = new Service();
-  const story = { private_type: 'story', private_blocks: [{ private_type: 'Text' }] };
-  service.setKeyedStories([
-    post({ story, deeplinkTag: 'promo', customids: [{ slug: 'a' }] }),
-    post({ id: 'p2' }),
-    JSON.parse(JSON.stringify({ id: 42, story })),
-  ]);
-  // Links hold the id as a text.
-  expect(service.findKeyedStory('42')).toMatchObject(story);
-  expect(service.findKeyedStory('p1')).toMatchObject({
-    id: 'p1',
-    name: 'Spring',
-    private_blocks: [{ id: 'p1:idx:0' }],
+  const tell = (text: string, ...cards: object[]) => ({
+    private_blocks: [{ private_type: 'Text', text }, ...cards],
   });
-  const named = { ...story, id: 'p1', name: 'Spring' };
-  expect([service.findKeyedStory('promo'), service.findKeyedStory('a')]).toEqual([named, named]);
+  const inner = { private_type: 'Card', story: tell('Inner') };
+  const content = {
+    story: tell('Main', { private_type: 'Container', items: [inner] }),
+    deeplinkTag: 'promo',
+  };
+  const messages = [{ id: 42, title: 'Spring', content, customids: [{ slug: 'a' }] }, { id: 'p2' }];
+  service.setKeyedStories(JSON.parse(JSON.stringify(messages)).map(toFeedPost));
+  const main = service.findKeyedStory('42');
+  expect(main).toMatchObject({ postId: '42', name: 'Spring', private_blocks: [{ id: '42:idx:0' }, {}] });
+  expect([service.findKeyedStory('promo'), service.findKeyedStory('a')]).toEqual([main, main]);
+  expect(service.findKeyedStory('42:idx:1:in:0')).toMatchObject({ postId: '42', ...tell('Inner') });
   expect(service.findKeyedStory('p2')).toBeUndefined();
   expect(service.findKeyedStory('constructor')).toBeUndefined();
 });

@@ -39,12 +39,18 @@ const packed = (productId: string, words: Words) => ({
 const guide = say('A short guide to cloth', '布の、短い手引き');
 const denim = say('How to wash denim, if you must', 'デニムの洗いかた、どうしてもなら');
 const bag = say('One bag, two nights', 'かばんひとつ、二泊');
+const roll = say('Roll, don’t fold', 'たたまず、巻く');
+const rolled = say(
+  'Sleeves in, hem up, and tight from the bottom. A rolled tee has no creases, and no opinions.',
+  '袖を入れ、裾を上げ、下からきつく。巻いたTシャツには、しわも言い分もありません。',
+);
 const wool = say('Wool forgives', 'ウールは許す');
 const clog = say('Keeping a clog', 'クロッグと長く');
 
 export const fabrics: readonly Post[] = [
   {
-    id: 'guide-to-cloth',
+    id: '4107',
+    slug: 'guide-to-cloth',
     title: guide,
     tags: ['discover', 'care', 'stories'],
     content: {
@@ -169,7 +175,8 @@ export const fabrics: readonly Post[] = [
     },
   },
   {
-    id: 'two-nights',
+    id: '4112',
+    slug: 'two-nights',
     title: bag,
     tags: ['discover', 'stories'],
     content: card(
@@ -202,6 +209,11 @@ export const fabrics: readonly Post[] = [
             containerStyle: { ...row, justifyContent: 'flex-start' },
             actions: { value: '/shop/pindex/bags?' },
           },
+          card(
+            { story: story(product('osier-tee-black', 'detail'), roll, text(rolled)) },
+            text(roll, 'heading', { ...sides, paddingTop: 24 }),
+            { private_type: 'CTA', text: say('Show me', '見せて'), ...arrowLink },
+          ),
         ),
       },
       cover(scene('bags', 1), 1.1),

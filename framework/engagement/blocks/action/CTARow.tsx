@@ -1,23 +1,26 @@
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { eachOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CTABlock, type CTARecord } from './CTABlock';
-
-type Props = Pick<CTARecord, 'containerStyle' | 'plausibleService'> & { items?: readonly CTARecord[] };
+import { CTABlock } from './CTABlock';
 
 /** Buttons side by side, all equally wide. */
-export const CTARow = memo(function CTARow({ containerStyle, items, plausibleService }: Props) {
-  return (
-    <View style={[styles.row, containerStyle]}>
-      {listRecords(items).map((item, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no names, and never change places.
-        <View key={place} style={styles.cell}>
-          <CTABlock plausibleService={plausibleService} {...item} />
-        </View>
-      ))}
-    </View>
-  );
-});
+export const CTARow = defineBlock(
+  { items: eachOf(CTABlock.read), containerStyle: boxStyle },
+  memo(function CTARow({ containerStyle, items = [], plausibleService }) {
+    return (
+      <View style={[styles.row, containerStyle]}>
+        {items.map((item, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no names, and never change places.
+          <View key={place} style={styles.cell}>
+            <CTABlock plausibleService={plausibleService} {...item} />
+          </View>
+        ))}
+      </View>
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   cell: { flex: 1 },

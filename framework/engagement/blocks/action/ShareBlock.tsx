@@ -1,44 +1,49 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { picture } from '@framework/engagement/blocks/fields';
 import { getWord } from '@framework/engagement/render/words';
+import { text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
 import { CachedImage } from '@platform/media/cachedImage';
-import type { PictureSource } from '@platform/media/cachedImage.types';
-import { type StyleProp, StyleSheet, TouchableHighlight, View, type ViewStyle } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, TouchableHighlight, View } from 'react-native';
 import { ShareIcon } from './ShareIcon';
 
-type Props = {
-  url?: string;
-  message?: string;
-  shareTitle?: string;
-  dialogTitle?: string;
-  imageSrc?: PictureSource;
-  imageStyle?: StyleProp<ViewStyle>;
-  /** The colour behind the icon while it is pressed. */
-  underlayColor?: string;
-  containerStyle?: StyleProp<ViewStyle>;
-};
-
 /** A button that opens the platform's share sheet. */
-export function ShareBlock(props: Props) {
-  const { containerStyle, dialogTitle = '', imageSrc, imageStyle, message = '', shareTitle, url } = props;
-  const share = () =>
-    shareText(message, { dialogTitle, title: shareTitle, url }).catch((error) =>
-      console.warn('Error opening sharing:', error),
+export const ShareBlock = defineBlock(
+  {
+    url: text,
+    message: text,
+    shareTitle: text,
+    dialogTitle: text,
+    imageSrc: picture,
+    imageStyle: boxStyle,
+    /** The colour behind the icon while it is pressed. */
+    underlayColor: text,
+    containerStyle: boxStyle,
+  },
+  memo(function ShareBlock(props) {
+    const { containerStyle, dialogTitle = '', imageSrc, imageStyle, message = '', shareTitle, url } = props;
+    const share = () =>
+      shareText(message, { dialogTitle, title: shareTitle, url }).catch((error) =>
+        console.warn('Error opening sharing:', error),
+      );
+    return (
+      <View style={[styles.frame, containerStyle]}>
+        <TouchableHighlight
+          accessibilityLabel={getWord('share')}
+          accessibilityRole="button"
+          onPress={share}
+          underlayColor={props.underlayColor}
+        >
+          <View style={[styles.icon, imageStyle]}>
+            {imageSrc ? <CachedImage source={imageSrc} style={StyleSheet.absoluteFill} /> : <ShareIcon />}
+          </View>
+        </TouchableHighlight>
+      </View>
     );
-  return (
-    <View style={[styles.frame, containerStyle]}>
-      <TouchableHighlight
-        accessibilityLabel={getWord('share')}
-        accessibilityRole="button"
-        onPress={share}
-        underlayColor={props.underlayColor}
-      >
-        <View style={[styles.icon, imageStyle]}>
-          {imageSrc ? <CachedImage source={imageSrc} style={StyleSheet.absoluteFill} /> : <ShareIcon />}
-        </View>
-      </TouchableHighlight>
-    </View>
-  );
-}
+  }),
+);
 
 const styles = StyleSheet.create({
   frame: {

@@ -1,36 +1,41 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
-import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CTABlock, type CTARecord } from './CTABlock';
-
-type Props = {
-  contents?: { topCTA?: CTARecord; bottomCTA?: CTARecord };
-  buttonSpacing?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  accessibilityLabel?: string;
-  accessibilityRole?: Role;
-};
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CTABlock } from './CTABlock';
 
 /** Two buttons, one above the other. */
-export const StackedButtons = ({
-  accessibilityLabel,
-  accessibilityRole,
-  buttonSpacing,
-  containerStyle,
-  contents,
-}: Props) => (
-  <View
-    accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-    aria-label={accessibilityLabel}
-    role={accessibilityRole}
-    style={containerStyle}
-  >
-    <View style={[styles.cell, buttonSpacing]}>
-      <CTABlock {...contents?.topCTA} />
-    </View>
-    <View style={styles.cell}>
-      <CTABlock {...contents?.bottomCTA} />
-    </View>
-  </View>
+export const StackedButtons = defineBlock(
+  {
+    contents: fieldsOf({ topCTA: CTABlock.read, bottomCTA: CTABlock.read }),
+    buttonSpacing: boxStyle,
+    containerStyle: boxStyle,
+  },
+  memo(function StackedButtons({
+    accessibilityLabel,
+    accessibilityRole,
+    buttonSpacing,
+    containerStyle,
+    contents,
+  }) {
+    return (
+      <View
+        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+        aria-label={accessibilityLabel}
+        role={accessibilityRole}
+        style={containerStyle}
+      >
+        <View style={[styles.cell, buttonSpacing]}>
+          <CTABlock {...contents?.topCTA} />
+        </View>
+        <View style={styles.cell}>
+          <CTABlock {...contents?.bottomCTA} />
+        </View>
+      </View>
+    );
+  }),
 );
 
 // The buttons share a given height; without one, each has its own.

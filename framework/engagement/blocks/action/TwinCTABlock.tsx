@@ -1,27 +1,29 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CTABlock, type CTARecord } from './CTABlock';
-
-type Props = Pick<CTARecord, 'containerStyle' | 'feedType' | 'plausibleService'> & {
-  contents?: { leftCTA?: CTARecord; rightCTA?: CTARecord };
-  buttonSpacing?: StyleProp<ViewStyle>;
-};
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CTABlock } from './CTABlock';
 
 /** Two buttons side by side. */
-export const TwinCTABlock = ({
-  buttonSpacing,
-  containerStyle,
-  contents,
-  feedType,
-  plausibleService,
-}: Props) => (
-  <View style={[styles.row, containerStyle]}>
-    <View style={styles.cell}>
-      <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />
-    </View>
-    <View style={[styles.cell, buttonSpacing]}>
-      <CTABlock feedType={feedType} {...contents?.rightCTA} plausibleService={plausibleService} />
-    </View>
-  </View>
+export const TwinCTABlock = defineBlock(
+  {
+    contents: fieldsOf({ leftCTA: CTABlock.read, rightCTA: CTABlock.read }),
+    buttonSpacing: boxStyle,
+    containerStyle: boxStyle,
+  },
+  memo(function TwinCTABlock({ buttonSpacing, containerStyle, contents, feedType, plausibleService }) {
+    return (
+      <View style={[styles.row, containerStyle]}>
+        <View style={styles.cell}>
+          <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />
+        </View>
+        <View style={[styles.cell, buttonSpacing]}>
+          <CTABlock feedType={feedType} {...contents?.rightCTA} plausibleService={plausibleService} />
+        </View>
+      </View>
+    );
+  }),
 );
 
 const styles = StyleSheet.create({

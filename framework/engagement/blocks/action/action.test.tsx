@@ -1,5 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 const open = { type: 'deep-link', value: '/value', link: '/link', tag: 'own' };
@@ -57,6 +58,24 @@ test('a button opens the story of its card, and the press is counted', async () 
   expect(handleStoryAction).toHaveBeenCalledWith(story);
   expect(trackClickEvent).toHaveBeenCalledWith(expect.objectContaining({ clickType: 'story' }));
   expect(handleAction).not.toHaveBeenCalled();
+});
+
+const mail = { type: 'email', value: 'a@a.test', subject: 'Linen', body: 'Hello' };
+
+test.each<[string, EngagementBlock]>([
+  ['of a button', { private_type: 'CTA', text: 'Write', actions: mail }],
+  [
+    'of a card with a button',
+    { private_type: 'ImageCard', actions: mail, contents: { CTA: { text: 'Write' } } },
+  ],
+  [
+    'of a full-screen card',
+    { private_type: 'FullScreenImageCard', actions: mail, contents: { Headline: { text: 'Write' } } },
+  ],
+])('the mail %s has its subject and its text', async (_case, block) => {
+  const { handleAction } = await renderBlocks([block]);
+  fireEvent.press(screen.getByText('Write'));
+  expect(handleAction.mock.calls).toEqual([[expect.objectContaining(mail)]]);
 });
 
 test('a button on a slide that is pressed as a whole takes no press', async () => {

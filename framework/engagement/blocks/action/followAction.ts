@@ -1,16 +1,12 @@
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import type { CardContextValue, EngagementAction } from '@framework/engagement/render/contexts';
 
-export type ActionInput = CardContextValue & {
-  type?: string;
-  value?: unknown;
-  /** Used in place of `value`, if it is given. */
-  link?: unknown;
-  tag?: string;
-  contentType?: string;
-  feedType?: string;
-  componentId?: string;
-};
+export type ActionInput = CardContextValue &
+  EngagementAction & {
+    /** Used in place of `value`, if it is given. */
+    link?: unknown;
+    feedType?: string;
+  };
 
 /**
  * Follows a press inside a post. The action of the card around a block wins whenever it has a type; the block's own
@@ -24,7 +20,7 @@ export function followAction(
   if (!handleAction) return;
   const { cardActions, componentId, contentType, feedType, handleStoryAction, id, name, postPosition } =
     input;
-  const { story, tag, type, value } = input;
+  const { body, story, subject, tag, type, value } = input;
   const destination = input.link ?? value;
   const track = (clickType: string | undefined, more?: object) =>
     tracker?.trackClickEvent({
@@ -49,13 +45,14 @@ export function followAction(
 
   if (!cardActions?.type) {
     track(type, { destination });
-    follow({ type: type || 'deep-link', value: destination });
+    follow({ type: type || 'deep-link', value: destination, subject, body });
   } else if (cardActions.type === 'story' && story) {
     if (!handleStoryAction) return;
     handleStoryAction(story);
     track('story');
   } else if (cardActions.value) {
     track(cardActions.type);
-    follow({ type: cardActions.type, value: cardActions.value });
+    const { body, subject, type, value } = cardActions;
+    follow({ type, value, subject, body });
   }
 }

@@ -1,11 +1,11 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
-const light = { ground: '#fff', line: '#1f2022' };
-const dark = { ground: light.line, line: light.ground };
+const DARK = '#1f2022';
+const LIGHT = '#fff';
 
-/** A cross on a disc, to be seen on any picture. */
+/** A dark cross on a light disc, or a light one on a dark disc, to be seen on any picture. */
 export function CloseIcon({ isDark }: { isDark: boolean }) {
-  const { ground, line } = isDark ? dark : light;
+  const [line, ground] = isDark ? [DARK, LIGHT] : [LIGHT, DARK];
   return (
     <Svg aria-hidden height={60} viewBox="0 0 60 60" width={60}>
       <Circle cx={30} cy={30} fill={ground} fillOpacity={0.85} r={14} />

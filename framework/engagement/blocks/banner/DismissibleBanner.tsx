@@ -1,16 +1,18 @@
-import { Box, type BoxRecord } from '@framework/engagement/blocks/layout/Box';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { blocks } from '@framework/engagement/blocks/fields';
+import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
 import { stillBlocksBut } from '@framework/engagement/blocks/registry';
-import type { EngagementBlock } from '@framework/engagement/records';
-import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
+import { EngagementContext } from '@framework/engagement/render/contexts';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets } from '@framework/engagement/render/insets';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { getWord } from '@framework/engagement/render/words';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { number, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { multiGet, multiSet } from '@platform/storage/storage';
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { memo, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseIcon } from './CloseIcon';
 
@@ -20,13 +22,12 @@ const getKey = (id: string) => `DismissibleBanner_${id}`;
 function useDismissal(id?: string) {
   // Hidden until the device has been asked, so that a closed banner does not show for a moment.
   const [isShown, setShown] = useState(!id);
-  const load = useEffectEvent(() => {
+  useEffect(() => {
     if (!id) return;
     multiGet([getKey(id)])
       .then(([entry]) => setShown(entry?.[1] == null))
       .catch(console.warn);
-  });
-  useEffect(() => load(), []);
+  }, [id]);
   const dismiss = () => {
     const kept = id ? multiSet([[getKey(id), 'true']]) : Promise.resolve();
     kept.then(() => setShown(false)).catch(console.warn);
@@ -34,72 +35,64 @@ function useDismissal(id?: string) {
   return { dismiss, isShown };
 }
 
-type Props = BoxRecord & {
-  id?: string;
-  postId?: string;
-  cid?: string;
-  items?: readonly EngagementBlock[];
-  /** The address that a press on the banner opens. */
-  link?: unknown;
-  tag?: string;
-  cardContainerStyle?: object;
-  /** "dark" or "light". */
-  iconColor?: string;
-  activeOpacity?: number;
-};
-
 export const bannerBlocks = stillBlocksBut('DismissibleBanner');
 
-function getBannerId({ cid, id, items, postId }: Props): string | undefined {
-  const part = cid || listRecords(items)[0]?.id;
-  return id || (postId && `${postId}:${part ?? ''}`);
-}
-
 /** Blocks that the shopper can close for good. */
-export function DismissibleBanner(props: Props) {
-  const { activeOpacity, containerStyle, items, link, tag } = props;
-  const bannerId = getBannerId(props);
-  const { dismiss, isShown } = useDismissal(bannerId);
-  const { contentType, handleAction, name: title } = useContext(EngagementContext);
-  const { id } = useContext(CardContext);
-  const facts = usePostFacts();
-  const isLink = typeof link === 'string';
-  const opacity = usePressedOpacity(activeOpacity);
-  const closeOpacity = usePressedOpacity(isLink ? undefined : activeOpacity);
-  if (!isShown) return null;
+export const DismissibleBanner = defineBlock(
+  {
+    ...boxFields,
+    items: blocks,
+    /** The address that a press on the banner opens. */
+    link: text,
+    tag: text,
+    /** "dark" or "light". */
+    iconColor: text,
+    activeOpacity: number,
+  },
+  memo(function DismissibleBanner(props) {
+    const { activeOpacity, containerStyle, id: bannerId, items, link, tag } = props;
+    const { dismiss, isShown } = useDismissal(bannerId);
+    const { handleAction } = useContext(EngagementContext);
+    const post = usePostFacts();
+    const { contentType, id, name } = post;
+    const isLink = typeof link === 'string';
+    const opacity = usePressedOpacity(activeOpacity);
+    const closeOpacity = usePressedOpacity(isLink ? undefined : activeOpacity);
+    if (!isShown) return null;
 
-  const blocks = listRecords(items);
-  const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
-  const box = blocks.length > 0 && (
-    <Box {...props}>{drawBlocks(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>
-  );
-  const follow = () =>
-    handleAction?.({ ...facts, type: 'deep-link', value: link, tag, componentId: props.cid });
-  const close = () => {
-    emit('dismissBanner', { title, value: link, bannerId, id, tag, contentType });
-    dismiss();
-  };
-  const { marginRight, marginTop } = containerStyle ?? {};
-  return (
-    <View>
-      {isLink ? (
-        <Pressable activeOpacity={opacity} onPress={follow}>
-          {box}
+    const blocks = listRecords(items);
+    const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
+    const box = blocks.length > 0 && (
+      <Box {...props}>{drawBlocks(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>
+    );
+    const follow = () =>
+      handleAction?.({ ...post, type: 'deep-link', value: link, tag, componentId: props.cid });
+    const close = () => {
+      emit('dismissBanner', { title: name, value: link, bannerId, id, tag, contentType });
+      dismiss();
+    };
+    const { marginRight, marginTop } = containerStyle ?? {};
+    return (
+      <View>
+        {isLink ? (
+          <Pressable activeOpacity={opacity} onPress={follow}>
+            {box}
+          </Pressable>
+        ) : (
+          box
+        )}
+        <Pressable
+          accessibilityLabel={getWord('close')}
+          accessibilityRole="button"
+          activeOpacity={closeOpacity}
+          onPress={close}
+          style={[styles.close, { marginRight, marginTop }]}
+        >
+          <CloseIcon isDark={props.iconColor === 'dark'} />
         </Pressable>
-      ) : (
-        box
-      )}
-      <Pressable
-        accessibilityLabel={getWord('close')}
-        accessibilityRole="button"
-        activeOpacity={closeOpacity}
-        onPress={close}
-        style={[styles.close, { marginRight, marginTop }]}
-      >
-        <CloseIcon isDark={props.iconColor === 'dark'} />
-      </Pressable>
-    </View>
-  );
-}
+      </View>
+    );
+  }),
+);
 
 const styles = StyleSheet.create({ close: { position: 'absolute', right: -5, top: -5, zIndex: 1 } });

@@ -12,8 +12,7 @@ const draw = (more: object) => renderBlocks([{ ...banner, ...more }], { card: { 
 const close = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
 
 test.each<[string, object, string | undefined, boolean]>([
-  ['an id stays away', { id: 'b', postId: 'p' }, 'b', true],
-  ['a place in its post stays away', { postId: 'p' }, 'p:t', true],
+  ['an id stays away', { id: 'b' }, 'b', true],
   ['no id comes back', {}, undefined, false],
 ])('a closed banner with %s', async (_case, more, bannerId, staysAway) => {
   const closed: DeviceEvents['dismissBanner'][] = [];

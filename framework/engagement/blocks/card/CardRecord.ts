@@ -1,24 +1,19 @@
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { cardAction, story } from '@framework/engagement/blocks/fields';
 import type { Story } from '@framework/engagement/records';
-import type { EngagementAction } from '@framework/engagement/render/contexts';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { anything, type ReadFields } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 
 /** The fields of a block that stands for a whole post. */
-export type CardRecord = {
-  /** The post's id. */
-  id?: string;
-  name?: string;
-  /** The place in the feed, from 1. */
-  position?: number;
-  cid?: string;
-  feedType?: string;
-  story?: Story;
-  storyGradient?: unknown;
+export const cardFields = {
+  story,
+  storyGradient: anything,
   /** Followed in place of opening the story. */
-  actions?: Omit<EngagementAction, 'type'> & { type?: string | null };
-  containerStyle?: StyleProp<ViewStyle>;
-  plausibleService?: PlausibleService;
+  actions: cardAction,
+  containerStyle: boxStyle,
 };
+
+export type CardRecord = ReadFields<typeof cardFields> & GivenProps;
 
 /** The card's story, with the gradient that the card adds to it. */
 export const getCardStory = ({ story, storyGradient }: CardRecord): Story => ({

@@ -1,48 +1,56 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { getWord } from '@framework/engagement/render/words';
+import { fieldsOf, type ReadFields, text } from '@framework/guards/readers';
+import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EventIcon } from './EventIcon';
 
-/** `textDate` and `textTime`, the editors' own words, are shown in place of `date` and `time`. */
-type When = { date?: string; time?: string; textDate?: string; textTime?: string };
+const whenFields = { date: text, time: text, textDate: text, textTime: text };
 
-type Props = {
-  eventInfo?: { when?: When; where?: string; why?: string };
-  textStyle?: StyleProp<TextStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-};
-
-const tell = ({ date, textDate, textTime, time }: When = {}): string =>
+const tell = ({ date, textDate, textTime, time }: ReadFields<typeof whenFields> = {}): string =>
   [textDate, textTime].filter(Boolean).join('\n') || [date, time].filter(Boolean).join(' | ');
 
 /** When, where and why an event is. */
-export const EventBlock = memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }: Props) {
-  const { when, where, why } = eventInfo;
-  const rows = [
-    { title: getWord('when'), icon: <EventIcon name="when" width={20} />, text: tell(when) },
-    { title: getWord('where'), icon: <EventIcon height={22} name="where" width={16} />, text: where },
-    { title: getWord('why'), icon: <EventIcon height={20} name="why" width={22} />, text: why },
-  ];
-  return (
-    <View style={containerStyle}>
-      {rows.map(
-        ({ icon, text, title }) =>
-          toText(text) && (
-            <View key={title} style={styles.row}>
-              <View style={styles.icon}>{icon}</View>
-              <View style={styles.texts}>
-                <TextBlock text={title} textStyle={[styles.title, look.titleStyle]} />
-                <TextBlock text={text} textStyle={look.textStyle} />
+export const EventBlock = defineBlock(
+  {
+    eventInfo: fieldsOf({
+      /** `textDate` and `textTime`, the editors' own words, are shown in place of `date` and `time`. */
+      when: fieldsOf(whenFields),
+      where: text,
+      why: text,
+    }),
+    textStyle,
+    titleStyle: textStyle,
+    containerStyle: boxStyle,
+  },
+  memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }) {
+    const { when, where, why } = eventInfo;
+    const rows = [
+      { title: getWord('when'), icon: <EventIcon name="when" width={20} />, text: tell(when) },
+      { title: getWord('where'), icon: <EventIcon height={22} name="where" width={16} />, text: where },
+      { title: getWord('why'), icon: <EventIcon height={20} name="why" width={22} />, text: why },
+    ];
+    return (
+      <View style={containerStyle}>
+        {rows.map(
+          ({ icon, text, title }) =>
+            toText(text) && (
+              <View key={title} style={styles.row}>
+                <View style={styles.icon}>{icon}</View>
+                <View style={styles.texts}>
+                  <TextBlock text={title} textStyle={[styles.title, look.titleStyle]} />
+                  <TextBlock text={text} textStyle={look.textStyle} />
+                </View>
               </View>
-            </View>
-          ),
-      )}
-    </View>
-  );
-});
+            ),
+        )}
+      </View>
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   icon: { alignItems: 'center', paddingTop: 2, width: 25 },

@@ -1,54 +1,60 @@
-import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
-import { ImageBlock, type ImageRecord } from '@framework/engagement/blocks/image/ImageBlock';
-import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
+import { fieldsOf, text } from '@framework/guards/readers';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CardRecord } from './CardRecord';
+import { cardFields } from './CardRecord';
 import { EventIcon } from './EventIcon';
 import { PressableCard } from './PressableCard';
 import { useStoryCard } from './useStoryCard';
 
-type Props = CardRecord & {
-  contents?: {
-    Title?: TextRecord;
-    When?: TextRecord & { textDate?: string; textTime?: string };
-    Where?: TextRecord;
-    CTA?: CTARecord;
-    Image?: ImageRecord;
-  };
-};
-
 /** The card of a post about an event: title, day, time and place beside a picture. */
-export const EventCard = memo(function EventCard({ contents = {}, ...record }: Props) {
-  const { textDate: date, textTime: time, ...when } = contents.When ?? {};
-  const [textDate, textTime] = [date, time].map(toText);
-  const isBare = !textDate && !textTime;
-  return (
-    <PressableCard {...useStoryCard(record)}>
-      <View style={[record.containerStyle, ROOM_FOR_PICTURE]}>
-        <TextBlock {...contents.Title} />
-        {(isBare || textDate) && (
-          <Row icon={<EventIcon name="when" width={13} />}>
-            <TextBlock {...when} {...(textDate && { text: textDate })} fromComponentRow />
-          </Row>
-        )}
-        {textTime && (
-          <Row icon={<EventIcon name="time" width={14} />}>
-            <TextBlock {...when} fromComponentRow text={textTime} />
-          </Row>
-        )}
-        <Row icon={<EventIcon height={14} name="where" width={10} />}>
-          <TextBlock {...contents.Where} fromComponentRow />
-        </Row>
-        <CTABlock {...contents.CTA} />
-      </View>
-      <View style={styles.picture}>
-        <ImageBlock {...contents.Image} />
-      </View>
-    </PressableCard>
-  );
-});
+export const EventCard = defineBlock(
+  {
+    ...cardFields,
+    contents: fieldsOf({
+      Title: TextBlock.read,
+      When: fieldsOf({ ...TextBlock.read.fields, textDate: text, textTime: text }),
+      Where: TextBlock.read,
+      CTA: CTABlock.read,
+      Image: ImageBlock.read,
+    }),
+  },
+  memo(function EventCard({ contents = {}, ...record }) {
+    const { localization, textDate: date, textTime: time, ...when } = contents.When ?? {};
+    const [textDate, textTime] = [date, time].map(toText);
+    const isBare = !textDate && !textTime;
+    return (
+      <PressableCard {...useStoryCard(record)}>
+        <View style={[record.containerStyle, ROOM_FOR_PICTURE]}>
+          {contents.Title && <TextBlock {...contents.Title} />}
+          {(isBare ? contents.When : textDate) && (
+            <Row icon={<EventIcon name="when" width={13} />}>
+              <TextBlock {...when} {...(isBare ? { localization } : { text: textDate })} fromComponentRow />
+            </Row>
+          )}
+          {textTime && (
+            <Row icon={<EventIcon name="time" width={14} />}>
+              <TextBlock {...when} fromComponentRow text={textTime} />
+            </Row>
+          )}
+          {contents.Where && (
+            <Row icon={<EventIcon height={14} name="where" width={10} />}>
+              <TextBlock {...contents.Where} fromComponentRow />
+            </Row>
+          )}
+          {contents.CTA && <CTABlock {...contents.CTA} />}
+        </View>
+        <View style={styles.picture}>
+          <ImageBlock {...contents.Image} />
+        </View>
+      </PressableCard>
+    );
+  }),
+);
 
 const Row = ({ children, icon }: { children: ReactNode; icon: ReactNode }) => (
   <View style={styles.row}>

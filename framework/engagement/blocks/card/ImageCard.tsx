@@ -1,39 +1,50 @@
-import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
-import { ImageBlock, type ImageRecord } from '@framework/engagement/blocks/image/ImageBlock';
-import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
+import { fieldsOf } from '@framework/guards/readers';
 import { memo, useContext } from 'react';
-import type { CardRecord } from './CardRecord';
+import { cardFields } from './CardRecord';
 import { PressableCard } from './PressableCard';
 import { useCard } from './useCard';
 import { useStoryCard } from './useStoryCard';
 
-type Props = CardRecord & { contents?: { Image?: ImageRecord; Text?: TextRecord; CTA?: CTARecord } };
+const pictureFields = {
+  ...cardFields,
+  contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),
+};
 
 /** A picture, a text and a button, which stand for a post. */
-export const ImageCard = memo(function ImageCard({ contents, ...record }: Props) {
-  const { containerStyle, plausibleService } = record;
-  return (
-    <PressableCard {...useCard(record)} style={containerStyle}>
-      <ImageBlock
-        {...contents?.Image}
-        outerContainerStyle={containerStyle}
-        plausibleService={plausibleService}
-      />
-      <TextBlock {...contents?.Text} />
-      <CTABlock {...contents?.CTA} />
-    </PressableCard>
-  );
-});
+export const ImageCard = defineBlock(
+  pictureFields,
+  memo(function ImageCard({ contents, ...record }) {
+    const { containerStyle, plausibleService } = record;
+    return (
+      <PressableCard {...useCard(record)} style={containerStyle}>
+        <ImageBlock
+          {...contents?.Image}
+          outerContainerStyle={containerStyle}
+          plausibleService={plausibleService}
+        />
+        {contents?.Text && <TextBlock {...contents.Text} />}
+        {contents?.CTA && <CTABlock {...contents.CTA} />}
+      </PressableCard>
+    );
+  }),
+);
 
 /** The image card of the post at the top of a feed. It always opens its story, whatever its action is. */
-export const FeaturedTopCard = memo(function FeaturedTopCard({ contents, ...record }: Props) {
-  const { contentType } = useContext(EngagementContext);
-  return (
-    <PressableCard {...useStoryCard(record, contentType)} style={record.containerStyle}>
-      <ImageBlock {...contents?.Image} />
-      <TextBlock {...contents?.Text} />
-      <CTABlock {...contents?.CTA} />
-    </PressableCard>
-  );
-});
+export const FeaturedTopCard = defineBlock(
+  pictureFields,
+  memo(function FeaturedTopCard({ contents, ...record }) {
+    const { contentType } = useContext(EngagementContext);
+    return (
+      <PressableCard {...useStoryCard(record, contentType)} style={record.containerStyle}>
+        <ImageBlock {...contents?.Image} />
+        {contents?.Text && <TextBlock {...contents.Text} />}
+        {contents?.CTA && <CTABlock {...contents.CTA} />}
+      </PressableCard>
+    );
+  }),
+);

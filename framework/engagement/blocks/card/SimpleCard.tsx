@@ -1,40 +1,46 @@
-import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { ShareBlock } from '@framework/engagement/blocks/action/ShareBlock';
-import { ImageBlock, type ImageRecord } from '@framework/engagement/blocks/image/ImageBlock';
-import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/TextBlock';
-import type { ComponentProps } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
-type Props = {
-  contents?: {
-    Avatar?: ImageRecord;
-    Username?: TextRecord;
-    Date?: TextRecord;
-    Text?: TextRecord;
-    Image?: ImageRecord;
-    Share?: ComponentProps<typeof ShareBlock>;
-    CTA?: CTARecord;
-  };
-  containerStyle?: StyleProp<ViewStyle>;
-};
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 /** A message with its author's picture and name, and buttons to share it and to follow its link. */
-export const SimpleCard = ({ containerStyle, contents = {} }: Props) => (
-  <View style={containerStyle}>
-    <View style={styles.row}>
-      <ImageBlock {...contents.Avatar} />
-      <View style={styles.author}>
-        <TextBlock {...contents.Username} />
-        <TextBlock {...contents.Date} />
+export const SimpleCard = defineBlock(
+  {
+    contents: fieldsOf({
+      Avatar: ImageBlock.read,
+      Username: TextBlock.read,
+      Date: TextBlock.read,
+      Text: TextBlock.read,
+      Image: ImageBlock.read,
+      Share: ShareBlock.read,
+      CTA: CTABlock.read,
+    }),
+    containerStyle: boxStyle,
+  },
+  memo(function SimpleCard({ containerStyle, contents = {} }) {
+    return (
+      <View style={containerStyle}>
+        <View style={styles.row}>
+          <ImageBlock {...contents.Avatar} />
+          <View style={styles.author}>
+            {contents.Username && <TextBlock {...contents.Username} />}
+            {contents.Date && <TextBlock {...contents.Date} />}
+          </View>
+        </View>
+        {contents.Text && <TextBlock {...contents.Text} />}
+        <ImageBlock {...contents.Image} />
+        <View style={styles.row}>
+          {contents.Share && <ShareBlock {...contents.Share} />}
+          {contents.CTA && <CTABlock {...contents.CTA} />}
+        </View>
       </View>
-    </View>
-    <TextBlock {...contents.Text} />
-    <ImageBlock {...contents.Image} />
-    <View style={styles.row}>
-      <ShareBlock {...contents.Share} />
-      <CTABlock {...contents.CTA} />
-    </View>
-  </View>
+    );
+  }),
 );
 
 const styles = StyleSheet.create({

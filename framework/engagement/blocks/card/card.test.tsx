@@ -2,10 +2,13 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { type DeviceEvents, subscribe } from '@framework/engagement/service/deviceEvents';
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 const story = { private_blocks: [] };
 const page = { ...story, html: { link: 'https://a.test' } };
 const link = { type: 'deep-link', value: '/shop', tag: 't' };
+const readMore = { private_type: 'CTA', text: 'Go', actions: { type: 'story' } };
+const line = { private_type: 'IconText', contents: { Text: { text: 'Go' } } };
 const words = { private_blocks: [{ private_type: 'Text', text: 'Go' }], contents: { Text: { text: 'Go' } } };
 
 /** Presses a card, and collects the stories it opens, the links it follows, and the views and clicks it reports. */
@@ -13,8 +16,10 @@ async function press(private_type: string, more: object) {
   const views: DeviceEvents['viewStory'][] = [];
   const { remove } = subscribe('viewStory', (view) => views.push(view));
   const handleNavigateToPost = jest.fn();
-  const card = { private_type, id: 'p1', name: 'Linen', position: 2, ...words, ...more };
-  const { handleAction, trackClickEvent } = await renderBlocks([card], { context: { handleNavigateToPost } });
+  const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...words, ...more }], {
+    card: { id: 'p1', name: 'Linen', postPosition: 2 },
+    context: { handleNavigateToPost },
+  });
   fireEvent.press(screen.getByText('Go'));
   remove();
   return {
@@ -34,18 +39,31 @@ test.each<[string, object, object]>([
   ['Card', { story, ...gradient }, { opened: [{ ...story, ...gradient }], clicks: 1, views: [told] }],
   ['Card', { story, actions: { type: null } }, { opened: [story], clicks: 1, views: [told] }],
   ['Card', { story: page }, { followed: ['https://a.test'] }],
+  ['Card', { story: page, private_blocks: [readMore] }, { followed: ['https://a.test'], clicks: 1 }],
   ['Card', { story, actions: link }, { followed: ['/shop'], clicks: 1 }],
   ['Card', { story, actions: { value: '/shop' } }, {}],
   ['Card', {}, {}],
   ['Card', { story, plainCard: true }, {}],
   ['ImageCard', { story }, { opened: [story], views: [told] }],
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
+  ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [told] }],
+  ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 2, views: [told] }],
   ['FeaturedTopCard', { story: page, actions: link }, { opened: [page], views: [short] }],
   ['FeaturedTopCard', gradient, { opened: [gradient], views: [short] }],
   ['SimpleCard', { story }, {}],
 ])('a press on a %s with %j opens the right story or link', async (private_type, more, done) => {
   expect(await press(private_type, more)).toEqual({ ...nothing, ...done });
 });
+
+test.each(['ImageCard', 'FeaturedTopCard', 'EventCard', 'SimpleCard'])(
+  'texts and buttons that a card of the kind %s lacks take no room',
+  async (private_type) => {
+    await renderBlocks([{ private_type, contents: {} }]);
+    // On a phone, an empty text is as high as a line.
+    expect(screen.UNSAFE_queryAllByType(Text)).toEqual([]);
+    expect(screen.queryByRole('button')).toBeNull();
+  },
+);
 
 test('a button in a card follows the card’s action, also when the card itself takes no press', async () => {
   const button = { private_type: 'CTA', text: 'Shop', actions: { value: '/own' } };
@@ -67,9 +85,10 @@ test.each<[string, object, string[]]>([
 
 test('an event’s card shows its day and time, and opens its story', async () => {
   const handleNavigateToPost = jest.fn();
-  const When = { text: 'Soon', textDate: 'In May', textTime: 'At six' };
-  await renderBlocks([{ private_type: 'EventCard', contents: { When }, id: 'p1' }], {
-    context: { handleNavigateToPost },
+  const localization = [{ language: 'en', value: 'Soon' }];
+  const When = { localization, textDate: 'In May', textTime: 'At six' };
+  await renderBlocks([{ private_type: 'EventCard', contents: { When } }], {
+    context: { handleNavigateToPost, language: 'en' },
   });
   expect(screen.getByText('At six')).toBeVisible();
   expect(screen.queryByText('Soon')).toBeNull();

@@ -2,30 +2,37 @@ import type { PlausibleService } from '@framework/engagement/extensions/Plausibl
 import type { Story } from '@framework/engagement/records';
 import { type CardContextValue, EngagementContext } from '@framework/engagement/render/contexts';
 import { openStory } from '@framework/engagement/render/openStory';
+import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { isObject } from '@framework/guards/isObject';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';
 
 /** The press of a card follows its action, or else opens its story. `card` lets the blocks inside it do the same. */
 export function useCard(record: CardRecord, tracker?: PlausibleService) {
-  const { contentType, handleAction, handleNavigateToPost } = useContext(EngagementContext);
-  const { actions, cid, feedType, id, name, position, story } = record;
+  const { handleAction, handleNavigateToPost } = useContext(EngagementContext);
+  const post = usePostFacts();
+  const { contentType, id, name, postPosition } = post;
+  const { actions, cid, feedType, story } = record;
   const type = actions?.type ?? undefined;
 
   const track = (tag?: string) =>
     tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, tag });
   const handleStoryAction = (json: Story, tag?: string) => {
+    if (isObject(json.html)) {
+      // The story is a web page.
+      handleAction?.({ ...post, type: 'blog-url', value: json.html.link });
+      return;
+    }
     if (handleNavigateToPost) track(tag);
-    openStory({ title: name, id, tag, contentType, postPosition: position }, json, handleNavigateToPost);
+    openStory({ title: name, id, tag, contentType, postPosition }, json, handleNavigateToPost);
   };
   const press = () => {
     if (!handleAction) return;
     if (story && (!actions || actions.type === null || type === 'story')) {
-      if (isObject(story.html)) handleAction({ type: 'blog-url', value: story.html.link });
-      else handleStoryAction(getCardStory(record), actions?.tag);
+      handleStoryAction(getCardStory(record), actions?.tag);
     } else if (type) {
       track();
-      handleAction({ ...actions, type, name, id, contentType, postPosition: position });
+      handleAction({ ...actions, ...post, type });
     }
   };
   const card: CardContextValue = {
@@ -35,7 +42,7 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
     id,
     name,
     isCard: true,
-    postPosition: position,
+    postPosition,
   };
   return { card, press };
 }

@@ -17,6 +17,8 @@ type Props<T> = SlideSize & {
   /** Stops anywhere, not only at a slide. */
   isFree?: boolean;
   onActive?: (index: number) => void;
+  /** False while a finger does something else with a slide than to turn it. */
+  scrollEnabled?: boolean;
 };
 
 const toMs = (seconds: unknown) => Math.max(0, toNumber(seconds) * 1000) || undefined;
@@ -104,6 +106,7 @@ export function CarouselEngine<T>(props: Props<T>) {
           </Animated.View>
         );
       }}
+      scrollEnabled={props.scrollEnabled}
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
       snapToInterval={isFree ? undefined : pageWidth}

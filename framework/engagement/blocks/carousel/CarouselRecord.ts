@@ -1,42 +1,49 @@
-import type { PictureItemOptions } from '@framework/engagement/blocks/image/GridItem';
-import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { pictureItemOptions } from '@framework/engagement/blocks/image/GridItem';
+import { boolean, fieldsOf, number, type Read, type ReadFields, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 
-type Amount = number | string;
-
-export type CarouselOptions = PictureItemOptions & {
+export const carouselOptions = fieldsOf({
+  ...pictureItemOptions,
   /** The share of the carousel's width that a slide takes. */
-  itemWidthPercent?: Amount;
+  itemWidthPercent: number,
   /** The gap between slides. In spite of its name it is in points. */
-  itemHorizontalPaddingPercent?: Amount;
-  inactiveSlideScale?: Amount;
-  inactiveSlideOpacity?: Amount;
+  itemHorizontalPaddingPercent: number,
+  inactiveSlideScale: number,
+  inactiveSlideOpacity: number,
   /** "start", "center" or "end". */
-  activeSlideAlignment?: string;
-};
+  activeSlideAlignment: text,
+});
+
+export type CarouselOptions = Read<typeof carouselOptions>;
 
 /** In seconds. */
-export type CarouselAutoplay = { autoplayDelay?: Amount; autoplayInterval?: Amount };
+const autoplay = fieldsOf({ autoplayDelay: number, autoplayInterval: number });
 
-export type DotsRecord = {
-  dotColor?: ColorValue;
-  inactiveDotColor?: ColorValue;
-  dotSize?: Amount;
-  dotSpacing?: Amount;
-  inactiveDotOpacity?: Amount;
-  inactiveDotScale?: Amount;
+export type CarouselAutoplay = Read<typeof autoplay>;
+
+const dots = fieldsOf({
+  dotColor: text,
+  inactiveDotColor: text,
+  dotSize: number,
+  dotSpacing: number,
+  inactiveDotOpacity: number,
+  inactiveDotScale: number,
   /** "default" puts the dots under the slides, anything else on them. */
-  position?: string;
-  positionOffset?: Amount;
+  position: text,
+  positionOffset: number,
+});
+
+export type DotsRecord = Read<typeof dots>;
+
+/** The fields that all carousels of the feed share. */
+export const carouselFields = {
+  options: carouselOptions,
+  autoplay,
+  loop: boolean,
+  pagination: dots,
+  containerStyle: boxStyle,
 };
 
-/** The settings that all carousels of the feed share. */
-export type CarouselRecord = {
-  options?: CarouselOptions;
-  autoplay?: CarouselAutoplay;
-  loop?: boolean;
-  pagination?: DotsRecord;
-  containerStyle?: StyleProp<ViewStyle>;
-  cardContainerStyle?: StyleProp<ViewStyle>;
-  /** The width that the parent leaves for the carousel. By default it is that of the window. */
-  parentWidth?: Amount;
-};
+export type CarouselRecord = ReadFields<typeof carouselFields> &
+  Pick<GivenProps, 'cardContainerStyle' | 'parentWidth'>;

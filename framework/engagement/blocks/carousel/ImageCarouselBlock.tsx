@@ -1,63 +1,64 @@
-import { GridItem, type PictureItem } from '@framework/engagement/blocks/image/GridItem';
-import type { ItemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { GridItem, pictureItem } from '@framework/engagement/blocks/image/GridItem';
+import { itemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import type { ReadFields } from '@framework/guards/readers';
+import { boolean, eachOf } from '@framework/guards/readers';
+import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
-import { type Role, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';
-import type { CarouselRecord } from './CarouselRecord';
+import { carouselFields } from './CarouselRecord';
 
-type CounterStyles = { pageCounterStyle?: StyleProp<ViewStyle>; pageNumberStyle?: StyleProp<TextStyle> };
-
-type Props = CarouselRecord &
-  CounterStyles &
-  Omit<ItemTextStyles, 'eyebrowStyle'> & {
-    items?: readonly PictureItem[];
-    pageCounter?: boolean;
-    cid?: string;
-    plausibleService?: PlausibleService;
-    accessibilityLabel?: string;
-    accessibilityRole?: Role;
-  };
+const counterStyles = { pageCounterStyle: boxStyle, pageNumberStyle: textStyle };
 
 /** A carousel of pictures with their texts. */
-export const ImageCarouselBlock = memo(function ImageCarouselBlock(record: Props) {
-  const { accessibilityLabel, accessibilityRole, cid, items, options = {}, plausibleService } = record;
-  const look = {
-    additionalStyle: record.additionalStyle,
-    headerStyle: record.headerStyle,
-    textStyle: record.textStyle,
-  };
-  return (
-    <View
-      accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-      aria-label={accessibilityLabel}
-      role={accessibilityRole}
-    >
-      <BlockCarousel
-        record={record}
-        renderSlide={(item) => (
-          <GridItem
-            cid={cid}
-            item={item}
-            look={look}
-            options={options}
-            plausibleService={plausibleService}
-            style={styles.slide}
-          />
-        )}
-        slides={listRecords(items)}
+export const ImageCarouselBlock = defineBlock(
+  {
+    ...carouselFields,
+    ...counterStyles,
+    ...itemTextStyles,
+    items: eachOf(pictureItem),
+    pageCounter: boolean,
+  },
+  memo(function ImageCarouselBlock(record) {
+    const { accessibilityLabel, accessibilityRole, cid, items = [], options = {}, plausibleService } = record;
+    const look = {
+      additionalStyle: record.additionalStyle,
+      headerStyle: record.headerStyle,
+      textStyle: record.textStyle,
+    };
+    return (
+      <View
+        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+        aria-label={accessibilityLabel}
+        role={accessibilityRole}
       >
-        {record.pageCounter && <PageCounter {...record} />}
-      </BlockCarousel>
-    </View>
-  );
-});
+        <BlockCarousel
+          record={record}
+          renderSlide={(item) => (
+            <GridItem
+              cid={cid}
+              item={item}
+              look={look}
+              options={options}
+              plausibleService={plausibleService}
+              style={styles.slide}
+              textsStyle={{ ...styles.texts, backgroundColor: options.backgroundColor }}
+            />
+          )}
+          slides={items}
+        >
+          {record.pageCounter && <PageCounter {...record} />}
+        </BlockCarousel>
+      </View>
+    );
+  }),
+);
 
-function PageCounter({ pageCounterStyle, pageNumberStyle }: CounterStyles) {
+function PageCounter({ pageCounterStyle, pageNumberStyle }: ReadFields<typeof counterStyles>) {
   const { currentItem, totalItems } = useCarouselContext();
   return (
     <View style={pageCounterStyle}>
@@ -68,5 +69,7 @@ function PageCounter({ pageCounterStyle, pageNumberStyle }: CounterStyles) {
 
 const styles = StyleSheet.create({
   slide: { flexGrow: 1 },
+  // The texts of all slides end at the foot of the highest one.
+  texts: { flexGrow: 1, justifyContent: 'center' },
   number: { color: '#000', fontFamily: 'Arial', fontSize: 17, fontWeight: '500', letterSpacing: 1 },
 });

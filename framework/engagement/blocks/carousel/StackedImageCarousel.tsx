@@ -1,14 +1,13 @@
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { blocks } from '@framework/engagement/blocks/fields';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';
-import type { CarouselRecord } from './CarouselRecord';
-import type { SlideRecord } from './CarouselSlide';
+import { carouselFields } from './CarouselRecord';
+import { readSlide } from './CarouselSlide';
 import { drawSlide } from './drawSlide';
 import { hasTextBelow, TextBelow } from './TextBelow';
-
-type Props = CarouselRecord & { items?: readonly SlideRecord[]; plausibleService?: PlausibleService };
 
 const PER_COLUMN = 2;
 
@@ -19,29 +18,31 @@ const toColumns = <T,>(items: readonly T[]): (readonly T[])[] =>
   );
 
 /** A carousel whose slides stand in columns of two. */
-export const StackedImageCarousel = memo(function StackedImageCarousel({
-  items,
-  plausibleService,
-  ...record
-}: Props) {
-  return (
-    <BlockCarousel
-      record={record}
-      renderSlide={(column, _index, { gap, slideWidth }) => {
-        const given = { parentWidth: slideWidth, plausibleService };
-        return (
-          <View style={{ rowGap: gap }}>
-            {column.map((item, place) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: slides may lack names, and never change places.
-              <View key={place}>
-                {drawSlide(item, { ...given, isCarouselItem: true })}
-                {hasTextBelow(item.textBelowImage) && <TextBelow {...item.textBelowImage} given={given} />}
-              </View>
-            ))}
-          </View>
-        );
-      }}
-      slides={toColumns(listRecords(items))}
-    />
-  );
-});
+export const StackedImageCarousel = defineBlock(
+  { ...carouselFields, items: blocks },
+  memo(function StackedImageCarousel({ items, plausibleService, ...record }) {
+    return (
+      <BlockCarousel
+        record={record}
+        renderSlide={(column, _index, { gap, slideWidth }) => {
+          const given = { parentWidth: slideWidth, plausibleService };
+          return (
+            <View style={{ rowGap: gap }}>
+              {column.map((item, place) => {
+                const { textBelowImage } = readSlide(item) ?? {};
+                return (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: slides may lack names, and never change places.
+                  <View key={place}>
+                    {drawSlide(item, given)}
+                    {hasTextBelow(textBelowImage) && <TextBelow {...textBelowImage} given={given} />}
+                  </View>
+                );
+              })}
+            </View>
+          );
+        }}
+        slides={toColumns(listRecords(items))}
+      />
+    );
+  }),
+);

@@ -1,14 +1,18 @@
-import type { ContentRecord, EngagementBlock } from '@framework/engagement/records';
+import { blocks } from '@framework/engagement/blocks/fields';
+import type { ContentRecord } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import { type ColorValue, View } from 'react-native';
+import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { View } from 'react-native';
 import { drawSlide } from './drawSlide';
 
-export type TextBelowRecord = {
-  enabled?: boolean;
-  options?: { padding?: number | string; backgroundColor?: ColorValue };
-  items?: readonly EngagementBlock[];
-};
+export const textBelow = fieldsOf({
+  enabled: boolean,
+  options: fieldsOf({ padding: number, backgroundColor: text }),
+  items: blocks,
+});
+
+type TextBelowRecord = Read<typeof textBelow>;
 
 export const hasTextBelow = ({ enabled, items }: TextBelowRecord = {}): boolean =>
   Boolean(enabled) && listRecords(items).length > 0;

@@ -5,7 +5,7 @@ import { Dimensions, FlatList } from 'react-native';
 import { getSlideSize, layOutRow } from './slides';
 
 const sides = { paddingLeft: 16, paddingRight: 16 };
-const options = { itemWidthPercent: 80, itemHorizontalPaddingPercent: '10' };
+const options = { itemWidthPercent: 80, itemHorizontalPaddingPercent: 10 };
 
 test('a slide takes its share of the width between the insets', () => {
   expect(getSlideSize({ containerStyle: sides, options }, 390)).toEqual({
@@ -14,7 +14,7 @@ test('a slide takes its share of the width between the insets', () => {
     slideWidth: 286,
     sliderWidth: 358,
   });
-  const card = { marginLeft: '20', marginRight: '20' } as object;
+  const card = { marginLeft: 20, marginRight: 20 };
   expect(getSlideSize({ cardContainerStyle: card, containerStyle: sides }, 390).slideWidth).toBe(318);
   expect(getSlideSize({ containerStyle: { margin: 10, padding: 8, paddingLeft: 0 } }, 390).slideWidth).toBe(
     362,

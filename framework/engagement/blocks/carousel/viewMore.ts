@@ -1,19 +1,22 @@
-import type { TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
-import { listRecords } from '@framework/engagement/service/listRecords';
-import type { SlideRecord } from './CarouselSlide';
+import { fieldsOf, type Read } from '@framework/guards/readers';
 
-/** The last slide of a carousel, a text that leads to more. */
-export type ViewMoreRecord = TextRecord & { enabled?: boolean };
+/** A text that leads to more. Only a plain `true` switches it on. */
+export const viewMore = fieldsOf({
+  ...TextBlock.read.fields,
+  enabled: (value): boolean => value === true,
+});
 
-export function listSlides(items?: readonly SlideRecord[], viewMore?: ViewMoreRecord) {
-  const slides = listRecords(items);
-  if (viewMore?.enabled !== true) return slides;
+/** The slides of a carousel. The last one may be a text that leads to more. */
+export function listSlides(slides: readonly EngagementBlock[] = [], more?: Read<typeof viewMore>) {
+  if (!more?.enabled) return slides;
   const containerStyle = {
     alignItems: 'center',
     // As high as the first slide's picture.
     aspectRatio: toNumber(slides[0]?.ratio) || 1,
     justifyContent: 'center',
   };
-  return [...slides, { private_type: 'Text', containerStyle, ...viewMore }];
+  return [...slides, { private_type: 'Text', containerStyle, ...more }];
 }

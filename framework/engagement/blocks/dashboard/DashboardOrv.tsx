@@ -1,9 +1,11 @@
-import type { UserPreferencesService } from '@framework/engagement/extensions/UserPreferencesService';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
+import { text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { memo, useContext } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { DashboardContents } from './contents';
+import { View } from 'react-native';
+import { contents } from './contents';
 import { DashboardHeader } from './DashboardHeader';
 import { DashboardSection } from './DashboardSection';
 import type { ItemHandlers } from './ItemActions';
@@ -11,54 +13,48 @@ import { getLook } from './look';
 import { getDaysToGo, getProgress } from './progress';
 import { useChoices } from './useChoices';
 
-type Props = {
-  contents?: DashboardContents;
-  containerStyle?: StyleProp<ViewStyle>;
-  /** "quista", or else "velm". */
-  styleType?: string;
-  cid?: string;
-  userPreferencesService?: UserPreferencesService;
-};
-
 /** The dashboard: three groups of things that a shopper may plan before a day, and how much of it is done. */
-export const DashboardOrv = memo(function DashboardOrv(props: Props) {
-  const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
-  const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
-  const { email = '', planId = '', planStart, reservationId } = dynamicData;
-  const choices = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
-  const press = useConditionalAction();
-  const act = (type: string, value?: string, tag?: string) => {
-    if (value) press({ type, value, tag, componentId: cid, postPosition: cardPosition });
-  };
-  const handlers: ItemHandlers = {
-    dismiss: ({ categoryId, identifier }) => act('modal', identifier, categoryId),
-    follow: ({ link, tag }) => act('deep-link', link, tag),
-    undo: ({ identifier = '' }) =>
-      void userPreferencesService?.setUserPreference(identifier, 'default').catch(console.warn),
-  };
-  const look = getLook(styleType);
-  const progress = getProgress(contents, choices, dynamicData);
-  const groups = [contents.first, contents.second, contents.third];
-  return (
-    <View style={containerStyle}>
-      <DashboardHeader
-        contents={contents}
-        daysToGo={getDaysToGo(planStart)}
-        look={look}
-        progress={progress}
-      />
-      {progress.groups.map((group, place) => (
-        <DashboardSection
-          {...handlers}
+export const DashboardOrv = defineBlock(
+  { contents, containerStyle: boxStyle, /** "quista", or else "velm". */ styleType: text },
+  memo(function DashboardOrv(props) {
+    const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
+    const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
+    const { email = '', planId = '', planStart, reservationId } = dynamicData;
+    const choices = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
+    const press = useConditionalAction();
+    const act = (type: string, value?: string, tag?: string) => {
+      if (value) press({ type, value, tag, componentId: cid, postPosition: cardPosition });
+    };
+    const handlers: ItemHandlers = {
+      dismiss: ({ categoryId, identifier }) => act('modal', identifier, categoryId),
+      follow: ({ link, tag }) => act('deep-link', link, tag),
+      undo: ({ identifier = '' }) =>
+        void userPreferencesService?.setUserPreference(identifier, 'default').catch(console.warn),
+    };
+    const look = getLook(styleType);
+    const progress = getProgress(contents, choices, dynamicData);
+    const groups = [contents.first, contents.second, contents.third];
+    return (
+      <View style={containerStyle}>
+        <DashboardHeader
           contents={contents}
-          group={groups[place]}
-          // biome-ignore lint/suspicious/noArrayIndexKey: the three groups have their places.
-          key={place}
+          daysToGo={getDaysToGo(planStart)}
           look={look}
-          place={place}
-          progress={group}
+          progress={progress}
         />
-      ))}
-    </View>
-  );
-});
+        {progress.groups.map((group, place) => (
+          <DashboardSection
+            {...handlers}
+            contents={contents}
+            group={groups[place]}
+            // biome-ignore lint/suspicious/noArrayIndexKey: the three groups have their places.
+            key={place}
+            look={look}
+            place={place}
+            progress={group}
+          />
+        ))}
+      </View>
+    );
+  }),
+);

@@ -1,5 +1,6 @@
-import type { PictureSource } from '@platform/media/cachedImage.types';
-import type { StyleProp, TextStyle } from 'react-native';
+import { picture } from '@framework/engagement/blocks/fields';
+import { anything, boolean, eachOf, fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { textStyle } from '@framework/guards/viewProps';
 
 /**
  * The texts of a dashboard item beside its title. Editors may replace each for the whole dashboard, or for one item.
@@ -17,54 +18,69 @@ export const defaultTexts = {
 
 export type ItemTexts = typeof defaultTexts;
 
+const itemTexts = {
+  startLabel: text,
+  dismissLabel: text,
+  detailsLabel: text,
+  elsewhereText: text,
+  hiddenText: text,
+  undoLabel: text,
+  doneLabel: text,
+} satisfies Record<keyof ItemTexts, unknown>;
+
 /** An item of the dashboard. It is done once the shopper's data holds the value that `match` names. */
-export type DashboardItem = Partial<ItemTexts> & {
+const item = fieldsOf({
+  ...itemTexts,
   /** The key that the shopper's choice for the item is kept under. */
-  identifier?: string;
-  categoryId?: string;
-  isHidden?: boolean;
-  image?: PictureSource;
-  title?: string;
-  subtitle?: string;
-  urgency?: string;
+  identifier: text,
+  categoryId: text,
+  isHidden: boolean,
+  image: picture,
+  title: text,
+  subtitle: text,
+  urgency: text,
   /**
    * Whether an item that the shopper has taken care of elsewhere is shown as done; otherwise it is shown as put aside.
    */
-  canBeDoneElsewhere?: boolean;
-  hidesDetails?: boolean;
+  canBeDoneElsewhere: boolean,
+  hidesDetails: boolean,
   /**
    * A done "visit", "purchase" or "event" shows how many there are. An "event" keeps its button with `hidesDetails`.
    */
-  kind?: string;
-  link?: string;
-  doneLink?: string;
+  kind: text,
+  link: text,
+  doneLink: text,
   /** The button of a done item. Link and label are both needed. */
-  exploreLink?: string;
-  exploreLabel?: string;
+  exploreLink: text,
+  exploreLabel: text,
   /** The value to be found at a path like "size.shoes": in the shopper's data, or in entries of one of its lists. */
-  match?: { list?: string; path?: string; value?: unknown };
-};
+  match: fieldsOf({ list: text, path: text, value: anything }),
+});
 
-export type DashboardGroup = {
-  title?: string;
-  cardHeight?: number | string;
-  items?: readonly DashboardItem[];
-};
+export type DashboardItem = Read<typeof item>;
 
-export type Fonts = { [font in 'regular' | 'bold' | 'semiBold' | 'italic']?: StyleProp<TextStyle> };
+const group = fieldsOf({ title: text, cardHeight: number, items: eachOf(item) });
 
-export type DashboardContents = {
+export type DashboardGroup = Read<typeof group>;
+
+const fonts = fieldsOf({ regular: textStyle, bold: textStyle, semiBold: textStyle, italic: textStyle });
+
+export type Fonts = Read<typeof fonts>;
+
+export const contents = fieldsOf({
   /** The text with the days that are left, whose number stands for "{{days}}". */
-  daysToGo?: string;
-  title?: string;
-  subtitle?: string;
+  daysToGo: text,
+  title: text,
+  subtitle: text,
   /** Under the percentage. */
-  caption?: string;
+  caption: text,
   /** The "of" in "1 of 3", the count of a group's done items. */
-  countWord?: string;
-  fonts?: Fonts;
-  texts?: Partial<ItemTexts>;
-  first?: DashboardGroup;
-  second?: DashboardGroup;
-  third?: DashboardGroup;
-};
+  countWord: text,
+  fonts,
+  texts: fieldsOf(itemTexts),
+  first: group,
+  second: group,
+  third: group,
+});
+
+export type DashboardContents = Read<typeof contents>;

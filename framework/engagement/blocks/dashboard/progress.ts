@@ -1,6 +1,7 @@
 import { listRecords } from '@framework/engagement/service/listRecords';
 import type { DynamicData } from '@framework/engagement/service/TarvikService';
 import { isObject } from '@framework/guards/isObject';
+import { getNow } from '@framework/time/now';
 import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
 
 /** The states of a dashboard item. The service sends the index of one. */
@@ -80,7 +81,7 @@ export function getProgress(
 const DAY_MS = 86_400_000;
 
 /** The days from today to a day like "20300501", both in UTC. */
-export function getDaysToGo(start: unknown, now = Date.now()): number {
+export function getDaysToGo(start: unknown, now = getNow()): number {
   const [, year, month, day] = /^(\d{4})(\d{2})(\d{2})$/.exec(String(start)) ?? [];
   if (!year) return 0;
   const days = Date.UTC(Number(year), Number(month) - 1, Number(day)) / DAY_MS - Math.floor(now / DAY_MS);

@@ -44,6 +44,16 @@ test('a picture of the content network is asked for once, and kept for two weeks
   await expect(getAllKeys()).resolves.toEqual([]);
 });
 
+test('the page of a gateway is not kept as a picture', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await services.order({ service: 'pictures', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
+  for (const expected of [/^http/, /^data:image/]) {
+    await show(`${network}/stamps/empty_24x24.png`);
+    await waitFor(() => expect(getDrawn()).toMatch(expected));
+    screen.unmount();
+  }
+});
+
 test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `${network}/a/../b.png`])(
   '%s is drawn from its address, and not kept',
   async (uri) => {

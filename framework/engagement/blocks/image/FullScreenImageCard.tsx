@@ -1,67 +1,68 @@
-import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { cardAction, picture, story } from '@framework/engagement/blocks/fields';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { openCard } from '@framework/engagement/containers/openCard';
-import type { Story } from '@framework/engagement/records';
-import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { getWord } from '@framework/engagement/render/words';
+import { boolean, fieldsOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
-import type { PictureSource } from '@platform/media/cachedImage.types';
 import { Text } from '@platform/media/text';
-import { useContext } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { memo, useContext } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { GestureHandler } from './GestureHandler';
 import { SizedImage } from './SizedImage';
-import { type PagePart, useOpening } from './useOpening';
-
-type Props = {
-  contents?: { Image?: { source?: PictureSource }; Eyebrow?: TextRecord; Headline?: TextRecord };
-  containerStyle?: StyleProp<ViewStyle>;
-  isNew?: boolean;
-  story?: Story & { readonly tabbedItems?: readonly unknown[] };
-  actions?: Omit<EngagementAction, 'type'> & { type?: string | null };
-  /** The post's id and name, and its place in the feed. */
-  id?: string;
-  name?: string;
-  position?: number;
-  /** The parts that the page around the card draws over it. They fade out as the story opens. */
-  AnimatedPageCounter?: PagePart;
-  AnimatedNavTitle?: PagePart;
-  setScrollEnabled?: (isEnabled: boolean) => void;
-};
+import { useOpening } from './useOpening';
 
 /** A picture as large as its page, which opens a story by a press or a swipe upwards. */
-export function FullScreenImageCard(props: Props) {
-  const { actions, contents = {}, id, name, position, setScrollEnabled, story } = props;
-  const context = useContext(EngagementContext);
-  const { pictureStyle, playOpening, textStyle } = useOpening(props);
-  const open = () => {
-    const type = actions && actions.type !== null ? actions.type : 'story';
-    const opensStory = story && type === 'story';
-    const card = { cardActions: { ...actions, type }, id, name, postPosition: position, story };
-    openCard(card, context, opensStory ? playOpening : undefined);
-  };
-  return (
-    <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled}>
-      <Pressable activeOpacity={1} onPress={open} style={[styles.card, props.containerStyle]}>
-        <View style={styles.ground}>
-          {contents.Image?.source && (
-            <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>
-              <SizedImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
-            </Animated.View>
-          )}
-          <Animated.View style={[styles.texts, textStyle]}>
-            {props.isNew && (
-              <View style={styles.badge}>
-                <Text style={styles.new}>{getWord('new')}</Text>
-              </View>
+export const FullScreenImageCard = defineBlock(
+  {
+    contents: fieldsOf({
+      Image: fieldsOf({ source: picture }),
+      Eyebrow: TextBlock.read,
+      Headline: TextBlock.read,
+    }),
+    containerStyle: boxStyle,
+    isNew: boolean,
+    story,
+    actions: cardAction,
+  },
+  memo(function FullScreenImageCard(props) {
+    const { actions, contents = {}, setScrollEnabled, story } = props;
+    const { id, name, postPosition } = usePostFacts();
+    const context = useContext(EngagementContext);
+    const { pictureStyle, playOpening, textStyle } = useOpening(props);
+    const open = () => {
+      const type = actions && actions.type !== null ? actions.type : 'story';
+      const opensStory = story && type === 'story';
+      const card = { cardActions: { ...actions, type }, id, name, postPosition, story };
+      openCard(card, context, opensStory ? playOpening : undefined);
+    };
+    return (
+      <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled}>
+        <Pressable activeOpacity={1} onPress={open} style={[styles.card, props.containerStyle]}>
+          <View style={styles.ground}>
+            {contents.Image?.source && (
+              <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>
+                <SizedImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
+              </Animated.View>
             )}
-            <TextBlock {...contents.Eyebrow} />
-            <TextBlock {...contents.Headline} />
-          </Animated.View>
-        </View>
-      </Pressable>
-    </GestureHandler>
-  );
-}
+            <Animated.View style={[styles.texts, textStyle]}>
+              {props.isNew && (
+                <View style={styles.badge}>
+                  <Text style={styles.new}>{getWord('new')}</Text>
+                </View>
+              )}
+              <TextBlock {...contents.Eyebrow} />
+              <TextBlock {...contents.Headline} />
+            </Animated.View>
+          </View>
+        </Pressable>
+      </GestureHandler>
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   badge: {

@@ -1,57 +1,63 @@
+import { picture, role } from '@framework/engagement/blocks/fields';
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
-import { Pressable } from '@platform/controls/pressable';
 import {
-  type ColorValue,
-  type Role,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { type ItemTextRecords, type ItemTextStyles, ItemTexts } from './ItemTexts';
+  boolean,
+  fieldsOf,
+  number,
+  oneOf,
+  type Read,
+  type ReadFields,
+  text,
+} from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { Pressable } from '@platform/controls/pressable';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type ItemTextStyles, ItemTexts, itemTexts } from './ItemTexts';
 import { SizedImage } from './SizedImage';
 import { useItemPress } from './useItemPress';
 
-export type PictureItem = ItemTextRecords & {
-  source?: { uri?: string };
-  link?: string;
+/** A picture of a grid or a carousel. */
+export const pictureItem = fieldsOf({
+  ...itemTexts,
+  source: picture,
+  link: text,
+  tag: text,
   /** Width to height. */
-  ratio?: number | string;
-  showText?: boolean;
-  accessibilityLabel?: string;
-  accessibilityRole?: Role;
-  altText?: string;
-};
+  ratio: number,
+  showText: boolean,
+  accessibilityLabel: text,
+  accessibilityRole: role,
+  altText: text,
+});
 
-export type PictureItemOptions = {
-  textAlign?: TextStyle['textAlign'];
-  textPadding?: StyleProp<ViewStyle>;
-  itemRadius?: number;
-  itemImageRadius?: number;
-  imagePadding?: number;
-  backgroundColor?: ColorValue;
+export const pictureItemOptions = {
+  textAlign: oneOf('auto center justify left right'),
+  textPadding: boxStyle,
+  itemImageRadius: number,
+  imagePadding: number,
+  backgroundColor: text,
 };
 
 type Props = {
-  item: PictureItem;
-  options: PictureItemOptions;
+  item: Read<typeof pictureItem>;
+  options: ReadFields<typeof pictureItemOptions>;
   look: ItemTextStyles;
   cid?: string;
   plausibleService?: PlausibleService;
   style?: ViewStyle;
+  /** The style of the area with the texts. */
+  textsStyle?: ViewStyle;
 };
 
 /** The share of the window's height that a picture without a ratio takes. */
 const SHARE_OF_HEIGHT = 0.36;
 
 /** A picture of a grid or a carousel, with its texts. */
-export function GridItem({ item, look, options, style, ...owner }: Props) {
+export function GridItem({ item, look, options, style, textsStyle, ...owner }: Props) {
   const { accessibilityLabel, accessibilityRole, altText, showText, source } = item;
-  const { backgroundColor, imagePadding, itemImageRadius, itemRadius, textAlign, textPadding } = options;
+  const { imagePadding, itemImageRadius, textAlign, textPadding } = options;
   const label = accessibilityLabel || altText;
   const { follow, isPartOfLink, opens, zoomView } = useItemPress(item, owner);
   const { height: windowHeight } = useWindowDimensions();
@@ -64,7 +70,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
         accessible={!isPartOfLink && Boolean(label || showText || opens)}
         activeOpacity={0.8}
         onPress={follow}
-        style={[styles.item, { backgroundColor, borderRadius: itemRadius }, style]}
+        style={[styles.item, style]}
       >
         <View style={[size, { padding: imagePadding }]}>
           {source && (
@@ -78,7 +84,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
           )}
         </View>
         {showText && (
-          <View style={textPadding}>
+          <View style={[textPadding, textsStyle]}>
             <ItemTexts item={item} look={look} textAlign={textAlign} />
           </View>
         )}

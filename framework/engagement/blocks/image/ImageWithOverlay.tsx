@@ -1,110 +1,110 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { film, link } from '@framework/engagement/blocks/fields';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
-import type { VideoLink } from '@framework/engagement/render/contexts';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import type { Read } from '@framework/guards/readers';
+import { fieldsOf, number, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { useReach } from '@platform/controls/reach';
 import { memo } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { ImageBlock, type ImageRecord } from './ImageBlock';
+import { StyleSheet, View } from 'react-native';
+import { ImageBlock } from './ImageBlock';
 import { fillFrame, PictureFrame } from './PictureFrame';
 import { PictureGround } from './PictureGround';
 import { usePictureSize } from './pictureSize';
-import { type OverlayRecord, TextOverlay } from './TextOverlay';
+import { overlay, TextOverlay } from './TextOverlay';
 import { useItemPress } from './useItemPress';
 
-type Props = Omit<ImageRecord, 'link' | 'source'> & {
-  source?: { uri?: string };
-  borderRadius?: number;
-  /** The padding of the post around the picture. */
-  bgPadding?: ViewStyle;
-  textOverlay?: OverlayRecord;
-  /** A strip along an edge that makes texts legible. */
-  gradient?: ImageRecord & { enabled?: boolean; position?: string; source?: { uri?: string } };
-  link?: string | VideoLink;
-  /** Played by a press where there is no link. */
-  video?: VideoLink;
-  /** Given by a carousel that plays films itself. */
-  openModal?: (video: VideoLink) => void;
-  isReel?: boolean;
-  feedType?: string;
-};
+const gradient = fieldsOf({ ...ImageBlock.read.fields, position: text });
 
 const LOOKS = ['containerStyle', 'imageStyle', 'ratio', 'resizeMode', 'source', 'useRatio'] as const;
 
-/** A reloaded post brings new objects in these fields, so no other field needs to be compared. */
-const looksTheSame = (before: Props, after: Props) => LOOKS.every((name) => before[name] === after[name]);
-
 /** A picture with a gradient and other blocks on it. */
-export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
-  const { accessibilityLabel, accessibilityRole, altText, bgPadding, containerStyle, gradient } = record;
-  const { borderRadius, openModal, source, textOverlay } = record;
-  const opacity = usePressedOpacity(record.activeOpacity);
-  const { frame, ratio } = usePictureSize(
-    record,
-    getHorizontalInsets(
-      StyleSheet.flatten(containerStyle),
-      { paddingLeft: bgPadding?.paddingLeft, paddingRight: bgPadding?.paddingRight },
-      StyleSheet.flatten(record.outerContainerStyle),
-    ),
-  );
-  const target = record.link || record.video;
-  const { follow, isPartOfLink, opens, zoomView } = useItemPress({ ...record, link: target }, record);
-  if (!source) return <View />;
+export const ImageWithOverlay = defineBlock(
+  {
+    ...ImageBlock.read.fields,
+    borderRadius: number,
+    textOverlay: overlay,
+    /** A strip along an edge that makes texts legible. */
+    gradient,
+    link,
+    /** Played by a press where there is no link. */
+    video: film,
+  },
+  memo(
+    function ImageWithOverlay(record) {
+      const { accessibilityLabel, accessibilityRole, altText, bgPadding, containerStyle, gradient } = record;
+      const { borderRadius, openModal, source, textOverlay } = record;
+      const opacity = usePressedOpacity(record.activeOpacity);
+      const { frame, ratio } = usePictureSize(
+        record,
+        getHorizontalInsets(
+          StyleSheet.flatten(containerStyle),
+          { paddingLeft: bgPadding?.paddingLeft, paddingRight: bgPadding?.paddingRight },
+          StyleSheet.flatten(record.outerContainerStyle),
+        ),
+      );
+      const target = record.link || record.video;
+      const { follow, isPartOfLink, opens, zoomView } = useItemPress({ ...record, link: target }, record);
+      if (!source) return <View />;
 
-  const { height = HEIGHT, ...look } = StyleSheet.flatten(record.imageStyle) ?? {};
-  const label = accessibilityLabel || altText;
-  const hasOverlay = textOverlay?.enabled && listRecords(textOverlay.items).length > 0;
-  const press = () => {
-    if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
-    else follow();
-  };
-  return (
-    <>
-      {zoomView}
-      <Pressable
-        accessible={!isPartOfLink && Boolean(label || hasOverlay || opens)}
-        activeOpacity={opacity}
-        onPress={press}
-        style={styles.block}
-      >
-        <View style={containerStyle}>
-          <PictureFrame style={frame}>
-            <PictureGround
-              accessibilityLabel={label}
-              accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
-              resizeMode={record.resizeMode}
-              role={accessibilityRole}
-              source={source}
-              style={[
-                { borderRadius, minHeight: ratio ? undefined : height },
-                look,
-                frame && fillFrame(),
-                styles.picture,
-              ]}
-            >
-              {ratio && <View style={[styles.strut, { aspectRatio: ratio }]} />}
-              {gradient?.enabled && gradient.source?.uri && <Gradient {...gradient} />}
-              {hasOverlay && (
-                <TextOverlay
-                  cardContainerStyle={record.cardContainerStyle}
-                  containerStyle={containerStyle}
-                  isReel={record.isReel}
-                  overlay={textOverlay}
-                  parentWidth={record.parentWidth}
-                />
-              )}
-            </PictureGround>
-          </PictureFrame>
-        </View>
-      </Pressable>
-    </>
-  );
-}, looksTheSame);
+      const { height = HEIGHT, ...look } = StyleSheet.flatten(record.imageStyle) ?? {};
+      const label = accessibilityLabel || altText;
+      const hasOverlay = textOverlay?.enabled && listRecords(textOverlay.items).length > 0;
+      const press = () => {
+        if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
+        else follow();
+      };
+      return (
+        <>
+          {zoomView}
+          <Pressable
+            accessible={!isPartOfLink && Boolean(label || hasOverlay || opens)}
+            activeOpacity={opacity}
+            onPress={press}
+            style={styles.block}
+          >
+            <View style={containerStyle}>
+              <PictureFrame style={frame}>
+                <PictureGround
+                  accessibilityLabel={label}
+                  accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
+                  resizeMode={record.resizeMode}
+                  role={accessibilityRole}
+                  source={source}
+                  style={[
+                    { borderRadius, minHeight: ratio ? undefined : height },
+                    look,
+                    frame && fillFrame(),
+                    styles.picture,
+                  ]}
+                >
+                  {ratio && <View style={[styles.strut, { aspectRatio: ratio }]} />}
+                  {gradient?.enabled && gradient.source?.uri && <Gradient {...gradient} />}
+                  {hasOverlay && (
+                    <TextOverlay
+                      cardContainerStyle={record.cardContainerStyle}
+                      containerStyle={containerStyle}
+                      isReel={record.isReel}
+                      overlay={textOverlay}
+                      parentWidth={record.parentWidth}
+                    />
+                  )}
+                </PictureGround>
+              </PictureFrame>
+            </View>
+          </Pressable>
+        </>
+      );
+    }, // A reloaded post brings new objects in these fields, so no other field needs to be compared.
+    (before, after) => LOOKS.every((name) => before[name] === after[name]),
+  ),
+);
 
 /** A strip of shade over the picture, on which texts can be read. It can't be pressed, nor is it told. */
-function Gradient({ position, ...picture }: NonNullable<Props['gradient']>) {
+function Gradient({ position, ...picture }: Read<typeof gradient>) {
   const reach = useReach(false);
   return (
     <View

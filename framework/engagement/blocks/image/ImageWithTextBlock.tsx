@@ -1,30 +1,34 @@
-import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { memo } from 'react';
 import { View } from 'react-native';
-import { ImageBlock, type ImageRecord } from './ImageBlock';
-
-type Props = Pick<
-  ImageRecord,
-  'accessibilityLabel' | 'accessibilityRole' | 'cardContainerStyle' | 'containerStyle' | 'parentWidth'
-> & { contents?: { Image?: ImageRecord; Text?: TextRecord } };
+import { ImageBlock } from './ImageBlock';
 
 /** A picture with a text under it. */
-export const ImageWithTextBlock = ({
-  accessibilityLabel,
-  accessibilityRole,
-  cardContainerStyle,
-  containerStyle,
-  contents,
-  parentWidth,
-}: Props) => (
-  <View style={containerStyle}>
-    <ImageBlock
-      accessibilityLabel={accessibilityLabel}
-      accessibilityRole={accessibilityRole}
-      parentWidth={parentWidth}
-      {...contents?.Image}
-      cardContainerStyle={cardContainerStyle}
-      outerContainerStyle={containerStyle}
-    />
-    <TextBlock {...contents?.Text} />
-  </View>
+export const ImageWithTextBlock = defineBlock(
+  { contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read }), containerStyle: boxStyle },
+  memo(function ImageWithTextBlock({
+    accessibilityLabel,
+    accessibilityRole,
+    cardContainerStyle,
+    containerStyle,
+    contents,
+    parentWidth,
+  }) {
+    return (
+      <View style={containerStyle}>
+        <ImageBlock
+          accessibilityLabel={accessibilityLabel}
+          accessibilityRole={accessibilityRole}
+          parentWidth={parentWidth}
+          {...contents?.Image}
+          cardContainerStyle={cardContainerStyle}
+          outerContainerStyle={containerStyle}
+        />
+        <TextBlock {...contents?.Text} />
+      </View>
+    );
+  }),
 );

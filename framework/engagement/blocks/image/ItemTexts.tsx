@@ -1,18 +1,27 @@
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { toText } from '@framework/engagement/render/fillText';
+import { fieldsOf, type ReadFields, text } from '@framework/guards/readers';
+import { textStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 
 const LINES = ['eyebrow', 'header', 'text', 'additional'] as const;
 
-type Line = (typeof LINES)[number];
+const line = fieldsOf({ value: text });
 
 /** The texts of a picture in a grid or a carousel. */
-export type ItemTextRecords = { readonly [line in Line]?: { value?: string } };
+export const itemTexts = { eyebrow: line, header: line, text: line, additional: line };
 
-export type ItemTextStyles = { readonly [line in Line as `${line}Style`]?: StyleProp<TextStyle> };
+export const itemTextStyles = {
+  eyebrowStyle: textStyle,
+  headerStyle: textStyle,
+  textStyle,
+  additionalStyle: textStyle,
+};
 
-type Props = { item: ItemTextRecords; look: ItemTextStyles; textAlign?: TextStyle['textAlign'] };
+export type ItemTextStyles = ReadFields<typeof itemTextStyles>;
+
+type Props = { item: ReadFields<typeof itemTexts>; look: ItemTextStyles; textAlign?: TextStyle['textAlign'] };
 
 export const ItemTexts = ({ item, look, textAlign }: Props) =>
   LINES.map((line) => {

@@ -1,32 +1,30 @@
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { blocks } from '@framework/engagement/blocks/fields';
 import { stillBlocksBut } from '@framework/engagement/blocks/registry';
-import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets, getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
-import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-export type OverlayRecord = {
-  enabled?: boolean;
-  items?: readonly EngagementBlock[];
-  options?: {
-    verticalAlignment?: string;
-    horizontalAlignment?: string;
-    verticalDistanceFromEdge?: number | string;
-    horizontalLeftDistanceFromEdge?: number | string;
-    horizontalRightDistanceFromEdge?: number | string;
-    backgroundColor?: ColorValue;
-    padding?: number | string;
-    fullWidth?: boolean;
-  };
-};
+export const overlay = fieldsOf({
+  enabled: boolean,
+  items: blocks,
+  options: fieldsOf({
+    verticalAlignment: text,
+    horizontalAlignment: text,
+    verticalDistanceFromEdge: number,
+    horizontalLeftDistanceFromEdge: number,
+    horizontalRightDistanceFromEdge: number,
+    backgroundColor: text,
+    padding: number,
+    fullWidth: boolean,
+  }),
+});
 
-type Props = {
-  overlay: OverlayRecord;
-  /** The width around the picture that the texts lie on. */
-  parentWidth?: number | string;
-  containerStyle?: StyleProp<ViewStyle>;
-  cardContainerStyle?: StyleProp<ViewStyle>;
-  isReel?: boolean;
+type Props = Pick<GivenProps, 'cardContainerStyle' | 'isReel' | 'parentWidth'> & {
+  overlay: Read<typeof overlay>;
+  containerStyle?: ViewStyle;
 };
 
 /** The kinds of block that may lie on a picture. */

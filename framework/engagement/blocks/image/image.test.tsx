@@ -19,8 +19,8 @@ const first = { standardRatio: '0.8' };
 
 test.each<[string, object, object, object]>([
   ['is as its style says without a ratio', { ratio: 2 }, {}, {}],
-  ['fills what is left', { useRatio: true, ratio: '1.5' }, {}, { width: 360, height: 240 }],
-  ['fills its parent', { useRatio: true, ratio: 1, parentWidth: '230' }, {}, { width: 200, height: 200 }],
+  ['fills what is left', { useRatio: true, ratio: 1.5 }, {}, { width: 360, height: 240 }],
+  ['fills its parent', { useRatio: true, ratio: 1, parentWidth: 230 }, {}, { width: 200, height: 200 }],
   [
     'has its own width, and place',
     { useRatio: true, ratio: 2, fixedWidth: 120, fixedAlignment: 'right' },
@@ -53,8 +53,8 @@ function Slides() {
   const slide = { fixedRatio: true, parentWidth: 300, source };
   return (
     <CarouselContext value={{ currentItem: 1, totalItems: 2, setImageRatio, standardRatio }}>
-      <ImageBlock {...slide} altText="First" index={0} ratio="0.8" />
-      <ImageBlock {...slide} altText="Second" index={1} ratio="2" />
+      <ImageBlock {...slide} altText="First" index={0} ratio={0.8} />
+      <ImageBlock {...slide} altText="Second" index={1} ratio={2} />
     </CarouselContext>
   );
 }
@@ -71,7 +71,6 @@ const card = { cardActions: { type: 'modal', value: 'm' } };
 test.each<[string, object, object, unknown[], boolean]>([
   ['Image', { link: '/shop' }, {}, ['/shop'], false],
   ['Image', {}, card, [], true],
-  ['Image', { source: 7 }, {}, [], false],
   ['ImageWithOverlay', { link: '/shop' }, {}, ['/shop'], false],
   ['ImageWithOverlay', {}, card, ['m'], false],
   ['ImageWithOverlay', {}, { cardActions: { type: 'modal' } }, [], true],
@@ -88,21 +87,21 @@ test.each<[string, object, object, unknown[], boolean]>([
 test('a carousel plays the film of a slide itself', async () => {
   const openModal = jest.fn();
   const video = { source: { src: 'film.mp4' } };
-  const { handleAction } = await renderBlocks([
-    { private_type: 'ImageWithOverlay', ...picture({ openModal, video }) },
-  ]);
+  const block = { private_type: 'ImageWithOverlay', ...picture({ video }) };
+  const { handleAction } = await renderBlocks([block], { shared: { openModal } });
   fireEvent.press(screen.getByLabelText('Shirt'));
   expect(openModal).toHaveBeenCalledWith(video);
   expect(handleAction).not.toHaveBeenCalled();
 });
 
-test('a block that is no picture is left out of a row of pictures', async () => {
+test('a row of pictures leaves out other blocks, and keeps the width that a picture has of its own', async () => {
   const items = [
     { private_type: 'Text', text: 'Words' },
-    { private_type: 'Image', ...picture({}) },
+    { private_type: 'Image', ...picture({ parentWidth: 120 }) },
   ];
   await renderBlocks([{ private_type: 'SideBySideImages', items }]);
   expect(screen.getByLabelText('Shirt')).toBeVisible();
+  expect(screen.UNSAFE_getAllByProps({ parentWidth: 120 })).not.toHaveLength(0);
   expect(screen.queryByText('Words')).toBeNull();
 });
 
@@ -126,12 +125,12 @@ test.each<[string, object, boolean, boolean]>([
   jest.useFakeTimers();
   const handleNavigateToPost = jest.fn();
   const { handleAction } = await renderBlocks(
-    [{ private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, id: 'p2', ...more }],
+    [{ private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, ...more }],
     { context: { handleNavigateToPost } },
   );
   fireEvent.press(screen.getByText('Linen'));
   expect(handleNavigateToPost.mock.calls).toEqual(
-    opensStory ? [[expect.objectContaining({ postId: 'p2', json: story })]] : [],
+    opensStory ? [[expect.objectContaining({ postId: 'p1', json: story })]] : [],
   );
   expect(handleAction).toHaveBeenCalledTimes(acts ? 1 : 0);
   await act(() => jest.runAllTimersAsync());

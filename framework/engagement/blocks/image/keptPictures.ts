@@ -60,7 +60,9 @@ async function loadPicture(uri: string, path: string, show: (address: string) =>
 }
 
 async function downloadPicture(uri: string): Promise<string> {
-  const { data } = await client.get<ArrayBuffer>(toReachableAddress(uri));
+  const { data, headers } = await client.get<ArrayBuffer>(toReachableAddress(uri));
+  // A gateway may answer with a page of its own.
+  if (!String(headers['content-type']).startsWith('image/')) throw new Error('The answer is no picture.');
   const kind = uri.slice(uri.lastIndexOf('.') + 1);
   return `data:image/${kind};base64,${toBase64(new Uint8Array(data))}`;
 }

@@ -1,22 +1,20 @@
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { toNumber } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
+import { boolean, number, type ReadFields, text } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
 import { useWindowDimensions, type ViewStyle } from 'react-native';
 
-export type Sizing = {
+export const sizingFields = {
   /** Sizes the picture from `ratio`, width to height. */
-  useRatio?: boolean;
-  ratio?: number | string;
-  /** In a carousel: every picture takes the ratio of the first. */
-  fixedRatio?: boolean;
-  /** The place in a carousel. */
-  index?: number;
-  fixedWidth?: number | string;
-  fixedAlignment?: string;
-  /** The width that the parent leaves for the block. By default it is that of the window. */
-  parentWidth?: number | string;
+  useRatio: boolean,
+  ratio: number,
+  fixedWidth: number,
+  fixedAlignment: text,
 };
+
+type Sizing = ReadFields<typeof sizingFields> & Pick<GivenProps, 'fixedRatio' | 'index' | 'parentWidth'>;
 
 type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toPlace> };
 

@@ -1,13 +1,12 @@
+import { blocks } from '@framework/engagement/blocks/fields';
+import type { Story } from '@framework/engagement/records';
 import { useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** The opacity of a part that the page draws over its card, from 0 to 1. */
-export type PagePart = { readonly current: Animated.Value | null };
-
 type Card = {
-  story?: { readonly tabbedItems?: readonly unknown[] };
-  AnimatedPageCounter?: PagePart;
-  AnimatedNavTitle?: PagePart;
+  story?: Story;
+  AnimatedPageCounter?: Animated.Value;
+  AnimatedNavTitle?: Animated.Value;
 };
 
 const move = (value: Animated.Value, toValue: number, duration: number, easing = Easing.linear) =>
@@ -29,8 +28,8 @@ export function useOpening({ AnimatedNavTitle, AnimatedPageCounter, story }: Car
     },
     textStyle: { opacity: texts },
     playOpening() {
-      const parts = [AnimatedPageCounter?.current, AnimatedNavTitle?.current].filter((part) => !!part);
-      const nearest = story?.tabbedItems?.length ? 0 : 1;
+      const parts = [AnimatedPageCounter, AnimatedNavTitle].filter((part) => !!part);
+      const nearest = blocks(story?.tabbedItems)?.length ? 0 : 1;
       Animated.sequence([
         Animated.parallel([
           move(nearness, nearest, 700, EASE_OUT),

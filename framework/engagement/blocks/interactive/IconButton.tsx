@@ -1,19 +1,26 @@
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { toNumber } from '@framework/engagement/render/insets';
+import { fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
-import { type ColorValue, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 
-export type IconRecord = {
-  styles?: {
-    /** The width is a percentage of a third of the page's height. */
-    imageStylesDefault?: { width?: number | string; tintColor?: ColorValue };
-    outerContainerStyles?: StyleProp<ViewStyle>;
-  };
-  /** The padding of the page around the icon. */
-  bgPadding?: ViewStyle;
+const iconStyles = fieldsOf({
+  /** The width is a percentage of a third of the page's height. */
+  width: number,
+  tintColor: text,
+});
+
+/** The styles of a block that is an icon. */
+export const iconLook = {
+  imageStylesDefault: iconStyles,
+  imageStylesSelected: iconStyles,
+  outerContainerStyles: boxStyle,
 };
 
-type Props = IconRecord & {
+type Props = Pick<GivenProps, 'bgPadding'> & {
+  styles?: ReadFields<typeof iconLook>;
   label: string;
   isSelected?: boolean;
   onPress: () => void;

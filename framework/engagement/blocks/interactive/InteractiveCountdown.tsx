@@ -1,32 +1,58 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
-import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { getWord } from '@framework/engagement/render/words';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { fieldsOf, numberOrText, text } from '@framework/guards/readers';
+import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { useLead } from '@framework/time/now';
 import { useWait, useWaits, Waits } from '@platform/layout/waits';
 import { Text } from '@platform/media/text';
-import { Fragment, memo, type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type ComponentProps,
+  Fragment,
+  memo,
+  type PropsWithChildren,
+  type ReactNode,
+  useEffect,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
 import { getTimeLeft, NO_TIME } from './timeLeft';
-
-type Props = {
-  endDate?: string | number;
-  title?: { value?: string };
-  /** The first of these blocks replaces the countdown when it is over. */
-  items?: readonly EngagementBlock[];
-  containerStyle?: StyleProp<ViewStyle>;
-  styles?: {
-    [part in 'container' | 'titleContainer' | 'blockAndTimeRow' | 'numberBlock']?: StyleProp<ViewStyle>;
-  } & {
-    [part in 'title' | 'timeSwatch' | 'dateLabel' | 'digitSeparator']?: StyleProp<TextStyle>;
-  };
-};
 
 const UNITS = ['days', 'hours', 'minutes'] as const;
 
 /** The days, hours and minutes until something begins, and then the block that it leads to. */
-export const InteractiveCountdown = memo(function InteractiveCountdown(props: Props) {
+export const InteractiveCountdown = defineBlock(
+  {
+    /** A date as text, or a time in milliseconds. */
+    endDate: numberOrText,
+    title: fieldsOf({ value: text }),
+    /** The first of these blocks replaces the countdown when it is over. */
+    items: blocks,
+    containerStyle: boxStyle,
+    styles: fieldsOf({
+      container: boxStyle,
+      titleContainer: boxStyle,
+      title: textStyle,
+      blockAndTimeRow: boxStyle,
+      numberBlock: boxStyle,
+      timeSwatch: textStyle,
+      dateLabel: textStyle,
+      digitSeparator: textStyle,
+    }),
+  },
+  memo(function InteractiveCountdown(props) {
+    // By a wrong clock it may be over too early, for good.
+    return <Countdown key={useLead()} {...props} />;
+  }),
+);
+
+type Props = ComponentProps<typeof InteractiveCountdown>;
+
+function Countdown(props: Props) {
   const { containerStyle, endDate, items } = props;
   const { isOver, timeLeft } = useCountdown(endDate);
   const [next] = listRecords(items);
@@ -37,7 +63,7 @@ export const InteractiveCountdown = memo(function InteractiveCountdown(props: Pr
       {replacement ? <Successor before={clock}>{replacement}</Successor> : clock}
     </View>
   );
-});
+}
 
 /** Takes the place of what was there before once everything in it has loaded, so that the place is never empty. */
 function Successor({ before, children }: PropsWithChildren<{ before: ReactNode }>) {
@@ -96,7 +122,7 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
 }
 
 /** Counts down to `endDate`. A countdown that is over stays over, even if `endDate` changes. */
-function useCountdown(endDate: Props['endDate']) {
+function useCountdown(endDate?: number | string) {
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(endDate));
   const [isOver, setOver] = useState(timeLeft === NO_TIME);
   useEffect(() => {

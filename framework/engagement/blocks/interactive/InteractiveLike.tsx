@@ -1,41 +1,41 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { getWord } from '@framework/engagement/render/words';
+import { fieldsOf, text } from '@framework/guards/readers';
 import { memo } from 'react';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { IconButton, type IconRecord } from './IconButton';
-import { type LikeRecord, useLike } from './useLike';
-
-type Props = LikeRecord &
-  IconRecord & {
-    styles?: IconRecord['styles'] & { imageStylesSelected?: { tintColor?: ColorValue } };
-  };
+import { IconButton, iconLook } from './IconButton';
+import { useLike } from './useLike';
 
 /** A heart that the shopper presses to like something. */
-export const InteractiveLike = memo(function InteractiveLike(record: Props) {
-  const { accessibilityLabel, bgPadding, styles: look } = record;
-  const { isLiked, like } = useLike(record);
-  const { tintColor = '#000' } = (isLiked ? look?.imageStylesSelected : look?.imageStylesDefault) ?? {};
-  return (
-    <View style={[styles.frame, look?.outerContainerStyles]}>
-      <IconButton
-        bgPadding={bgPadding}
-        isSelected={Boolean(isLiked)}
-        label={accessibilityLabel ?? getWord('like')}
-        onPress={like}
-        styles={look}
-      >
-        <Svg height="100%" viewBox="0 0 32 32" width="100%">
-          <Path
-            d="M16 28C6 20 3 15.5 3 11A7 7 0 0 1 16 8 7 7 0 0 1 29 11C29 15.5 26 20 16 28Z"
-            fill={isLiked ? tintColor : 'none'}
-            stroke={tintColor}
-            strokeLinejoin="round"
-            strokeWidth={2}
-          />
-        </Svg>
-      </IconButton>
-    </View>
-  );
-});
+export const InteractiveLike = defineBlock(
+  { likeData: fieldsOf({ segmentationKey: text }), styles: fieldsOf(iconLook) },
+  memo(function InteractiveLike(record) {
+    const { accessibilityLabel, bgPadding, styles: look } = record;
+    const { isLiked, like } = useLike(record);
+    const { tintColor = '#000' } = (isLiked ? look?.imageStylesSelected : look?.imageStylesDefault) ?? {};
+    return (
+      <View style={[styles.frame, look?.outerContainerStyles]}>
+        <IconButton
+          bgPadding={bgPadding}
+          isSelected={Boolean(isLiked)}
+          label={accessibilityLabel ?? getWord('like')}
+          onPress={like}
+          styles={look}
+        >
+          <Svg height="100%" viewBox="0 0 32 32" width="100%">
+            <Path
+              d="M16 28C6 20 3 15.5 3 11A7 7 0 0 1 16 8 7 7 0 0 1 29 11C29 15.5 26 20 16 28Z"
+              fill={isLiked ? tintColor : 'none'}
+              stroke={tintColor}
+              strokeLinejoin="round"
+              strokeWidth={2}
+            />
+          </Svg>
+        </IconButton>
+      </View>
+    );
+  }),
+);
 
 const styles = StyleSheet.create({ frame: { alignItems: 'flex-end' } });

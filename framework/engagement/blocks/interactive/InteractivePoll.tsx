@@ -1,47 +1,53 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getChosenLook } from './getChosenLook';
-import { type QuestionRecord, useQuestion } from './useQuestion';
-
-type Props = QuestionRecord & {
-  styles?: {
-    questionStyles?: StyleProp<TextStyle>;
-    answerStylesActive?: StyleProp<ViewStyle>;
-    answerStylesIdle?: StyleProp<ViewStyle>;
-    answerStylesTextActive?: StyleProp<TextStyle>;
-    answerStylesTextIdle?: StyleProp<TextStyle>;
-  };
-};
+import { question, useQuestion } from './useQuestion';
 
 /** A question with its answers side by side. */
-export const InteractivePoll = memo(function InteractivePoll({ styles: look = {}, ...record }: Props) {
-  const { answers, questionLabel } = useQuestion(record, 'poll-clicked');
-  const [chosenAnswer, chosenLabel] = getChosenLook(
-    [look.answerStylesActive, look.answerStylesTextActive],
-    [styles.chosen, styles.chosenLabel],
-  );
-  return (
-    <View aria-label={record.accessibilityLabel} style={styles.poll}>
-      <Text style={[styles.question, look.questionStyles]}>{questionLabel}</Text>
-      <View style={styles.answers}>
-        {answers.map(({ choose, id, isChosen, label }) => (
-          <Pressable
-            accessibilityRole="button"
-            activeOpacity={1}
-            aria-selected={isChosen}
-            key={id}
-            onPress={choose}
-            style={[styles.answer, isChosen ? chosenAnswer : look.answerStylesIdle]}
-          >
-            <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
-          </Pressable>
-        ))}
+export const InteractivePoll = defineBlock(
+  {
+    questionData: question,
+    styles: fieldsOf({
+      questionStyles: textStyle,
+      answerStylesActive: boxStyle,
+      answerStylesIdle: boxStyle,
+      answerStylesTextActive: textStyle,
+      answerStylesTextIdle: textStyle,
+    }),
+  },
+  memo(function InteractivePoll({ styles: look = {}, ...record }) {
+    const { answers, questionLabel } = useQuestion(record, 'poll-clicked');
+    const [chosenAnswer, chosenLabel] = getChosenLook(
+      [look.answerStylesActive, look.answerStylesTextActive],
+      [look.answerStylesIdle, look.answerStylesTextIdle],
+      [styles.chosen, styles.chosenLabel],
+    );
+    return (
+      <View aria-label={record.accessibilityLabel} style={styles.poll}>
+        <Text style={[styles.question, look.questionStyles]}>{questionLabel}</Text>
+        <View style={styles.answers}>
+          {answers.map(({ choose, id, isChosen, label }) => (
+            <Pressable
+              accessibilityRole="button"
+              activeOpacity={1}
+              aria-selected={isChosen}
+              key={id}
+              onPress={choose}
+              style={[styles.answer, isChosen ? chosenAnswer : look.answerStylesIdle]}
+            >
+              <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
+            </Pressable>
+          ))}
+        </View>
       </View>
-    </View>
-  );
-});
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   answer: {

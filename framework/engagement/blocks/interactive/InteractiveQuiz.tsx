@@ -1,51 +1,57 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getChosenLook } from './getChosenLook';
-import { type QuestionRecord, useQuestion } from './useQuestion';
-
-type Props = QuestionRecord & {
-  styles?: {
-    quizContainerStyles?: StyleProp<ViewStyle>;
-    headerStyles?: StyleProp<ViewStyle>;
-    headerTextStyles?: StyleProp<TextStyle>;
-    answerButtonStylesActive?: StyleProp<ViewStyle>;
-    answerButtonStylesIdle?: StyleProp<ViewStyle>;
-    answerStylesTextActive?: StyleProp<TextStyle>;
-    answerStylesTextIdle?: StyleProp<TextStyle>;
-  };
-};
+import { question, useQuestion } from './useQuestion';
 
 /** A panel with a question and its answers, one below the other. */
-export const InteractiveQuiz = memo(function InteractiveQuiz({ styles: look = {}, ...record }: Props) {
-  const { answers, questionLabel } = useQuestion(record, 'quiz-clicked');
-  const [chosenAnswer, chosenLabel] = getChosenLook(
-    [look.answerButtonStylesActive, look.answerStylesTextActive],
-    [styles.chosen, styles.chosenLabel],
-  );
-  return (
-    <View aria-label={record.accessibilityLabel} style={[styles.quiz, look.quizContainerStyles]}>
-      <View style={[styles.header, look.headerStyles]}>
-        <Text style={[styles.question, look.headerTextStyles]}>{questionLabel}</Text>
+export const InteractiveQuiz = defineBlock(
+  {
+    questionData: question,
+    styles: fieldsOf({
+      quizContainerStyles: boxStyle,
+      headerStyles: boxStyle,
+      headerTextStyles: textStyle,
+      answerButtonStylesActive: boxStyle,
+      answerButtonStylesIdle: boxStyle,
+      answerStylesTextActive: textStyle,
+      answerStylesTextIdle: textStyle,
+    }),
+  },
+  memo(function InteractiveQuiz({ styles: look = {}, ...record }) {
+    const { answers, questionLabel } = useQuestion(record, 'quiz-clicked');
+    const [chosenAnswer, chosenLabel] = getChosenLook(
+      [look.answerButtonStylesActive, look.answerStylesTextActive],
+      [look.answerButtonStylesIdle, look.answerStylesTextIdle],
+      [styles.chosen, styles.chosenLabel],
+    );
+    return (
+      <View aria-label={record.accessibilityLabel} style={[styles.quiz, look.quizContainerStyles]}>
+        <View style={[styles.header, look.headerStyles]}>
+          <Text style={[styles.question, look.headerTextStyles]}>{questionLabel}</Text>
+        </View>
+        <View style={styles.answers}>
+          {answers.map(({ choose, id, isChosen, label }) => (
+            <Pressable
+              accessibilityRole="button"
+              activeOpacity={0.8}
+              aria-selected={isChosen}
+              key={id}
+              onPress={choose}
+              style={[styles.answer, isChosen ? chosenAnswer : look.answerButtonStylesIdle]}
+            >
+              <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
+            </Pressable>
+          ))}
+        </View>
       </View>
-      <View style={styles.answers}>
-        {answers.map(({ choose, id, isChosen, label }) => (
-          <Pressable
-            accessibilityRole="button"
-            activeOpacity={0.8}
-            aria-selected={isChosen}
-            key={id}
-            onPress={choose}
-            style={[styles.answer, isChosen ? chosenAnswer : look.answerButtonStylesIdle]}
-          >
-            <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
-          </Pressable>
-        ))}
-      </View>
-    </View>
-  );
-});
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   answer: {

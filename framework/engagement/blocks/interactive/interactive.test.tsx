@@ -3,6 +3,7 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
+import { setLead } from '@framework/time/now';
 import * as storage from '@platform/storage/storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
@@ -163,8 +164,16 @@ test.each([
   expect(await getKept(`interactiveAnswer/${key}`)).toBe(isTaken ? 'r' : null);
 });
 
-test.each(['InteractivePoll', 'InteractiveQuiz'])('the chosen answer of an %s stands out', async (kind) => {
-  await draw(ask(kind, `look-${kind}`));
+const white = { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 };
+const dark = { backgroundColor: '#262727', borderColor: '#262727' };
+
+test.each([
+  ['InteractivePoll', 'standard', { answerStylesActive: {} }],
+  ['InteractiveQuiz', 'standard', {}],
+  ['InteractivePoll', 'white', { answerStylesIdle: white, answerStylesTextIdle: { color: '#262727' } }],
+  ['InteractiveQuiz', 'dark', { answerButtonStylesIdle: dark, answerStylesTextIdle: { color: '#fff' } }],
+])('the chosen answer of an %s with %s answers stands out', async (kind, colours, styles) => {
+  await draw({ ...ask(kind, `${kind} ${colours}`), styles });
   const getGround = () => StyleSheet.flatten(screen.getByRole('button', { name: 'Red' }).props.style);
   const before = getGround();
   await press('Red');
@@ -211,6 +220,23 @@ test.each([
   expect(screen.queryByText('Now!') !== null).toBe(isReplaced);
   expect(screen.queryByRole('timer') === null).toBe(isReplaced);
   jest.useRealTimers();
+});
+
+test('a countdown that only a wrong clock has ended goes on once the right time is known', async () => {
+  let lead = 0;
+  let noteChange = () => {};
+  const subscribe = (onChange: () => void) => {
+    noteChange = onChange;
+    return () => {};
+  };
+  setLead({ getState: () => lead, subscribe });
+  const next = { private_type: 'Text', text: 'Now!' };
+  await renderBlocks([{ private_type: 'InteractiveCountdown', endDate: Date.now() - 1000, items: [next] }]);
+  expect(screen.getByText('Now!')).toBeVisible();
+  lead = -90_000;
+  await act(async () => noteChange());
+  expect(screen.getByRole('timer', { name: '0 Days, 0 Hours, 1 Minutes' })).toBeVisible();
+  lead = 0;
 });
 
 test('what follows a countdown that is over is there from the start, so that nothing below it moves', async () => {

@@ -1,26 +1,10 @@
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
-import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
-import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { giveAnswer, isUnderWay } from './giveAnswer';
 import { readAnswer } from './keptAnswers';
-
-/**
- * The fields of a block that a shopper answers. Its renderer gives its services; in a carousel's slide they come from
- * the context.
- */
-export type InteractiveRecord = Pick<EngagementContextValue, 'handleAttributeChange'> & {
-  api?: EngagementService;
-  plausibleService?: PlausibleService;
-  postId?: string;
-  /** The post's name. */
-  name?: string;
-  feedType?: string;
-  cid?: string;
-  accessibilityLabel?: string;
-};
 
 type Question = {
   key?: string;
@@ -34,7 +18,7 @@ type Press = { answer: string; clickType: string; segmentationValue: unknown };
  * A shopper's answer to one question. It counts, and is shown, once the service has taken it: in every block that asks
  * the same.
  */
-export function useAnswer(record: InteractiveRecord, { key = '', toAttribute }: Question) {
+export function useAnswer(record: GivenProps, { key = '', toAttribute }: Question) {
   const around = useContext(EngagementContext);
   const post = usePostFacts();
   const api = record.api ?? around.api;
@@ -66,8 +50,8 @@ export function useAnswer(record: InteractiveRecord, { key = '', toAttribute }: 
       clickType,
       componentId: record.cid,
       feedType: record.feedType ?? around.feedType,
-      postId: record.postId ?? post.id,
-      postTitle: record.name ?? post.name,
+      postId: post.id,
+      postTitle: post.name,
       segmentationKey: key,
       segmentationValue,
     });

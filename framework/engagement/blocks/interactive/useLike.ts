@@ -1,6 +1,7 @@
-import { type InteractiveRecord, useAnswer } from './useAnswer';
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { useAnswer } from './useAnswer';
 
-export type LikeRecord = InteractiveRecord & { likeData?: { segmentationKey?: string } };
+type LikeRecord = GivenProps & { readonly likeData?: { readonly segmentationKey?: string } };
 
 const isTrue = (answer: string) => answer === 'true';
 

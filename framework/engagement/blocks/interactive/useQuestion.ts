@@ -1,20 +1,23 @@
-import { listRecords } from '@framework/engagement/service/listRecords';
-import { type InteractiveRecord, useAnswer } from './useAnswer';
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { eachOf, fieldsOf, type Read, text } from '@framework/guards/readers';
+import { useAnswer } from './useAnswer';
 
-type Answer = { label?: string; value?: string };
+export const question = fieldsOf({
+  questionLabel: text,
+  segmentationKey: text,
+  answers: eachOf(fieldsOf({ label: text, value: text })),
+});
 
-export type QuestionRecord = InteractiveRecord & {
-  questionData?: { questionLabel?: string; segmentationKey?: string; answers?: readonly Answer[] };
-};
+type QuestionRecord = GivenProps & { readonly questionData?: Read<typeof question> };
 
 /** A question with the answers that it offers, of which the shopper's own is marked. */
 export function useQuestion(record: QuestionRecord, clickType: string) {
-  const { answers, questionLabel, segmentationKey } = record.questionData ?? {};
+  const { answers = [], questionLabel, segmentationKey } = record.questionData ?? {};
   const key = segmentationKey || questionLabel;
   const { answer: chosen, press } = useAnswer(record, { key, toAttribute: (answer) => answer });
   return {
     questionLabel,
-    answers: listRecords(answers).map((answer, place) => {
+    answers: answers.map((answer, place) => {
       const value = answer.value || answer.label || '';
       return {
         id: String(place),

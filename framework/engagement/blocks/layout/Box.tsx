@@ -1,25 +1,26 @@
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { picture, resizeMode } from '@framework/engagement/blocks/fields';
 import { PictureGround } from '@framework/engagement/blocks/image/PictureGround';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
-import type { CachedImageProps } from '@platform/media/cachedImage.types';
+import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-export type BoxRecord = {
-  readonly containerStyle?: ViewStyle;
-  readonly backgroundImage?: {
-    source?: { uri?: string };
-    imageStyle?: StyleProp<ViewStyle>;
-    resizeMode?: CachedImageProps['resizeMode'];
-  };
-  readonly useBackground?: boolean;
+/** The fields of a block that is a box with other blocks in it. */
+export const boxFields = {
+  containerStyle: boxStyle,
+  backgroundImage: fieldsOf({ source: picture, imageStyle: boxStyle, resizeMode }),
+  useBackground: boolean,
   /** Used only where the box has a height of its own. */
-  readonly verticalAlignment?: string;
-  readonly parentWidth?: number;
+  verticalAlignment: text,
   /** Part of the parent's width that stays free. */
-  readonly spaceBetween?: number;
-  readonly carouselType?: string;
+  spaceBetween: number,
+  carouselType: text,
 };
+
+type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'parentWidth'>;
 
 /** The box around blocks that stand one below the other, with a background picture where it is wanted. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {

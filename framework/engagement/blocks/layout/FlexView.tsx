@@ -1,19 +1,20 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { blocks } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
-import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
-import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
+import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
+import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { getNestedProps, type LayoutRecord } from './nestedProps';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getNestedProps } from './nestedProps';
 
-type Column = {
-  options?: { flex?: number; verticalAlignment?: string; horizontalAlignment?: string };
-  containerStyle?: StyleProp<ViewStyle>;
-  items?: readonly EngagementBlock[];
-};
-
-type Props = LayoutRecord & { contents?: { left?: Column; right?: Column } };
+const column = fieldsOf({
+  options: fieldsOf({ flex: number, verticalAlignment: text, horizontalAlignment: text }),
+  containerStyle: boxStyle,
+  items: blocks,
+});
 
 export const columnBlocks = onlyBlocks(
   'Text',
@@ -33,35 +34,38 @@ export const columnBlocks = onlyBlocks(
 );
 
 /** Two columns, which share the width by their `flex`. */
-export const FlexView = memo(function FlexView(props: Props) {
-  const { cardContainerStyle, containerStyle, contents = {} } = props;
-  const { width: windowWidth } = useWindowDimensions();
-  const width = windowWidth - getHorizontalInsets(containerStyle, StyleSheet.flatten(cardContainerStyle));
-  const flexOf = (column?: Column) => toNumber(column?.options?.flex) || 1;
-  const flexOfBoth = flexOf(contents.left) + flexOf(contents.right);
-  return (
-    <View style={containerStyle}>
-      <View style={styles.row}>
-        {(['left', 'right'] as const).map((side) => {
-          const column = contents[side];
-          const { horizontalAlignment = side, verticalAlignment = 'top' } = column?.options ?? {};
-          const flex = flexOf(column);
-          const parentWidth = (width * flex) / flexOfBoth - getHorizontalInsets(column?.containerStyle);
-          return (
-            <View
-              key={side}
-              style={[column?.containerStyle, { alignSelf: toPlace(verticalAlignment), flex }]}
-            >
-              <View style={[styles.items, { alignItems: toPlace(horizontalAlignment) }]}>
-                {drawBlocks(columnBlocks, column?.items, () => ({ ...getNestedProps(props), parentWidth }))}
+export const FlexView = defineBlock(
+  { containerStyle: boxStyle, contents: fieldsOf({ left: column, right: column }) },
+  memo(function FlexView(props) {
+    const { cardContainerStyle, containerStyle, contents = {} } = props;
+    const { width: windowWidth } = useWindowDimensions();
+    const width = windowWidth - getHorizontalInsets(containerStyle, StyleSheet.flatten(cardContainerStyle));
+    const flexOf = (side?: Read<typeof column>) => side?.options?.flex || 1;
+    const flexOfBoth = flexOf(contents.left) + flexOf(contents.right);
+    return (
+      <View style={containerStyle}>
+        <View style={styles.row}>
+          {(['left', 'right'] as const).map((side) => {
+            const column = contents[side];
+            const { horizontalAlignment = side, verticalAlignment = 'top' } = column?.options ?? {};
+            const flex = flexOf(column);
+            const parentWidth = (width * flex) / flexOfBoth - getHorizontalInsets(column?.containerStyle);
+            return (
+              <View
+                key={side}
+                style={[column?.containerStyle, { alignSelf: toPlace(verticalAlignment), flex }]}
+              >
+                <View style={[styles.items, { alignItems: toPlace(horizontalAlignment) }]}>
+                  {drawBlocks(columnBlocks, column?.items, () => ({ ...getNestedProps(props), parentWidth }))}
+                </View>
               </View>
-            </View>
-          );
-        })}
+            );
+          })}
+        </View>
       </View>
-    </View>
-  );
-});
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   items: { width: '100%' },

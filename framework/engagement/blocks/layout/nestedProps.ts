@@ -1,11 +1,7 @@
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import type { ContentRecord } from '@framework/engagement/records';
 import { addInsets } from '@framework/engagement/render/insets';
-import type { StyleProp, ViewStyle } from 'react-native';
-
-export type LayoutRecord = ContentRecord & {
-  readonly containerStyle?: ViewStyle;
-  readonly cardContainerStyle?: StyleProp<ViewStyle>;
-};
+import type { ViewStyle } from 'react-native';
 
 /** The props that a renderer gives to its blocks, and that layout blocks pass on to the blocks inside them. */
 const SHARED = [
@@ -13,13 +9,14 @@ const SHARED = [
   'bgPadding',
   'feedType',
   'handleAttributeChange',
-  'name',
+  'onBack',
   'plausibleService',
-  'postId',
-];
+] as const;
 
 /** The props that a layout block gives to the blocks inside it, in place of their own fields. */
-export const getNestedProps = (layout: LayoutRecord): ContentRecord => ({
+export const getNestedProps = (
+  layout: GivenProps & { readonly containerStyle?: ViewStyle },
+): ContentRecord => ({
   ...Object.fromEntries(SHARED.map((name) => [name, layout[name]])),
   cardContainerStyle: addInsets(layout.containerStyle, layout.cardContainerStyle),
 });

@@ -1,29 +1,31 @@
+import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
+import { type ReadFields, text } from '@framework/guards/readers';
+import { textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
 
-export type TileRecord = {
+export const tileFields = {
   /** The start of a product's address, which ends in the product's id. */
-  deepLinkUrl?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  priceStyle?: StyleProp<TextStyle>;
-  /** Closes the story around it. */
-  onBack?: () => void;
+  deepLinkUrl: text,
+  titleStyle: textStyle,
+  priceStyle: textStyle,
 };
 
-type Props = TileRecord & { /** Only its id is known at first. */ product: BlockProduct };
+type Props = ReadFields<typeof tileFields> &
+  Pick<GivenProps, 'onBack'> & { /** Only its id is known at first. */ product: BlockProduct };
 
 export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleStyle }: Props) {
   const { name, picture, price, productId } = product;
   const [isNewPress] = useState(createBurstFilter);
   const open = () => isNewPress() && openProduct(`${deepLinkUrl}${productId}`, onBack);
   return (
-    <Pressable activeOpacity={1} disabled={!deepLinkUrl} onPress={open}>
+    <Pressable accessible={Boolean(deepLinkUrl)} activeOpacity={1} disabled={!deepLinkUrl} onPress={open}>
       <View style={styles.picture}>
         {picture && <CachedImage source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
       </View>

@@ -1,57 +1,61 @@
-import { ImageBlock, type ImageRecord } from '@framework/engagement/blocks/image/ImageBlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { action, picture } from '@framework/engagement/blocks/fields';
+import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
+import { eachOf, fieldsOf, text } from '@framework/guards/readers';
+import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo, useContext } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-type Ingredient = {
-  text?: string;
-  thumbnail?: { source?: ImageRecord['source']; customSize?: ImageRecord['imageStyle'] };
-  link?: { actions?: EngagementAction };
+const ingredient = fieldsOf({
+  text,
+  thumbnail: fieldsOf({ source: picture, customSize: imageStyle }),
+  link: fieldsOf({ actions: action }),
   /** The shop's id of the product. */
-  productId?: string;
-};
-
-export type RecipeRecord = {
-  items?: readonly Ingredient[];
-  containerStyle?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
-};
+  productId: text,
+});
 
 /** A list of ingredients, one a line, each with its picture and its link. */
-export const RecipeBlock = memo(function RecipeBlock({ containerStyle, items, textStyle }: RecipeRecord) {
-  const { handleAction } = useContext(EngagementContext);
-  return (
-    <View style={containerStyle}>
-      {listRecords(items).map(({ link, text, thumbnail }, place) => {
-        const actions = link?.actions;
-        return (
-          <Pressable
-            activeOpacity={0.8}
-            disabled={!actions?.type}
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no names, and never change places.
-            key={place}
-            onPress={() => handleAction?.({ ...actions })}
-            style={styles.row}
-          >
-            {thumbnail?.source ? (
-              <View style={styles.thumbnail}>
-                <ImageBlock imageStyle={[styles.picture, thumbnail.customSize]} source={thumbnail.source} />
+export const RecipeBlock = defineBlock(
+  { items: eachOf(ingredient), containerStyle: boxStyle, textStyle },
+  memo(function RecipeBlock({ containerStyle, items = [], textStyle }) {
+    const { handleAction } = useContext(EngagementContext);
+    const post = usePostFacts();
+    return (
+      <View style={containerStyle}>
+        {items.map(({ link, text, thumbnail }, place) => {
+          const actions = link?.actions;
+          return (
+            <Pressable
+              // A screen reader would call a line without a link disabled.
+              accessible={Boolean(actions?.type)}
+              activeOpacity={0.8}
+              disabled={!actions?.type}
+              // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no names, and never change places.
+              key={place}
+              onPress={() => handleAction?.({ ...actions, ...post })}
+              style={styles.row}
+            >
+              {thumbnail?.source ? (
+                <View style={styles.thumbnail}>
+                  <ImageBlock imageStyle={[styles.picture, thumbnail.customSize]} source={thumbnail.source} />
+                </View>
+              ) : (
+                !link && <View style={styles.indent} />
+              )}
+              <View style={styles.text}>
+                <TextBlock text={text} textStyle={[styles.words, textStyle, link && styles.linked]} />
               </View>
-            ) : (
-              !link && <View style={styles.indent} />
-            )}
-            <View style={styles.text}>
-              <TextBlock text={text} textStyle={[styles.words, textStyle, link && styles.linked]} />
-            </View>
-          </Pressable>
-        );
-      })}
-    </View>
-  );
-});
+            </Pressable>
+          );
+        })}
+      </View>
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   indent: { width: 27 },

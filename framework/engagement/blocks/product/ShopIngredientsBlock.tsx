@@ -1,30 +1,38 @@
-import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
-import type { EngagementBlock, Story } from '@framework/engagement/records';
-import { EngagementContext } from '@framework/engagement/render/contexts';
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { action } from '@framework/engagement/blocks/fields';
+import type { Story } from '@framework/engagement/records';
+import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
+import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
-import { useContext } from 'react';
-import type { RecipeRecord } from './RecipeBlock';
-
-type Props = Pick<CTARecord, 'buttonStyle' | 'containerStyle' | 'icon' | 'text' | 'textStyle'> & {
-  /** The start of the address, which the ingredients' ids follow. */
-  actions?: { value?: string };
-};
-
-const isRecipe = (block: EngagementBlock): block is EngagementBlock & RecipeRecord =>
-  block.private_type === 'RecipeList';
+import { memo, useContext } from 'react';
+import { RecipeBlock } from './RecipeBlock';
 
 /** The ids of the first list of ingredients in a story, as an address has them. */
 function getIngredients(story?: Story): string | undefined {
-  const recipe = listRecords(story?.private_blocks).find(isRecipe);
+  const recipe = listRecords(story?.private_blocks).find(({ private_type }) => private_type === 'RecipeList');
   if (!recipe) return undefined;
-  const ids = listRecords(recipe.items).flatMap(({ productId }) => (productId ? `id=${productId}` : []));
+  const { items = [] } = RecipeBlock.read(recipe) ?? {};
+  const ids = items.flatMap(({ productId }) => (productId ? `id=${productId}` : []));
   return ids.join('&');
 }
 
 /** A button that leads to everything on the story's list of ingredients. */
-export function ShopIngredientsBlock({ actions, ...look }: Props) {
-  const { story } = useContext(EngagementContext);
-  const ingredients = getIngredients(story);
-  const value = actions?.value && ingredients !== undefined ? actions.value + ingredients : undefined;
-  return <CTABlock {...look} actions={{ type: 'deep-link', value }} />;
-}
+export const ShopIngredientsBlock = defineBlock(
+  {
+    ...CTABlock.read.fields,
+    /** The start of the address, which the ingredients' ids follow. */ actions: action,
+  },
+  memo(function ShopIngredientsBlock({ actions, ...look }) {
+    const { story } = useContext(EngagementContext);
+    const { id, name, postPosition } = usePostFacts();
+    const ingredients = getIngredients(story);
+    const value = actions?.value && ingredients !== undefined ? actions.value + ingredients : undefined;
+    return (
+      // Only the post, without what a card around the button opens.
+      <CardContext value={{ id, name, postPosition }}>
+        <CTABlock {...look} actions={{ type: 'deep-link', value }} />
+      </CardContext>
+    );
+  }),
+);

@@ -1,10 +1,14 @@
 import '../registerBlocks';
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { env } from '@framework/env/env';
 import { recorded } from '@platform/vendors/recorded';
 import { catalogue } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Dimensions, FlatList } from 'react-native';
 
 connectApp();
 
@@ -21,12 +25,28 @@ test.each(['GridWall', 'ProductCarousel'])('%s leaves out unknown products', asy
       options: { itemWidthPercent: 50, spaceBetweenHorizontal: 9 },
     },
   ]);
-  await waitFor(() => expect(screen.getAllByText(/^\$\d+/)).toHaveLength(2), { timeout: 10_000 });
+  await waitFor(() => expect(screen.queryAllByText(/^\$\d+/)).toHaveLength(2), { timeout: 10_000 });
   const [name] = screen.getAllByText(first?.style ?? '');
   if (name) fireEvent.press(name);
   const opened = () => recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args);
   await waitFor(() => expect(opened()).toEqual([[`https://shop.test/${first?.handle}`]]));
 });
+
+test('a product comes later if its service has a fault at first', async () => {
+  const statuses = [500];
+  const server = createServer((_, response) => {
+    response.statusCode = statuses.shift() ?? 200;
+    response.end(JSON.stringify({ name: 'Linen shirt', galleryImageList: {} }));
+  }).listen(0);
+  // Without this, a failure would keep the test worker waiting.
+  server.unref();
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  await renderBlocks([
+    { private_type: 'GridWall', baseUrl: `http://localhost:${port}`, items: [{ productId: '1' }] },
+  ]);
+  await screen.findByText('Linen shirt', {}, { timeout: 10_000 });
+}, 15_000);
 
 const shirt = { productId: 'shirt', text: 'Shirt', link: { actions: { type: 'modal', value: 'm' } } };
 const recipe = {
@@ -39,7 +59,7 @@ test('a line of a recipe follows its link, and does nothing without one', async 
   const { handleAction } = await renderBlocks([recipe]);
   fireEvent.press(screen.getByText('Patience'));
   fireEvent.press(screen.getByText('Shirt'));
-  expect(handleAction.mock.calls).toEqual([[shirt.link.actions]]);
+  expect(handleAction.mock.calls).toEqual([[expect.objectContaining({ id: 'p1', ...shirt.link.actions })]]);
 });
 
 test.each([
@@ -48,9 +68,31 @@ test.each([
   ['nothing without a list', { private_blocks: [] }, undefined],
   ['nothing outside a story', undefined, undefined],
 ])('the button for the ingredients leads to %s', async (_case, story, value) => {
-  const { handleAction } = await renderBlocks([button], { context: { story } });
+  // The card around the button has an action of its own.
+  const card = { cardActions: { type: 'deep-link', value: '/card' } };
+  const { handleAction } = await renderBlocks([button], { card, context: { story } });
   fireEvent.press(screen.getByText('Shop all'));
   expect(handleAction.mock.calls.map(([action]) => action.value)).toEqual([value]);
+});
+
+test.each([
+  ['the whole width, if nothing is said', undefined, undefined, 1, 30],
+  ['no more than the card around it has', undefined, { padding: 16 }, 1, 62],
+  ['its share of the window', 60, undefined, 0.6, 30],
+])('a product in a carousel takes %s', async (_case, itemWidthPercent, cardContainerStyle, share, insets) => {
+  const containerStyle = { paddingLeft: 10, paddingRight: 20 };
+  const options = { itemWidthPercent };
+  await renderBlocks([
+    {
+      private_type: 'ProductCarousel',
+      cardContainerStyle,
+      containerStyle,
+      items: [{ productId: '1' }],
+      options,
+    },
+  ]);
+  const { getItemLayout } = screen.UNSAFE_getByType(FlatList).props;
+  expect(getItemLayout([], 0).length).toBe(Math.round(Dimensions.get('window').width * share) - insets);
 });
 
 test('an address that no app can open is reported to the shopper, and the story stays', async () => {

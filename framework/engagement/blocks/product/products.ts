@@ -1,43 +1,69 @@
-import { createServiceClient, path } from '@framework/engagement/service/http';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { createServiceClient, isUnanswered, path } from '@framework/engagement/service/http';
+import { eachOf, fieldsOf, type ReadFields, text } from '@framework/guards/readers';
+import { createRetry } from '@framework/http/createRetry';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-type Answer = {
-  name?: string;
-  price?: { formattedValue?: string };
-  galleryImageList: { galleryImage?: readonly { format?: string; url?: string }[] };
-};
+const readAnswer = fieldsOf({
+  name: text,
+  price: fieldsOf({ formattedValue: text }),
+  galleryImageList: fieldsOf({ galleryImage: eachOf(fieldsOf({ format: text, url: text })) }),
+});
 
 export type BlockProduct = { productId: string; name?: string; price?: string; picture?: string };
 
 /** A block's list of products, and the address of the service that knows them. */
-export type ProductsRecord = {
-  items?: readonly { productId?: string }[];
-  baseUrl?: string;
-  imageFormat?: string;
+export const productsFields = {
+  items: eachOf(fieldsOf({ productId: text })),
+  baseUrl: text,
+  imageFormat: text,
 };
 
 const client = createServiceClient({});
 
 async function fetchProduct(productId: string, baseUrl: string, format: string): Promise<BlockProduct> {
   const address = `${baseUrl.replace(/\/+$/, '')}/${path`${productId}`}`;
-  const { data } = await client.get<Answer>(toReachableAddress(address));
-  const picture = listRecords(data.galleryImageList.galleryImage).find((image) => image.format === format);
-  return { productId, name: data.name, price: data.price?.formattedValue, picture: picture?.url };
+  const { data } = await client.get<unknown>(toReachableAddress(address));
+  const { galleryImageList, name, price } = readAnswer(data) ?? {};
+  if (!galleryImageList) throw new Error(`There is no product "${productId}"`);
+  const picture = galleryImageList.galleryImage?.find((image) => image.format === format);
+  return { productId, name, price: price?.formattedValue, picture: picture?.url };
 }
 
 /**
- * Fetches a block's products once. Until they are there, only their ids are known; those that fail to load are left
- * out.
+ * Fetches a block's products once. Until they are there, only their ids are known. Those that fail to load are left out,
+ * and asked for again if the service gave no answer.
  */
-export function useProducts({ baseUrl = '', imageFormat = 'Regular_Mobile', items }: ProductsRecord) {
-  const ids = listRecords(items).flatMap(({ productId }) => productId || []);
-  const [found, setFound] = useState<readonly BlockProduct[]>();
-  const load = useEffectEvent(async () => {
-    const answers = await Promise.allSettled(ids.map((id) => fetchProduct(id, baseUrl, imageFormat)));
-    setFound(answers.flatMap((answer) => (answer.status === 'fulfilled' ? answer.value : [])));
-  });
-  useEffect(() => void load(), []);
-  return { isLoading: !found, products: found ?? ids.map((productId) => ({ productId })) };
+export function useProducts({
+  baseUrl = '',
+  imageFormat = 'Regular_Mobile',
+  items = [],
+}: ReadFields<typeof productsFields>) {
+  const ids = items.flatMap(({ productId }) => productId || []);
+  /** Each at its place in the list. */
+  const [found, setFound] = useState<readonly (BlockProduct | undefined)[]>();
+  const ask = useEffectEvent(() =>
+    Promise.allSettled(ids.map((id) => fetchProduct(id, baseUrl, imageFormat))),
+  );
+  useEffect(() => {
+    let isThere = true;
+    const load = async () => {
+      const answers = await ask();
+      if (!isThere) return;
+      setFound((kept) =>
+        answers.map((answer, place) => (answer.status === 'fulfilled' ? answer.value : kept?.[place])),
+      );
+      if (answers.some((answer) => answer.status === 'rejected' && isUnanswered(answer.reason))) retry.plan();
+    };
+    const retry = createRetry(load);
+    load();
+    return () => {
+      isThere = false;
+      retry.stop();
+    };
+  }, []);
+  return {
+    isLoading: !found,
+    products: found?.filter((product) => product !== undefined) ?? ids.map((productId) => ({ productId })),
+  };
 }

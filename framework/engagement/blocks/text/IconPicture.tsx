@@ -1,23 +1,26 @@
+import { picture, role } from '@framework/engagement/blocks/fields';
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
-import type { PictureSource } from '@platform/media/cachedImage.types';
-import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { StyleSheet, View } from 'react-native';
 
-export type IconRecord = {
-  source?: PictureSource;
-  containerStyle?: StyleProp<ViewStyle>;
-  iconWidth?: number | string;
+/** The fields of a small picture beside texts. */
+export const icon = fieldsOf({
+  source: picture,
+  containerStyle: boxStyle,
+  iconWidth: number,
   /** Width to height. */
-  ratio?: number | string;
+  ratio: number,
   /** Between the picture and the texts beside it. */
-  iconSpacing?: number | string;
-  accessibilityLabel?: string;
-  accessibilityRole?: Role;
-};
+  iconSpacing: number,
+  accessibilityLabel: text,
+  accessibilityRole: role,
+});
 
 type Props = {
-  icon: IconRecord;
+  icon: Read<typeof icon>;
   /** On which side of the texts it stands. */
   side?: 'left' | 'right';
 };

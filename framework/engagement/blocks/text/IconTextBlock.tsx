@@ -1,74 +1,74 @@
 import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
-import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { role } from '@framework/engagement/blocks/fields';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { fieldsOf, number, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
-import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DividerBlock, type DividerRecord } from './DividerBlock';
-import { IconPicture, type IconRecord } from './IconPicture';
-import { TextBlock, type TextRecord } from './TextBlock';
-
-type Contents = {
-  Image?: IconRecord;
-  Eyebrow?: TextRecord & { enabled?: boolean };
-  Text?: TextRecord;
-  CTA?: CTARecord & { enabled?: boolean };
-  /** The arrow at the end. */
-  Icon?: {
-    type?: string;
-    iconStyle?: StyleProp<ViewStyle>;
-    accessibilityLabel?: string;
-    accessibilityRole?: Role;
-  };
-  Divider?: DividerRecord;
-};
-
-type Props = {
-  contents?: Contents;
-  containerStyle?: StyleProp<ViewStyle>;
-  verticalAlignment?: string;
-  imageAlignment?: string;
-  link?: string;
-  tag?: string;
-  cid?: string;
-  activeOpacity?: number;
-  plausibleService?: PlausibleService;
-};
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DividerBlock } from './DividerBlock';
+import { IconPicture, icon } from './IconPicture';
+import { TextBlock } from './TextBlock';
 
 /** A row that can be pressed: a small picture, texts, and an arrow. */
-export function IconTextBlock(props: Props) {
-  const { cid, containerStyle, contents = {}, imageAlignment, link, plausibleService, tag } = props;
-  const { CTA, Divider, Eyebrow, Icon, Image, Text } = contents;
-  const press = useConditionalAction(plausibleService);
-  const opacity = usePressedOpacity(props.activeOpacity);
-  const isReversed = imageAlignment === 'right';
-  return (
-    <View style={styles.block}>
-      <Pressable
-        activeOpacity={opacity}
-        onPress={() => press({ link, tag, componentId: cid })}
-        style={containerStyle}
-      >
-        <View
-          style={[styles.row, props.verticalAlignment === 'top' && styles.top, isReversed && styles.reversed]}
+export const IconTextBlock = defineBlock(
+  {
+    contents: fieldsOf({
+      Image: icon,
+      Eyebrow: TextBlock.read,
+      Text: TextBlock.read,
+      CTA: CTABlock.read,
+      /** The arrow at the end. */
+      Icon: fieldsOf({ type: text, iconStyle: boxStyle, accessibilityLabel: text, accessibilityRole: role }),
+      Divider: DividerBlock.read,
+    }),
+    containerStyle: boxStyle,
+    verticalAlignment: text,
+    imageAlignment: text,
+    link: text,
+    tag: text,
+    activeOpacity: number,
+  },
+  memo(function IconTextBlock(props) {
+    const { cid, containerStyle, contents = {}, imageAlignment, link, plausibleService, tag } = props;
+    const { CTA, Divider, Eyebrow, Icon, Image, Text } = contents;
+    const press = useConditionalAction(plausibleService);
+    const opacity = usePressedOpacity(props.activeOpacity);
+    const isReversed = imageAlignment === 'right';
+    return (
+      <View style={styles.block}>
+        <Pressable
+          activeOpacity={opacity}
+          onPress={() => press({ link, tag, componentId: cid })}
+          style={containerStyle}
         >
-          {Image && <IconPicture icon={Image} side={isReversed ? 'right' : 'left'} />}
-          <View style={styles.texts}>
-            {Eyebrow?.enabled && <TextBlock {...Eyebrow} />}
-            <TextBlock {...Text} />
-            {CTA?.enabled && <CTABlock {...CTA} />}
-          </View>
-          {Icon && (
-            <View aria-label={Icon.accessibilityLabel} role={Icon.accessibilityRole}>
-              <ArrowIcon style={Icon.iconStyle} type={Icon.type ?? 'rightArrow'} />
+          <View
+            style={[
+              styles.row,
+              props.verticalAlignment === 'top' && styles.top,
+              isReversed && styles.reversed,
+            ]}
+          >
+            {Image && <IconPicture icon={Image} side={isReversed ? 'right' : 'left'} />}
+            <View style={styles.texts}>
+              {Eyebrow?.enabled && <TextBlock {...Eyebrow} />}
+              <TextBlock {...Text} />
+              {CTA?.enabled && <CTABlock {...CTA} />}
             </View>
-          )}
-        </View>
-      </Pressable>
-      {Divider && <DividerBlock {...Divider} />}
-    </View>
-  );
-}
+            {Icon && (
+              <View aria-label={Icon.accessibilityLabel} role={Icon.accessibilityRole}>
+                <ArrowIcon style={Icon.iconStyle} type={Icon.type ?? 'rightArrow'} />
+              </View>
+            )}
+          </View>
+        </Pressable>
+        {Divider && <DividerBlock {...Divider} />}
+      </View>
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   block: { width: '100%' },

@@ -1,21 +1,29 @@
-import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { TextBlock, type TextRecord } from './TextBlock';
-
-type Props = {
-  contents?: { Eyebrow?: TextRecord & { enabled?: boolean }; Text?: TextRecord; CTA?: CTARecord };
-  containerStyle?: StyleProp<ViewStyle>;
-};
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { TextBlock } from './TextBlock';
 
 /** A text with a button under it, and a line above it where it is wanted. */
-export function TextBannerBlock({ containerStyle, contents = {} }: Props) {
-  const { CTA, Eyebrow, Text } = contents;
-  return (
-    <View accessible={isAccessible(Text?.accessibilityLabel, Text?.accessibilityRole)} style={containerStyle}>
-      {Eyebrow?.enabled && <TextBlock {...Eyebrow} />}
-      <TextBlock {...Text} />
-      <CTABlock {...CTA} />
-    </View>
-  );
-}
+export const TextBannerBlock = defineBlock(
+  {
+    contents: fieldsOf({ Eyebrow: TextBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),
+    containerStyle: boxStyle,
+  },
+  memo(function TextBannerBlock({ containerStyle, contents = {} }) {
+    const { CTA, Eyebrow, Text } = contents;
+    return (
+      <View
+        accessible={isAccessible(Text?.accessibilityLabel, Text?.accessibilityRole)}
+        style={containerStyle}
+      >
+        {Eyebrow?.enabled && <TextBlock {...Eyebrow} />}
+        <TextBlock {...Text} />
+        <CTABlock {...CTA} />
+      </View>
+    );
+  }),
+);

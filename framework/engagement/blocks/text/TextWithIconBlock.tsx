@@ -1,21 +1,28 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { IconPicture, type IconRecord } from './IconPicture';
-import { TextBlock, type TextRecord } from './TextBlock';
-
-type Props = {
-  contents?: { Image?: IconRecord; Title?: TextRecord; Subtitle?: TextRecord };
-  containerStyle?: StyleProp<ViewStyle>;
-};
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { fieldsOf } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconPicture, icon } from './IconPicture';
+import { TextBlock } from './TextBlock';
 
 /** A title and a line under it, beside a small picture. */
-export const TextWithIconBlock = ({ containerStyle, contents = {} }: Props) => (
-  <View style={[styles.row, containerStyle]}>
-    {contents.Image && <IconPicture icon={contents.Image} />}
-    <View style={styles.texts}>
-      <TextBlock {...contents.Title} />
-      <TextBlock {...contents.Subtitle} />
-    </View>
-  </View>
+export const TextWithIconBlock = defineBlock(
+  {
+    contents: fieldsOf({ Image: icon, Title: TextBlock.read, Subtitle: TextBlock.read }),
+    containerStyle: boxStyle,
+  },
+  memo(function TextWithIconBlock({ containerStyle, contents = {} }) {
+    return (
+      <View style={[styles.row, containerStyle]}>
+        {contents.Image && <IconPicture icon={contents.Image} />}
+        <View style={styles.texts}>
+          <TextBlock {...contents.Title} />
+          <TextBlock {...contents.Subtitle} />
+        </View>
+      </View>
+    );
+  }),
 );
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row' }, texts: { flex: 1 } });

@@ -1,48 +1,51 @@
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { fieldsOf, number } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { TextBlock, type TextRecord } from './TextBlock';
-
-type Props = {
-  contents?: { Text?: TextRecord; TextLink?: TextRecord & { enabled?: boolean } };
-  containerStyle?: StyleProp<ViewStyle>;
-  titleContainer?: StyleProp<ViewStyle>;
-  feedType?: string;
-  activeOpacity?: number;
-  cid?: string;
-  plausibleService?: PlausibleService;
-};
+import { StyleSheet, View } from 'react-native';
+import { TextBlock } from './TextBlock';
 
 /** A title, and a link at the end of its row. */
-export const TitleWithLink = memo(function TitleWithLink(props: Props) {
-  const { cid, containerStyle, contents = {}, feedType, plausibleService, titleContainer } = props;
-  const { Text, TextLink } = contents;
-  const press = useConditionalAction(plausibleService);
-  const opacity = usePressedOpacity(props.activeOpacity);
-  return (
-    <View accessible={isAccessible(Text?.accessibilityLabel, Text?.accessibilityRole)} style={containerStyle}>
-      <View style={styles.row}>
-        <View style={[styles.title, titleContainer]}>
-          <TextBlock {...Text} />
-        </View>
-        {TextLink?.enabled && (
-          <View style={styles.link}>
-            <Pressable
-              activeOpacity={opacity}
-              onPress={() => press({ link: TextLink.link, feedType, componentId: cid })}
-            >
-              {/* A text with a link of its own takes the press itself. */}
-              <TextBlock {...TextLink} />
-            </Pressable>
+export const TitleWithLink = defineBlock(
+  {
+    contents: fieldsOf({ Text: TextBlock.read, TextLink: TextBlock.read }),
+    containerStyle: boxStyle,
+    titleContainer: boxStyle,
+    activeOpacity: number,
+  },
+  memo(function TitleWithLink(props) {
+    const { cid, containerStyle, contents = {}, feedType, plausibleService, titleContainer } = props;
+    const { Text, TextLink } = contents;
+    const press = useConditionalAction(plausibleService);
+    const opacity = usePressedOpacity(props.activeOpacity);
+    return (
+      <View
+        accessible={isAccessible(Text?.accessibilityLabel, Text?.accessibilityRole)}
+        style={containerStyle}
+      >
+        <View style={styles.row}>
+          <View style={[styles.title, titleContainer]}>
+            <TextBlock {...Text} />
           </View>
-        )}
+          {TextLink?.enabled && (
+            <View style={styles.link}>
+              <Pressable
+                activeOpacity={opacity}
+                onPress={() => press({ link: TextLink.link, feedType, componentId: cid })}
+              >
+                {/* A text with a link of its own takes the press itself. */}
+                <TextBlock {...TextLink} />
+              </Pressable>
+            </View>
+          )}
+        </View>
       </View>
-    </View>
-  );
-});
+    );
+  }),
+);
 
 const styles = StyleSheet.create({
   link: { alignItems: 'flex-end', flex: 1 },

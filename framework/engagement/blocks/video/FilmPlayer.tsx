@@ -2,7 +2,7 @@ import { getWord } from '@framework/engagement/render/words';
 import { Pressable } from '@platform/controls/pressable';
 import { watchOnScreen } from '@platform/layout/onScreen';
 import { Video } from '@platform/media/video';
-import type { VideoHandle } from '@platform/media/video.types';
+import type { VideoHandle, VideoProps } from '@platform/media/video.types';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
@@ -16,14 +16,11 @@ function useOnScreen(): [view: RefObject<View | null>, isOnScreen: boolean] {
   return [view, isOnScreen];
 }
 
-type Props = {
+type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
   address: string;
   autoPlay: boolean;
   /** The film lies in a card that is pressed as a whole. */
   isPartOfCard: boolean;
-  muted?: boolean;
-  repeat?: boolean;
-  resizeMode?: string;
   disableFocus?: boolean;
   /** Fills the screen as soon as it is pressed. */
   fullscreen?: boolean;
@@ -57,7 +54,7 @@ export function FilmPlayer(props: Props) {
         paused={isPaused || !isOnScreen}
         ref={player}
         repeat={repeat}
-        resizeMode={resizeMode === 'contain' ? 'contain' : 'cover'}
+        resizeMode={resizeMode ?? 'cover'}
         source={{ uri: address }}
         style={StyleSheet.absoluteFill}
       />

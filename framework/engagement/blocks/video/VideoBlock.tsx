@@ -1,79 +1,91 @@
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { resizeMode } from '@framework/engagement/blocks/fields';
 import { fillFrame, PictureFrame } from '@framework/engagement/blocks/image/PictureFrame';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { env } from '@framework/env/env';
+import { boolean, fieldsOf, oneOf, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import { WebView } from '@platform/media/webView';
 import { memo, useContext } from 'react';
-import {
-  type Role,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FilmPlayer } from './FilmPlayer';
 import { findFilm } from './filmAddress';
-import { getVideoSize, type VideoSizing } from './videoSize';
-
-export type VideoRecord = VideoSizing & {
-  source?: VideoSizing['source'] & { src?: string };
-  style?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  /** The style of the card around the film, whose insets make it narrower. */
-  outerContainerStyle?: StyleProp<ViewStyle>;
-  align?: { value?: ViewStyle['alignItems'] };
-  autoPlay?: boolean;
-  muted?: boolean;
-  repeat?: boolean;
-  resizeMode?: string;
-  /** Lets the music that the shopper listens to go on. */
-  disableFocus?: boolean;
-  fullscreen?: boolean;
-  /** The site that another party's player is told it is shown on. */
-  referer?: string;
-  accessibilityLabel?: string;
-  accessibilityRole?: Role;
-};
+import { PlayButton } from './PlayButton';
+import { getVideoSize, sizingFields } from './videoSize';
 
 /** A film: a file, or another party's page that plays one. */
-export const VideoBlock = memo(function VideoBlock(record: VideoRecord) {
-  const { accessibilityLabel, accessibilityRole, align, containerStyle, source, width } = record;
-  const { isCard = false } = useContext(CardContext);
-  const window = useWindowDimensions();
-  if (!source) return <View />;
-  const film = findFilm(source.src ?? '');
-  const around = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
-  const { height, width: wanted } = getVideoSize(record, window, ...around);
-  // With less room, a film keeps its ratio, unless its editors gave it a height.
-  const ratio = record.height ? undefined : wanted / height;
-  const isFlexible = typeof width === 'string' && width !== '';
-  return (
-    <View
-      style={[styles.fitting, isFlexible && styles.flexible, containerStyle, { alignItems: align?.value }]}
-    >
-      <PictureFrame style={[styles.fitting, { width: wanted }]}>
-        <View
-          accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-          aria-label={accessibilityLabel}
-          role={accessibilityRole}
-          style={[record.style, { height }, fillFrame(ratio)]}
-        >
-          {film && 'page' in film && (
-            <WebView address={film.page} headers={{ Referer: record.referer || env.corla.baseUrl.US }} />
-          )}
-          {film && 'file' in film && (
-            <FilmPlayer
-              {...record}
-              address={film.file}
-              autoPlay={Boolean(record.autoPlay)}
-              isPartOfCard={isCard}
-            />
-          )}
-        </View>
-      </PictureFrame>
-    </View>
-  );
-});
+export const VideoBlock = defineBlock(
+  {
+    ...sizingFields,
+    style: boxStyle,
+    containerStyle: boxStyle,
+    /** The style of the card around the film, whose insets make it narrower. */
+    outerContainerStyle: boxStyle,
+    align: fieldsOf({ value: oneOf('baseline center flex-end flex-start stretch') }),
+    autoPlay: boolean,
+    muted: boolean,
+    repeat: boolean,
+    resizeMode,
+    /** Lets the music that the shopper listens to go on. */
+    disableFocus: boolean,
+    fullscreen: boolean,
+    /** The site that another party's player is told it is shown on. */
+    referer: text,
+    allowFullscreenVideo: boolean,
+    domStorageEnabled: boolean,
+    javaScriptEnabled: boolean,
+    thirdPartyCookiesEnabled: boolean,
+  },
+  memo(function VideoBlock(record) {
+    const { accessibilityLabel, accessibilityRole, align, containerStyle, source, width } = record;
+    const { isCard = false } = useContext(CardContext);
+    const window = useWindowDimensions();
+    if (!source) return <View />;
+    const film = findFilm(source.src ?? '');
+    const around = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
+    const { height, width: wanted } = getVideoSize(record, window, ...around);
+    // With less room, a film keeps its ratio, unless its editors gave it a height.
+    const ratio = record.height ? undefined : wanted / height;
+    const isFlexible = typeof width === 'string' && width !== '';
+    return (
+      <View
+        style={[styles.fitting, isFlexible && styles.flexible, containerStyle, { alignItems: align?.value }]}
+      >
+        <PictureFrame style={[styles.fitting, { width: wanted }]}>
+          <View
+            accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+            aria-label={accessibilityLabel}
+            role={accessibilityRole}
+            style={[record.style, { height }, fillFrame(ratio)]}
+          >
+            {film && 'page' in film && (
+              <WebView
+                address={film.page}
+                allowFullscreenVideo={record.allowFullscreenVideo}
+                domStorageEnabled={record.domStorageEnabled}
+                failure={FailedPage}
+                headers={{ Referer: record.referer || env.corla.baseUrl.US }}
+                javaScriptEnabled={record.javaScriptEnabled}
+                thirdPartyCookiesEnabled={record.thirdPartyCookiesEnabled}
+              />
+            )}
+            {film && 'file' in film && (
+              <FilmPlayer
+                {...record}
+                address={film.file}
+                autoPlay={Boolean(record.autoPlay)}
+                isPartOfCard={isCard}
+              />
+            )}
+          </View>
+        </PictureFrame>
+      </View>
+    );
+  }),
+);
+
+/** Stands in place of a player's page that could not be loaded. As with a file, a press asks for it again. */
+const FailedPage = ({ retry }: { retry: () => void }) => <PlayButton onPress={retry} />;
 
 const styles = StyleSheet.create({ flexible: { flex: 1 }, fitting: { maxWidth: '100%' } });

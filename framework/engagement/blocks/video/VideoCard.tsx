@@ -1,20 +1,23 @@
-import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
-import type { CardRecord } from '@framework/engagement/blocks/card/CardRecord';
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { cardFields } from '@framework/engagement/blocks/card/CardRecord';
 import { PressableCard } from '@framework/engagement/blocks/card/PressableCard';
 import { useCard } from '@framework/engagement/blocks/card/useCard';
-import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
-import { VideoBlock, type VideoRecord } from './VideoBlock';
-
-type Props = CardRecord & { contents?: { Video?: VideoRecord; Text?: TextRecord; CTA?: CTARecord } };
+import { VideoBlock } from './VideoBlock';
 
 /** A film, a text and a button, which stand for a post. */
-export const VideoCard = memo(function VideoCard({ contents, ...record }: Props) {
-  return (
-    <PressableCard {...useCard(record)} style={record.containerStyle}>
-      <VideoBlock {...contents?.Video} outerContainerStyle={record.containerStyle} />
-      <TextBlock {...contents?.Text} />
-      <CTABlock {...contents?.CTA} />
-    </PressableCard>
-  );
-});
+export const VideoCard = defineBlock(
+  { ...cardFields, contents: fieldsOf({ Video: VideoBlock.read, Text: TextBlock.read, CTA: CTABlock.read }) },
+  memo(function VideoCard({ contents, ...record }) {
+    return (
+      <PressableCard {...useCard(record)} style={record.containerStyle}>
+        <VideoBlock {...contents?.Video} outerContainerStyle={record.containerStyle} />
+        <TextBlock {...contents?.Text} />
+        <CTABlock {...contents?.CTA} />
+      </PressableCard>
+    );
+  }),
+);

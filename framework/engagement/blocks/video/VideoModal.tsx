@@ -4,8 +4,9 @@ import { getWord } from '@framework/engagement/render/words';
 import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { use, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { toFilmAddress } from './filmAddress';
 import { PlayButton } from './PlayButton';
 
@@ -22,33 +23,41 @@ const places = new Map<unknown, 'flex-start' | 'center'>([
 ]);
 
 /** A film over the whole screen, which repeats until it is closed. */
-export const VideoModal = ({ close, keepsMusic, video }: Props) => (
-  <Modal
-    accessibilityLabel={getWord('film')}
-    animationType="slide"
-    onRequestClose={close}
-    transparent
-    visible={video !== undefined}
-  >
-    {video && (
-      <View style={styles.ground}>
-        <Film keepsMusic={keepsMusic} uri={toFilmAddress(video.source.src)} />
-        {video.closeIcon?.position !== 'none' && (
-          <Pressable
-            accessibilityLabel={getWord('close')}
-            accessibilityRole="button"
-            activeOpacity={0.7}
-            hitSlop={7}
-            onPress={close}
-            style={[styles.close, { alignSelf: places.get(video.closeIcon?.position) ?? 'flex-end' }]}
-          >
-            <CloseIcon isDark={(video.closeIcon?.color ?? 'dark') !== 'dark'} />
-          </Pressable>
-        )}
-      </View>
-    )}
-  </Modal>
-);
+export function VideoModal({ close, keepsMusic, video }: Props) {
+  const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
+  const { color = 'dark', position } = video?.closeIcon ?? {};
+  const place: ViewStyle = {
+    alignSelf: places.get(position) ?? 'flex-end',
+    marginTop: Math.max(32, statusBar),
+  };
+  return (
+    <Modal
+      accessibilityLabel={getWord('film')}
+      animationType="slide"
+      onRequestClose={close}
+      transparent
+      visible={video !== undefined}
+    >
+      {video && (
+        <View style={styles.ground}>
+          <Film keepsMusic={keepsMusic} uri={toFilmAddress(video.source?.src ?? '')} />
+          {position !== 'none' && (
+            <Pressable
+              accessibilityLabel={getWord('close')}
+              accessibilityRole="button"
+              activeOpacity={0.7}
+              hitSlop={7}
+              onPress={close}
+              style={[styles.close, place]}
+            >
+              <CloseIcon isDark={color === 'dark'} />
+            </Pressable>
+          )}
+        </View>
+      )}
+    </Modal>
+  );
+}
 
 /** The film itself. If it can't be loaded, it waits for a press to try again. */
 function Film({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
@@ -69,6 +78,6 @@ function Film({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
 }
 
 const styles = StyleSheet.create({
-  close: { margin: 2, marginTop: 32 },
+  close: { margin: 2 },
   ground: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
 });

@@ -1,9 +1,14 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { Video as Player } from '@platform/media/video';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { WebView } from '@platform/media/webView';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { findFilm } from './filmAddress';
+import { VideoBlock } from './VideoBlock';
 import { getVideoSize } from './videoSize';
+
+// Component tests have no window in which a web page could be shown.
+jest.mock('@platform/media/webView', () => ({ WebView: () => null }));
 
 test.each([
   ['youtube://abc123', { page: 'https://www.youtube.com/embed/abc123?enablejsapi=1' }],
@@ -16,17 +21,28 @@ test.each([
 ])('%s is played by %j', (address, film) => expect(findFilm(address)).toEqual(film));
 
 const window = { width: 400, height: 800 };
-const sides = { paddingLeft: 10, paddingRight: '10' };
+const sides = { paddingLeft: 10, paddingRight: 10 };
 
 test.each([
-  ['its ratio', { width: 300, source: { ratio: '1.5' } }, { width: 280, height: 200 }],
-  ['shares of the window', { width: '50%', height: '25%' }, { width: 180, height: 200 }],
+  ['its ratio', { width: 300, source: { ratio: 1.5 } }, { width: 280, height: 200 }],
+  ['shares of the window', { width: '50%', height: '25' }, { width: 180, height: 200 }],
   ['the window', { width: 'wide', height: 100 }, { width: 380, height: 100 }],
 ])('a film is as large as %s says', (_case, sizing, size) => {
-  expect(getVideoSize(sizing, window, sides, undefined)).toEqual(size);
+  expect(getVideoSize(VideoBlock.read(sizing) ?? {}, window, sides, undefined)).toEqual(size);
 });
 
 const Video = { autoPlay: true, source: { src: 'https://a.test/a.mp4' } };
+
+test('the page of another party’s player may do what its editors allow, and is asked for again by a press', async () => {
+  const rights = { allowFullscreenVideo: false, thirdPartyCookiesEnabled: 'false' };
+  await renderBlocks([{ private_type: 'Video', source: { src: 'youtube://abc123' }, ...rights }]);
+  const { failure: Failure, ...page } = screen.UNSAFE_getByType(WebView).props;
+  expect(page).toMatchObject({ allowFullscreenVideo: false, thirdPartyCookiesEnabled: false });
+  const retry = jest.fn();
+  render(<Failure retry={retry} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Play' }));
+  expect(retry).toHaveBeenCalled();
+});
 
 test('a press stops a film, and lets it go on', async () => {
   await renderBlocks([{ private_type: 'Video', ...Video }]);

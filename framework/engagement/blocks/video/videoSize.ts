@@ -1,24 +1,24 @@
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
+import { fieldsOf, number, numberOrText, type ReadFields, text } from '@framework/guards/readers';
 
-type Length = number | string;
 type Size = { width: number; height: number };
 
-export type VideoSizing = {
+export const sizingFields = {
   /** In points, or as a text in percent of the window. */
-  width?: Length;
-  height?: Length;
-  source?: { ratio?: Length };
+  width: numberOrText,
+  height: numberOrText,
+  source: fieldsOf({ src: text, ratio: number }),
 };
 
 /** The ratio of a film that tells none: upright, as films for phones are. */
 const RATIO = 0.71111;
 
-const getShare = (length: Length | undefined, whole: number): number | undefined =>
+const getShare = (length: number | string | undefined, whole: number): number | undefined =>
   typeof length === 'string' ? (Number.parseFloat(length) * whole) / 100 || undefined : length || undefined;
 
 /** The size of a film. The insets around it make it narrower, but not lower. */
 export function getVideoSize(
-  { height, source, width }: VideoSizing,
+  { height, source, width }: ReadFields<typeof sizingFields>,
   window: Size,
   ...around: unknown[]
 ): Size {

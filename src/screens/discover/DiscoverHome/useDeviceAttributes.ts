@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useReadOnReturn } from '@/core/query/useReadOnReturn';
 import { attempt } from '@/core/utilities/attempt';
 import { tellOfDevice, tellOfPermissions } from '@/screens/discover/feed-config/deviceAttributes';
 
@@ -9,8 +10,9 @@ import { tellOfDevice, tellOfPermissions } from '@/screens/discover/feed-config/
 export function useDeviceAttributes(): boolean {
   const [telling] = useState(tellOfDevice);
   const [isDone, setDone] = useState(telling.isDone);
+  // The shopper may have allowed more since then: on other screens, or in the phone's settings.
+  useReadOnReturn(isDone, () => attempt(tellOfPermissions));
   useEffect(() => {
-    // The shopper may have allowed more on other screens since then.
     if (telling.isDone) void attempt(tellOfPermissions);
     telling.whenDone.then(() => setDone(true));
   }, [telling]);

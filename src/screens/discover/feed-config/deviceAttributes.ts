@@ -38,21 +38,24 @@ async function getPermissions(): Promise<UserAttributes> {
 export const tellOfPermissions = async (): Promise<void> =>
   updateTarvikUserAttributes(await getPermissions());
 
+let wasHereBefore: boolean | undefined;
+
+/** Asked once in each run, so that a first visit stays one when the shopper signs in. */
+async function getVisitStatus(): Promise<string> {
+  wasHereBefore ??= (await getStorageValue(AsyncStorageKeys.VisitStatus)) === 'true';
+  // The feed doesn't wait for this.
+  setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
+  return boolToWord(wasHereBefore, 'Returning', 'New');
+}
+
 async function tell(): Promise<void> {
   const [place, permissions, visitStatus, brands] = await Promise.all([
     getPlace(),
     getPermissions(),
-    getStorageValue(AsyncStorageKeys.VisitStatus),
+    getVisitStatus(),
     readRecentBrands(),
   ]);
-  updateTarvikUserAttributes({
-    ...place,
-    ...permissions,
-    ...brands,
-    'Visit Status': boolToWord(visitStatus === 'true', 'Returning', 'New'),
-  });
-  // The feed doesn't wait for this.
-  setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
+  updateTarvikUserAttributes({ ...place, ...permissions, ...brands, 'Visit Status': visitStatus });
 }
 
 /** Tells the feed's service about the device, once for each customer. */

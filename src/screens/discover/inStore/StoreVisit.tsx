@@ -15,17 +15,20 @@ export function StoreVisit() {
   const zone = useStoreFlag('lastZoneInfo');
   const isWanted = useStoreFlag('showStoreOverlayWhenActive');
   const storeHandle = getStoreHandle(zone);
-  const { data: store } = useStoreDataQuery({ storeHandle });
+  const { data: store, isPending } = useStoreDataQuery({ storeHandle });
   const [isOpen, setOpen] = useState(false);
   const isThere = Boolean(storeHandle && store?.fields?.length);
   // The next visit begins with the bar alone.
   if (isOpen && !isThere) setOpen(false);
 
+  // A message may ask for the sheet before the store's data are there. A shopper who goes elsewhere no longer waits.
   useEffect(() => {
     if (!isWanted) return;
-    setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
+    const endWait = () => setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
+    if (isPending) return onDeparture(endWait);
+    endWait();
     setOpen(true);
-  }, [dispatch, isWanted]);
+  }, [dispatch, isPending, isWanted]);
 
   // The sheet is lowered when a screen opens, which would otherwise lie behind it.
   useEffect(() => (isOpen ? followShopper(() => setOpen(false)) : undefined), [isOpen]);

@@ -3,8 +3,9 @@ import { PagedList } from '@framework/engagement/containers/PagedList';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PostList } from '@framework/engagement/render/PostList';
+import { ListInList } from '@platform/controls/listInList';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { ScrollView, Text } from 'react-native';
+import { FlatList, ScrollView, Text } from 'react-native';
 import { ScrollableFeed } from './ScrollableFeed';
 
 const list = {
@@ -27,10 +28,35 @@ test.each([
   },
 );
 
+test('a page that a list inside has moved turns wholly, once the finger has left', async () => {
+  jest.useFakeTimers();
+  const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
+  const inner = <ListInList data={['Linen']} renderItem={({ item }) => <Text>{item}</Text>} />;
+  await render(<PagedList {...list} height={800} renderItem={() => inner} />);
+  const [pages, own] = screen.UNSAFE_getAllByType(ScrollView);
+  const move = (y: number) =>
+    fireEvent.scroll(pages as never, {
+      nativeEvent: {
+        contentOffset: { y },
+        contentSize: { height: 1600 },
+        layoutMeasurement: { height: 800 },
+      },
+    });
+  await move(500);
+  await fireEvent(own as never, 'scrollEndDrag', { nativeEvent: {} });
+  await move(550);
+  await act(() => jest.advanceTimersByTime(100));
+  expect(scrollToOffset).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTime(100));
+  expect(scrollToOffset.mock.calls).toEqual([[{ animated: true, offset: 800 }]]);
+  jest.useRealTimers();
+});
+
 test('the blocks of a story stay on show, though they have no ids', async () => {
   const drawing = {
     drawAll: () => null,
     drawOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
+    giving: jest.fn(),
   };
   const json = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
   await render(

@@ -25,16 +25,23 @@ export async function fillPage<P extends Page>(
   fetch: (from: PageData) => Promise<P>,
 ): Promise<P> {
   const isBack = Boolean(asked.prevCursor && !asked.nextCursor);
+  const getCursor = ({ pageData = {} }: P) =>
+    isBack ? pageData.hasPrevPage && pageData.prevCursor : pageData.hasNextPage && pageData.nextCursor;
   let page = await fetch(asked);
   const limit = page.pageData?.limit;
   for (let looks = 0; looks < MAX_PAGE_QUERIES; looks += 1) {
     const missing = (limit || DEFAULT_LIMIT) - page.products.length;
-    const { hasNextPage, hasPrevPage, nextCursor, prevCursor } = page.pageData ?? {};
-    const cursor = isBack ? hasPrevPage && prevCursor : hasNextPage && nextCursor;
+    const cursor = getCursor(page);
     if (missing <= 0 || !cursor) break;
     const from = isBack ? { prevCursor: cursor } : { nextCursor: cursor };
     const further = await fetch({ ...from, limit: Math.min(missing * 2 ** looks, MOST) });
     page = isBack ? join(further, page, limit) : join(page, further, limit);
   }
-  return page;
+  if (page.products.length || getCursor(page)) return page;
+  // All further products are left out, so the shopper was at the list's beginning or end, and stays there.
+  if (isBack) return fillPage({ ...asked, prevCursor: undefined }, fetch);
+  const { hasPrevPage, prevCursor } = page.pageData ?? {};
+  if (!asked.nextCursor || !hasPrevPage || !prevCursor) return page;
+  const last = await fillPage({ ...asked, nextCursor: undefined, prevCursor }, fetch);
+  return { ...last, pageData: { ...last.pageData, hasNextPage: false, nextCursor: undefined } };
 }

@@ -14,6 +14,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
+import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { getData } from '@/state/selectors/cart';
@@ -55,10 +56,11 @@ async function readBag(): Promise<CorlaCart> {
 /** The bag for published pages. It is the app's own bag, changed by the app's own steps. */
 export const pageBag = {
   fetchCart: () => toPage(readBag),
+  prepareCheckout: () => toPage(async () => (await prepareCheckout(store)) ?? readBag()),
   addCartItem: ({ productId, quantity, variantId }) => {
     const add = async () => {
       const size = decodeId(variantId);
-      const product = await findForSale(productId ?? (await findProductId(size)));
+      const product = await findForSale(productId || (await findProductId(size)));
       const isOfProduct = product.variants.some(({ id }) => id === size);
       const chosen = isOfProduct ? size : getSingleSizeVariantId(product);
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));

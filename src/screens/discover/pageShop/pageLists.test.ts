@@ -44,14 +44,31 @@ test('products match any chosen value of a filter, and filtered pages are as lon
   expect(pages.slice(0, -1).filter(({ length }) => length < 4)).toEqual([]);
 });
 
-test('a page is filled up in the direction in which the shopper reads the list', async () => {
+test('a filtered list begins with its first page, and turns back, where what fits is far down in the collection', async () => {
+  const { fetchProductIndex } = await import('./pageCatalogue');
+  const read = async (from: PageData) => {
+    const query = { handle: 'mens', limit: 4, refinements: { category: ['bags'] }, ...from };
+    const { products, ...index } = await fetchProductIndex(query);
+    return { ...index, ids: products.map(({ id }) => id) };
+  };
+  const first = await read({});
+  const second = await read({ nextCursor: first.nextCursor });
+  const back = await read({ prevCursor: second.prevCursor });
+  expect(first.hasPrevPage).toBe(false);
+  expect(first.ids.length).toBeGreaterThan(0);
+  expect(back.ids).toEqual(first.ids);
+  expect((await read({ nextCursor: back.nextCursor })).ids).toEqual(second.ids);
+  expect(await read({ prevCursor: back.prevCursor })).toEqual(first);
+});
+
+test('a page is filled up in the direction in which the shopper reads the list, and is never empty', async () => {
   const shown = [0, 7, 9, 11, 13, 30];
-  /** A list of 40, in which a cursor is a position. */
+  /** A list of 80, in which a cursor is a position. */
   const fetch = async ({ limit = 2, nextCursor, prevCursor }: PageData) => {
     const end = prevCursor ? Number(prevCursor) : Number(nextCursor ?? 0) + limit;
     const start = Math.max(end - limit, 0);
     const pageData = {
-      hasNextPage: end < 40,
+      hasNextPage: end < 80,
       hasPrevPage: start > 0,
       limit,
       nextCursor: `${end}`,
@@ -62,11 +79,16 @@ test('a page is filled up in the direction in which the shopper reads the list',
   const first = await fillPage({ limit: 2 }, fetch);
   const second = await fillPage({ limit: 2, nextCursor: first.pageData.nextCursor }, fetch);
   const back = await fillPage({ limit: 2, prevCursor: second.pageData.prevCursor }, fetch);
-  expect([first, second, back].map(({ products }) => products)).toEqual([
+  const last = await fillPage({ limit: 2, nextCursor: second.pageData.nextCursor }, fetch);
+  const end = await fillPage({ limit: 2, nextCursor: last.pageData.nextCursor }, fetch);
+  expect([first, second, back, last].map(({ products }) => products)).toEqual([
     [0, 7],
     [9, 11],
     [0, 7],
+    [13, 30],
   ]);
+  expect(end.products.slice(-2)).toEqual([13, 30]);
+  expect([last, end].map(({ pageData }) => pageData.hasNextPage)).toEqual([true, false]);
   expect(back.pageData).toMatchObject({
     hasPrevPage: false,
     limit: 2,
@@ -74,11 +96,11 @@ test('a page is filled up in the direction in which the shopper reads the list',
   });
 });
 
-test('no products for members are suggested, and kinds that the shop lacks come back empty', async () => {
+test('products are suggested by name, none of them for members, and kinds that the shop lacks come back empty', async () => {
   for (const { style } of kept.slice(0, 3)) {
     const suggested = await shop.fetchProductSuggestions(style);
-    const open = ({ id }: { id: string }) => shop.fetchProduct({ id: `gid://shopify/Product/${id}` });
-    await expect(Promise.all(suggested.map(open))).resolves.toHaveLength(suggested.length);
+    const opened = await Promise.all(suggested.map(({ id }) => shop.fetchProduct({ id })));
+    expect(opened.map(({ id, title }) => ({ id, value: title }))).toEqual(suggested);
   }
   expect(await shop.fetchProductSuggestions('runner')).not.toEqual([]);
   expect(await shop.fetchBrandSuggestions()).toEqual([]);

@@ -1,5 +1,4 @@
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
-import { extractNumericId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
@@ -13,13 +12,15 @@ export const fetchProductIndex = (query: ProductIndexQuery) =>
 export const fetchProductResults = (query: ProductResultsQuery) =>
   fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
 
-/** The suggestions come from the shop's web site, which doesn't know the customer, and are filtered here. */
+/**
+ * The suggestions come from the shop's web site, which doesn't know the customer, so they are filtered here. The site has
+ * ids of its own, and a description in place of the name.
+ */
 export async function fetchProductSuggestions(searchTerm: string) {
   const suggestions = await shop.fetchProductSuggestions(searchTerm);
   const productIds = suggestions.map(({ id }) => `gid://shopify/Product/${id}`);
   const products = (await fetchShopifyProducts({ productIds })) ?? [];
-  const shown = new Set((await filterShown(products)).map(({ id }) => extractNumericId(id)));
-  return suggestions.filter(({ id }) => shown.has(id));
+  return (await filterShown(products)).map(({ id, title }) => ({ id, value: title }));
 }
 
 /** The shop has suggestions of no other kind. */

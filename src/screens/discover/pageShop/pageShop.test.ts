@@ -77,6 +77,18 @@ test('a published page and the app share one bag, and its lines have the app’s
   expect(await shop.fetchCart()).toMatchObject({ itemCount: 0 });
 });
 
+test('nobody pays on a page for what they have just taken out of the bag', async () => {
+  await shop.addCartItem(await openProduct('footwear'));
+  const { items = [] } = (await shop.addCartItem(await openProduct('web-exclusive'))) ?? {};
+  await running.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
+  const removed = shop.removeCartItem({ id: items[0]?.id ?? '' });
+  expect(await shop.prepareCheckout()).toMatchObject({
+    itemCount: 1,
+    webviewCheckoutUrl: expect.stringMatching(/^http/),
+  });
+  await removed;
+});
+
 test('a page shows and sells to a guest no products for members or from drawings', async () => {
   const kept = await openProduct('ll-archive-access');
   const { productId = '', title = '' } = kept;
@@ -136,7 +148,7 @@ test('a page finds the size by the same name in every region', async () => {
 
 test('a page can put a size into the bag by its id alone, in either form, and several at once', async () => {
   const { variantId } = await openProduct('footwear');
-  await shop.addCartItem({ variantId });
+  await shop.addCartItem({ productId: '', variantId });
   expect(await shop.addCartItem({ variantId: encodeId(variantId), quantity: 3 })).toMatchObject({
     items: [{ quantity: 4, variant: { id: variantId } }],
   });

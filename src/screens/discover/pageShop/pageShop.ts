@@ -12,7 +12,7 @@ const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
 export function openPageShop() {
   const shop = withKnownCursors({
     account: lateSource(loadCustomer, 'fetch', 'logout'),
-    ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'removeCartItem', 'updateCartItem'),
+    ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
     ...lateSource(() => import('./pageProducts'), 'fetchProduct'),
     ...lateSource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
     ...lateSource(

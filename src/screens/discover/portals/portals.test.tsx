@@ -4,6 +4,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ScrollView, View } from 'react-native';
+import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -77,8 +78,9 @@ afterEach(() => deleteStorageValue(AsyncStorageKeys.RecentlyViewedItems));
 test('the portals show a member’s own content, and an order opens from there', async () => {
   const app = await openPortals('june');
   await shop(app);
-  await customerTagsQuery().fetch();
-  await act(async () => customerTagsQuery().write(['Vendor:tarn', 'vendor:unheard-of']));
+  const june = await fetchVoskCustomer();
+  if (!june) throw new Error('June is not there.');
+  await act(async () => voskCustomerQuery().write({ ...june, preferredBrands: ['Tarn', 'unheard-of'] }));
   for (const [name, text] of Object.entries({ ...ofMembers, ...ofEverybody })) {
     await getPortal(name).findByText(text);
   }
@@ -111,11 +113,8 @@ test('portals whose content could not be read leave no gaps', async () => {
   sendLink('corla://discover');
   await screen.findByText('Early Access');
   await shop(app);
-  // The brands come from the shop, and not from the back-end.
-  const { brands, ...others } = ofMembers;
-  await getPortal('brands').findByText(brands);
   await waitFor(() => {
-    for (const name of Object.keys(others)) {
+    for (const name of Object.keys(ofMembers)) {
       expect(screen.getByTestId(`${name}-portal`)).toBeEmptyElement();
     }
   });

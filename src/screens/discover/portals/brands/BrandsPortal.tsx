@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -7,21 +7,20 @@ import { BRANDS_LINK_MAP } from '@/core/enums/brands';
 import { normalizeBrandName } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
-import { useDefinedQuery } from '@/state/query/defineQuery';
+import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { brandLogos } from '@/theme/images/brandLogos';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PortalSection } from '../PortalSection';
 
 const TILE = 94;
 
-/** The portal with the brands that the member has chosen in the style quiz, as far as the app has their logos. */
+/** The portal with the member's favourite brands, as far as the app has their logos. */
 export default function BrandsPortal() {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { open } = useNavigator();
-  const { data: tags } = useDefinedQuery(customerTagsQuery());
-  const brands = getStyleQuizAnswers(tags)?.brands?.flatMap((brand) => {
+  const { data: customer } = useVoskCustomerQuery();
+  const brands = getStyleQuizAnswersFromVoskCustomer(customer)?.brands?.flatMap((brand) => {
     const logo = brandLogos[normalizeBrandName(brand)];
     return logo ? { brand, logo } : [];
   });

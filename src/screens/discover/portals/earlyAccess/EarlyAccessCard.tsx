@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatWithTimezone } from '@/core/dates/appTimezone';
+import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
@@ -12,8 +12,8 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 const texts = keys.id.loyalty.earlyAccess;
 
-function getExpiry({ expiresAt, purchaseable, status }: AccessOffer): string | undefined {
-  const time = purchaseable && formatWithTimezone(expiresAt);
+function getExpiry({ expiresAt, purchaseable, status }: AccessOffer, zone: string): string | undefined {
+  const time = purchaseable && formatWithTimezone(expiresAt, zone);
   return time ? `${i18n.string(status === 'EXPIRED' ? texts.expired : texts.orderBy)} ${time}` : undefined;
 }
 
@@ -29,7 +29,7 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
   const { open } = useNavigator();
   const { collection, description, imageUrl, title } = offer.offer ?? {};
   const path = getOfferPath(offer);
-  const expiry = getExpiry(offer);
+  const expiry = getExpiry(offer, useAppTimezone());
   const openCollection = () => {
     if (!path) return;
     if (!isLarge) {

@@ -4,6 +4,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
 import { renderInline } from '@/screens/discover/lists/renderInline';
+import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The story for members who wear only menswear or only womenswear, or else the one for everybody. */
@@ -16,10 +17,12 @@ function chooseStory(tags: readonly string[] | null | undefined): string {
 
 export function WishlistStory() {
   const { open } = useNavigator();
+  const { handleShowStory } = useFeedNavigation();
   const { data: tags } = useDefinedQuery(customerTagsQuery());
   return (
     <TarvikStory
       handleDeeplink={(address) => open(address)}
+      handleShowStory={handleShowStory}
       postID={chooseStory(tags)}
       renderFailure={() => null}
       renderFeed={renderInline}

@@ -1,0 +1,71 @@
+import {
+  boolean,
+  type Fields,
+  fieldsOf,
+  number,
+  type ReadFields,
+  type RecordReader,
+  text,
+} from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import type { FunctionComponent, ReactNode } from 'react';
+import type { Animated } from 'react-native';
+import type { EngagementContextValue, VideoLink } from '../render/contexts';
+import { role } from './fields';
+
+/** The fields of every block: its ids, its label, and what the blocks around it say of its place. */
+const commonFields = {
+  id: text,
+  cid: text,
+  feedType: text,
+  /** For blocks with a fixed place in another: whether they are drawn there. */
+  enabled: boolean,
+  accessibilityLabel: text,
+  accessibilityRole: role,
+  /** The place in a list, from 0. */
+  index: number,
+  /** The padding of the post around the block. */
+  bgPadding: boxStyle,
+  /** The style of the card around the block, whose insets make it narrower. */
+  cardContainerStyle: boxStyle,
+  /** The width that is left for the block. By default it is that of the window. */
+  parentWidth: number,
+  fromComponentRow: boolean,
+  /** True on a slide that is pressed as a whole: a button in it then takes no press. */
+  isReel: boolean,
+  /** In a carousel: every picture takes the ratio of the first. */
+  fixedRatio: boolean,
+};
+
+/** The parts of the app that a renderer, or the block around a block, hands to it. */
+type GivenParts = Pick<
+  EngagementContextValue,
+  'api' | 'handleAttributeChange' | 'plausibleService' | 'userPreferencesService'
+> & {
+  children?: ReactNode;
+  /** Plays a film over everything. Given by a carousel that plays films itself. */
+  openModal?: (video: VideoLink) => void;
+  /** Closes the story around the block. */
+  onBack?: () => void;
+  /** How much is seen of the number and title over a full-screen card, from 0 to 1. They fade as its story opens. */
+  AnimatedPageCounter?: Animated.Value;
+  AnimatedNavTitle?: Animated.Value;
+  setScrollEnabled?: (isEnabled: boolean) => void;
+};
+
+/** What every block may be given, besides its own fields. */
+export type GivenProps = ReadFields<typeof commonFields> & GivenParts;
+
+type Written<F extends Fields> = ReadFields<F & typeof commonFields>;
+
+/**
+ * Makes a kind of block out of its fields and the component that draws it. Editors write what they like, and Android
+ * closes the app over a value of the wrong type: a field reaches the component only by its reader. `read` reads a whole
+ * block, also for a block that holds one under a name of its own.
+ */
+export const defineBlock = <F extends Fields>(
+  fields: F,
+  Component: FunctionComponent<Written<F> & GivenParts>,
+): FunctionComponent<Written<F> & GivenParts> & {
+  read: RecordReader<F & typeof commonFields>;
+} => Object.assign(Component, { read: fieldsOf({ ...commonFields, ...fields }) });

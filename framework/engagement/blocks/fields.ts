@@ -1,0 +1,52 @@
+import type { EngagementBlock, Story } from '@framework/engagement/records';
+import { isObject } from '@framework/guards/isObject';
+import { eachOf, fieldsOf, firstOf, number, oneOf, type Reader, text } from '@framework/guards/readers';
+import type { ResizeMode } from '@platform/media/resizeMode';
+import type { Role } from 'react-native';
+
+/** Readers of what many kinds of blocks have among their fields. */
+
+/** Other blocks, each of which is read when it is drawn. */
+export const blocks = eachOf((value) => (isObject(value) ? (value as EngagementBlock) : undefined));
+
+export const role = text as Reader<Role>;
+
+export const resizeMode: Reader<ResizeMode> = oneOf('center contain cover stretch');
+
+/** The story that opens from a post, which is read when it is drawn. */
+export const story: Reader<Story> = (value) => (isObject(value) ? value : undefined);
+
+/** A picture from an address. */
+export const picture = fieldsOf({ uri: text });
+
+/** A text in several languages. */
+export const localization = eachOf(fieldsOf({ language: text, value: text }));
+
+/** A film to be shown over everything. */
+export const film = fieldsOf({
+  source: fieldsOf({ src: text }),
+  closeIcon: fieldsOf({ color: text, position: text }),
+});
+
+/** An address, or a film. */
+export const link = firstOf(text, film);
+
+/** The kind of an action. A null is kept, since a card's press tells it from a missing kind. */
+const kind: Reader<string | null> = (value) => (value === null ? null : text(value));
+
+const actionFields = {
+  value: text,
+  link: text,
+  name: text,
+  id: text,
+  tag: text,
+  position: number,
+  subject: text,
+  body: text,
+};
+
+/** What a press does. */
+export const action = fieldsOf({ ...actionFields, type: text });
+
+/** What the press of a whole card does. */
+export const cardAction = fieldsOf({ ...actionFields, type: kind });
