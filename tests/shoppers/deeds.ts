@@ -37,8 +37,11 @@ export const deeds: Record<Act, Deed> = {
     return undefined;
   },
   async signOut(shopper) {
-    await shopper.app.signOut();
-    shopper.told.customer = undefined;
+    const { app, told } = shopper;
+    // Guests have no such button.
+    if (!app.isSignedIn()) return undefined;
+    await app.signOut();
+    told.signOut();
     shopper.findStrangers();
     return undefined;
   },

@@ -22,11 +22,18 @@ export class Memory {
     else this.#customers.delete(this.region);
   }
 
-  of(kind: Belonging | 'bag line'): Ledger {
+  /** "Sign Out" leaves nothing of the customer on the device, in no region. */
+  signOut(): void {
+    this.#customers.clear();
+    this.of('answer').clear();
+    for (const region of Object.values(REGION)) this.of('bag line', region).clear();
+  }
+
+  of(kind: Belonging | 'bag line', region = this.region): Ledger {
     const holder = this.customer ?? 'device';
     const owners = {
-      'bag line': this.region,
-      favourite: `${holder} ${this.region}`,
+      'bag line': region,
+      favourite: `${holder} ${region}`,
       entry: holder,
       address: holder,
       brand: holder,
