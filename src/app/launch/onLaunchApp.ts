@@ -1,8 +1,8 @@
 import { holdRequests } from '@framework/http/createHttpClient';
-import { setClock } from '@framework/time/now';
+import { setLead } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { getServiceTime } from '@/core/dates/serviceTime';
+import { serviceLead } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
@@ -62,7 +62,7 @@ async function startServices(): Promise<void> {
  */
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
-  setClock(getServiceTime);
+  setLead(serviceLead);
   followZones();
   startServices().catch(logError);
   nameRequests();

@@ -6,7 +6,6 @@ import { g } from '@/core/guards/g';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
-import { fillQuery } from '@/state/query/setQueryData';
 import { keptForMarket } from './keptForMarket';
 import type { ShopMenuItem } from './ShopMenuItem';
 
@@ -50,14 +49,15 @@ export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => 
 
 /** Reads the menus' collections before the menus are drawn. */
 export async function prepareFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
+  const hasChanged = watchChanges();
   const ids = getFeaturedIds(categories);
-  featuredCollectionsQuery(ids).write(await readCollections(ids));
+  featuredCollectionsQuery(ids).fill(await readCollections(ids), hasChanged);
 }
 
 /** Shows the collections of the last visit until the shop has answered. */
 export async function showKeptCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const collections = await kept.read();
-  const { queryKey, read } = featuredCollectionsQuery(getFeaturedIds(categories));
-  if (collections && !read()) fillQuery(queryKey, collections, hasChanged, { updatedAt: 0 });
+  const { fill, read } = featuredCollectionsQuery(getFeaturedIds(categories));
+  if (collections && !read()) fill(collections, hasChanged, { updatedAt: 0 });
 }

@@ -6,7 +6,6 @@ import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
-import { fillQuery } from '@/state/query/setQueryData';
 import { prepareFeaturedCollections, showKeptCollections } from './featuredCollections';
 import { keptForMarket } from './keptForMarket';
 import { readMenu } from './menus';
@@ -60,10 +59,10 @@ async function readCategories(): Promise<ShopMenuItem[]> {
 async function showKeptCategories(): Promise<void> {
   const hasChanged = watchChanges();
   const kept = await keptCategories.read();
-  const { queryKey, read } = shopCategoriesQuery();
+  const { fill, read } = shopCategoriesQuery();
   // First, so that the menus are drawn with their pictures.
   if (kept) await attempt(() => showKeptCollections(kept));
-  if (kept && !read()) fillQuery(queryKey, kept, hasChanged, { updatedAt: 0 });
+  if (kept && !read()) fill(kept, hasChanged, { updatedAt: 0 });
 }
 
 export const shopCategoriesQuery = defineQuery(() => ({
@@ -81,14 +80,15 @@ export const shopCategoriesQuery = defineQuery(() => ({
  * failure leaves no trace, since the shopper has not asked yet.
  */
 export async function prepareMenus(): Promise<void> {
-  const { queryKey, read, write } = shopCategoriesQuery();
+  const hasChanged = watchChanges();
+  const { fill, queryKey, read } = shopCategoriesQuery();
   // The shop is open, and reads them itself.
   if (queryClient.getQueryState(queryKey)) return;
   await showKeptCategories();
   if (read()) return;
   const categories = await readCategories();
   await prepareFeaturedCollections(categories);
-  write(categories);
+  fill(categories, hasChanged);
 }
 
 export const useShopifyMenusQuery = () => useDefinedQuery(shopCategoriesQuery());

@@ -91,6 +91,10 @@ test('a "+" that the app has added also goes with a surplus digit in the middle'
   expect(long.text).toBe('+20 2 55501234');
   expect(changePhone(long, '+20 2 5550124').text).toBe('20 2 5550124');
   expect(changePhone(long, '+20 255501234').text).toBe('+20 255501234');
+  // The key is held, and the field has not yet shown the number without its "+".
+  const short = ['+20 2 5550123', '+20 2 555012', '+20 2 55501'].reduce(changePhone, long);
+  expect(formatPhone(short).text).toBe('(202) 555-01');
+  expect(type('+20', type('<'.repeat(20), long)).text).toBe('+20');
   // The "+" of another number, pasted over this one, is the shopper's.
   expect(formatPhone(changePhone(long, '+6561234567')).text).toBe('+65 6123 4567');
 });

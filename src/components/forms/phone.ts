@@ -56,30 +56,36 @@ export function getE164PhoneNumber(text: string, country = getHome()): string | 
   return number?.isValid() ? number.number : undefined;
 }
 
-/** A phone number in its field. Its "+" may be the app's, which goes again with the surplus digit. */
-export type PhoneEntry = { text: string; hasAddedSign?: boolean };
+/**
+ * A phone number in its field. `signed` is the last text to which the app has added a "+", which goes again with the
+ * surplus digit.
+ */
+export type PhoneEntry = { text: string; signed?: string };
 
-const withoutAddedSign = ({ hasAddedSign, text }: PhoneEntry) =>
-  hasAddedSign ? text.replace(/^\+/, '') : text;
+/** Another number, pasted over the one that the app has signed, has a "+" of its own. */
+function withoutAddedSign({ signed, text }: PhoneEntry): string {
+  const isSame = signed && (text.startsWith(signed.slice(0, 3)) || text.endsWith(signed.slice(-3)));
+  return isSame ? text.replace(/^\+/, '') : text;
+}
 
 /** Formats the number, as it is typed and once its field is left. */
 export function formatPhone(entry: PhoneEntry): PhoneEntry {
   const typed = toPlain(withoutAddedSign(entry)).trim();
-  return { text: formatPhoneForDisplay(typed), hasAddedSign: lacksSign(typed) };
+  const text = formatPhoneForDisplay(typed);
+  // Fast deletions may come before the field shows the text without the "+", so `signed` is kept until it is empty.
+  return { text, signed: lacksSign(typed) ? text : text && entry.signed };
 }
 
 /**
  * Takes over a change by the shopper or the phone. Only what is typed or deleted at the end is formatted at once: in the
  * middle the cursor would move, and a number that was filled in or pasted is whole.
  */
-export function changePhone({ hasAddedSign, text: before }: PhoneEntry, after: string): PhoneEntry {
-  // Another number that was pasted over this one has a "+" of its own.
-  const isSameNumber = after.startsWith(before.slice(0, 3)) || after.endsWith(before.slice(-3));
-  const entry = { text: after, hasAddedSign: hasAddedSign && isSameNumber && after.startsWith('+') };
+export function changePhone({ signed, text: before }: PhoneEntry, after: string): PhoneEntry {
+  const entry = { text: after, signed };
   const isDeleted = after === before.slice(0, -1);
   if (!isDeleted && after.slice(0, -1) !== before) {
     const typed = withoutAddedSign(entry);
-    return lacksSign(typed) ? entry : { text: typed };
+    return lacksSign(typed) ? entry : { text: typed, signed };
   }
   // A deleted bracket would come back, so the digit before it goes too.
   const hasLostSignOnly = isDeleted && getDigits(after) === getDigits(before);

@@ -6,13 +6,10 @@ import { createStateService } from '@/core/externalState/createExternalState';
  * be wrong by days; it counts until one of them has answered.
  */
 
-/** How far the services are ahead of the phone's clock. */
-const lead = createStateService(0);
+/** How far the services are ahead of the phone's clock. It changes when the clock turns out to be wrong. */
+export const serviceLead = createStateService(0);
 
-export const getServiceTime = (): number => Date.now() + lead.getState();
-
-/** Calls back when the phone's clock turns out to be wrong. */
-export const watchServiceTime = lead.subscribe;
+export const getServiceTime = (): number => Date.now() + serviceLead.getState();
 
 type Answer = { headers: { date?: unknown; 'content-type'?: unknown } };
 
@@ -24,7 +21,7 @@ export function noteServiceTime<A extends Answer>(answer: A): A {
   if (Number.isNaN(found) || !String(type).includes('json')) return answer;
   // An answer may have been on its way for this long, so a smaller difference says nothing.
   const isAbout = (known: number) => Math.abs(found - known) <= ANSWER_TIMEOUT_MS;
-  lead.setState([lead.getState(), 0].find(isAbout) ?? found);
+  serviceLead.setState([serviceLead.getState(), 0].find(isAbout) ?? found);
   return answer;
 }
 
@@ -33,7 +30,7 @@ export function noteServiceTime<A extends Answer>(answer: A): A {
  * with the right time.
  */
 export async function askAtServiceTime<T>(ask: (now: number) => Promise<T>): Promise<T> {
-  const assumed = lead.getState();
+  const assumed = serviceLead.getState();
   const answer = await ask(getServiceTime());
-  return lead.getState() === assumed ? answer : ask(getServiceTime());
+  return serviceLead.getState() === assumed ? answer : ask(getServiceTime());
 }

@@ -28,7 +28,7 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
 /**
  * For a checkout: `settle` waits until no change is left, and fails like any change that has failed since this call.
  */
-export function watchChanges() {
+export function watchChangesUnderWay() {
   const changes = getChanges();
   const { lastFailure } = changes;
   const isUnderWay = () => changes.underWay.size > 0;

@@ -153,9 +153,11 @@ test('a bag stays on show when it can’t be read again', async () => {
   await read();
   await app.settle(200);
   expect(screen.getByText('My Bag (1)')).toBeOnTheScreen();
-  const asked = (await app.services.received()).length;
+  const countReads = async () =>
+    (await app.services.received()).filter(({ body }) => body.includes('cartApiObjectById')).length;
+  const asked = await countReads();
   await app.settle(200);
-  expect(await app.services.received()).toHaveLength(asked);
+  expect(await countReads()).toBe(asked);
 
   await app.services.reset();
   await fail(200, 'Variable $id of type ID! was provided invalid value');

@@ -2,6 +2,7 @@ import {
   type QueryExecuteOptions,
   type QueryFunctionContext,
   type QueryKey,
+  type SetDataOptions,
   type UseQueryOptions,
   useQuery,
 } from '@tanstack/react-query';
@@ -9,7 +10,7 @@ import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
-import { invalidateQueries, restartReads } from './invalidateQueries';
+import { invalidateQueries, outdateQueries } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useReading, useSteadyState } from './screenQuery';
@@ -69,7 +70,8 @@ export const defineQuery =
       /** Keeps what a change has written. */
       write: (data: T | null) => setQueryData(queryKey, data),
       /** Keeps data that came with the answer of another query; see `watchChanges`. */
-      fill: (data: T | null, hasChanged: HasChanged) => fillQuery(queryKey, data, hasChanged),
+      fill: (data: T | null, hasChanged: HasChanged, more?: SetDataOptions) =>
+        fillQuery(queryKey, data, hasChanged, more),
       /** Marks the data as out of date; visible screens fetch it again. */
       invalidate: () => invalidateQueries(queryKey),
     };
@@ -131,7 +133,7 @@ export async function fetchQuery<T>(
 ): Promise<T | null | undefined> {
   if (!allowUnauthenticated && !gate.isOpen()) return undefined;
   if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
-  if (refetch === 'anew') restartReads({ queryKey, exact: true });
+  if (refetch === 'anew') outdateQueries(queryKey);
   return queryClient.query<T | null>({
     ...options,
     ...(refetch === 'auto' && { staleTime: 'static' }),

@@ -1,28 +1,34 @@
-import { noop, type QueryFilters, type QueryKey } from '@tanstack/react-query';
+import { noop, type Query, type QueryKey } from '@tanstack/react-query';
 import { noteChangeOf } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 
 const DELAY_MS = 2000;
 
-/**
- * Asks again for all that is being read, since those answers may be out of date. Whoever waits for one gets the new one.
- * The cache itself does so only for visible queries with data.
- */
-export function restartReads(filters: QueryFilters & { queryKey: QueryKey }): void {
-  noteChangeOf(filters.queryKey);
-  for (const query of queryClient.getQueryCache().findAll(filters)) {
-    if (query.state.fetchStatus === 'idle') continue;
-    void query.cancel({ silent: true });
-    query.fetch().catch(noop);
-  }
+const isBeingRead = ({ state }: Query): boolean => state.fetchStatus !== 'idle';
+
+/** Asks again. If a list's next page was being read, it follows the pages before it. */
+async function restart(query: Query): Promise<void> {
+  const { fetchMeta: meta } = query.state;
+  void query.cancel({ silent: true });
+  await query.fetch();
+  if (meta) await query.fetch(undefined, { meta });
 }
 
-/** Marks all queries under these keys as out of date, so that the next screen with one of them fetches it again. */
+/**
+ * Marks all queries under these keys as out of date, so that the next screen with one of them fetches it again. Those
+ * that are being read are asked again at once, and whoever waits for one gets the new answer: the cache itself does so
+ * only for visible queries with data.
+ */
 export function outdateQueries(...keys: QueryKey[]): void {
-  for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
+  const cache = queryClient.getQueryCache();
+  const running = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isBeingRead }));
+  for (const queryKey of keys) {
+    noteChangeOf(queryKey);
+    void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
+  }
   // Only now, since some queries read others.
-  for (const queryKey of keys) restartReads({ queryKey });
+  for (const query of new Set(running)) restart(query).catch(noop);
 }
 
 /** The same, but visible screens fetch theirs at once. */

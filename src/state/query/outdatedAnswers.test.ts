@@ -4,6 +4,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
+import { definePagedQuery, useDefinedPages } from './definePagedQuery';
 import { defineQuery, useDefinedQuery } from './defineQuery';
 import { removeQueries } from './removeQueries';
 
@@ -62,6 +63,24 @@ test.each(
     page.close();
   },
 );
+
+test('a further page of a list comes, though the list is out of date while it is read', async () => {
+  const pricesQuery = definePagedQuery(() => ({
+    key: ['shopify', 'prices'],
+    fetch: async (page: number = 1) => `${page} ${await askPrice()}`,
+    getNext: (last) => Number.parseInt(last ?? '', 10) + 1,
+    access: 'everybody',
+  }));
+  const page = runHook(() => useDefinedPages(pricesQuery()));
+  await page.until(() => leaving.length);
+  await sendAnswers();
+  void page.getCurrent().fetchNextPage();
+  price = 'new';
+  void pricesQuery().invalidate();
+  await sendAnswers();
+  expect(pricesQuery().read()?.pages).toEqual(['1 new', '2 new']);
+  page.close();
+});
 
 test("a part of another query's answer does not replace what has changed since that was asked", async () => {
   const hasChanged = watchChanges();

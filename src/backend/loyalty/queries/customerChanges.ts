@@ -32,6 +32,9 @@ const requestAccountLink = (secondaryEmail: string) =>
 
 /** Asks to merge the points of another account, given by its e-mail address. */
 export const useRequestAccountLinkMutation = () =>
-  useCustomMutation<VoskCustomer, string>(['vosk', 'request-account-link'], requestAccountLink, {
-    onSuccess: (customer) => keepCustomer(customer, watchChanges()),
+  useCustomMutation<VoskCustomer, string>(['vosk', 'request-account-link'], async (secondaryEmail) => {
+    const hasChanged = watchChanges();
+    const customer = await requestAccountLink(secondaryEmail);
+    await keepCustomer(customer, hasChanged);
+    return customer;
   });

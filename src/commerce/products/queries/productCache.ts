@@ -2,6 +2,7 @@ import type { Query } from '@tanstack/react-query';
 import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProduct, ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { fillQuery } from '@/state/query/setQueryData';
 
 /**
@@ -37,7 +38,11 @@ export function cacheReducedProducts(products: readonly ListProduct[], hasChange
 /** Reads all lists that hold a product again, since the shop has just refused to sell it. */
 export function refreshProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
   const holdsIt = ({ state }: Query): boolean => JSON.stringify(state.data ?? null).includes(`"${id}"`);
+  const keys = queryClient
+    .getQueryCache()
+    .findAll({ predicate: holdsIt })
+    .map(({ queryKey }) => queryKey);
   // Other queries would still take the answers that no screen shows.
   queryClient.removeQueries({ predicate: (query) => !query.getObserversCount() && holdsIt(query) });
-  return queryClient.invalidateQueries({ predicate: holdsIt });
+  return invalidateQueries(...keys);
 }

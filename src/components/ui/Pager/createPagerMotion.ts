@@ -12,8 +12,8 @@ type Ring = {
 };
 
 const TURN_MS = 320;
-/** The speed from which a swipe turns the page, in points per millisecond. */
-const FLICK = 0.3;
+/** The speed from which a swipe turns the page, in points per second. */
+const FLICK = 300;
 
 /** Moves the pages of a ring, by finger and by animation. */
 export function createPagerMotion(first = 0) {

@@ -24,21 +24,28 @@ export function usePager({ first = 0, isLeaving = false, length, width }: Ring) 
   const [progress] = useState(() => new Animated.Value(first));
   const [index, setIndex] = useState(first);
   const { hold, move, release } = finger;
-  const heldAt = useSharedValue(0);
+  /** Where and when the finger came down. The pages follow it only from where it is taken for a swipe. */
+  const down = useSharedValue({ at: 0, x: 0 });
   const swipe = useSidewaysSwipe()
+    .onBegin(({ absoluteX }) => {
+      'worklet';
+      down.set({ at: Date.now(), x: absoluteX });
+    })
     .onStart(() => {
       'worklet';
-      heldAt.set(Date.now());
       scheduleOnRN(hold);
     })
     .onUpdate(({ translationX }) => {
       'worklet';
       scheduleOnRN(move, translationX);
     })
-    .onEnd(({ translationX }, isSwipe) => {
+    .onEnd(({ absoluteX, velocityX }, isSwipe) => {
       'worklet';
-      const speed = translationX / (Date.now() - heldAt.get());
-      scheduleOnRN(release, translationX, isSwipe ? speed : 0);
+      const { at, x } = down.get();
+      const way = absoluteX - x;
+      // A busy browser reports a swipe as a few moves, and gives no speed for them.
+      const speed = velocityX || (1000 * way) / (Date.now() - at);
+      scheduleOnRN(release, way, isSwipe ? speed : 0);
     });
   useEffect(() => {
     const onProgress = (reported: number) => {

@@ -9,7 +9,7 @@ import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { fetchCart, fetchCartToPay, updateCartItems } from '@/customer/cart/cart';
-import { watchChanges } from '@/customer/cart/changesUnderWay';
+import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
 import { explainFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
@@ -104,7 +104,7 @@ function warnOfUnknownBuyer({ getState }: Store): void {
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
   const { notices } = store.getState().cart;
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
-  const { isUnderWay, settle } = watchChanges();
+  const { isUnderWay, settle } = watchChangesUnderWay();
   try {
     return await takeTurn('checkout', async (inTime) => {
       await inTime(settle());

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { ONE_DAY_IN_MS } from '@/core/constants';
-import { getServiceTime, watchServiceTime } from '@/core/dates/serviceTime';
+import { getServiceTime, serviceLead } from '@/core/dates/serviceTime';
 import { watchReturns } from '@/core/query/returns';
 
 export type Phase = 'upcoming' | 'started' | 'ended';
@@ -34,7 +34,7 @@ function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void
   };
   wait();
   // Timers stand still while the phone sleeps, and its clock may turn out to be wrong.
-  const ends = [watchReturns(goOn), watchServiceTime(goOn)];
+  const ends = [watchReturns(goOn), serviceLead.subscribe(goOn)];
   return () => {
     clearTimeout(timer);
     for (const end of ends) end();

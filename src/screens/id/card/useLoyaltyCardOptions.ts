@@ -41,7 +41,8 @@ export function useLoyaltyCardOptions() {
   const metafields = useCustomerMetafieldsQuery();
   const customer = useVoskCustomerQuery();
   const { data } = useDefinedPages(loyaltyTiersQuery());
-  const { handle, isDefault = handle === undefined, ...look } = useSelectedLoyaltyCardState();
+  const { handle, isDefault: wasDefault, ...look } = useSelectedLoyaltyCardState();
+  const isDefault = wasDefault ?? handle === undefined;
   const isRestored = useRestoredChoice();
   const [session] = useState(getSession);
 

@@ -6,7 +6,7 @@ import { openScreen } from '@tests/harness/openScreen';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { g } from '@/core/guards/g';
 import { removeItemsFromCart } from '@/customer/cart/cart';
-import { watchChanges } from '@/customer/cart/changesUnderWay';
+import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
@@ -227,7 +227,7 @@ test('a limit that was just told is told again at once, until the bag has less o
   const asked = await countAdditions();
   await press('Max Quantity Reached');
   await screen.findByText("You've reached the quantity limit for this product");
-  expect([await countAdditions(), watchChanges().isUnderWay()]).toEqual([asked, false]);
+  expect([await countAdditions(), watchChangesUnderWay().isUnderWay()]).toEqual([asked, false]);
 
   const [line] = store.getState().cart.data.value?.items ?? [];
   await act(() => removeItemsFromCart(store.dispatch, line?.id ?? ''));

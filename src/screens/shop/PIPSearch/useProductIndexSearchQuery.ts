@@ -7,54 +7,52 @@ import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
-import { useCustomInfiniteQuery } from '@/state/query/definePagedQuery';
+import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
 
-type PageData = CorlaProductIndex['pageData'];
+type PageData = NonNullable<CorlaProductIndex['pageData']>;
 
 type Options = {
   keyword: string;
   /** False searches for sold-out products. */
   available?: boolean;
-  enabled?: boolean;
   pageSize?: number;
   refinements?: SelectedRefinements;
   sortBy?: string;
 };
 
+const productIndexSearchQuery = definePagedQuery(
+  ({ available = true, keyword, pageSize = PAGE_SIZE, refinements, sortBy }: Options) => {
+    const readPage = async (pageData: PageData) => {
+      const wanted = appendInStockSearchFilter(refinements, available);
+      const query = productIndexParamsToProductQuery(keyword, pageData, wanted, sortBy);
+      return corlaProductIndexLegacyToCorlaProductIndex(await search(keyword, query));
+    };
+    return {
+      key: [
+        'shopify',
+        'product-index-search',
+        keyword,
+        available ? 'in-stock' : 'sold-out',
+        refinements && JSON.stringify(refinements),
+        sortBy,
+      ],
+      async fetch(from?: PageData) {
+        if (!keyword) return undefined;
+        let page = await readPage({ ...from, limit: pageSize });
+        for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
+          if (page.products.length || !page.pageData?.hasNextPage) break;
+          page = await readPage(page.pageData);
+        }
+        return page;
+      },
+      getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),
+      pageSize,
+      access: 'everybody',
+      ...retryOptions,
+    };
+  },
+);
+
 /** Reads the results of a search page by page. Pages without any product that the shop still shows are skipped. */
-export function useProductIndexSearchQuery({
-  available = true,
-  enabled,
-  keyword,
-  pageSize = PAGE_SIZE,
-  refinements,
-  sortBy,
-}: Options) {
-  const fetchPage = async (pageData: PageData) => {
-    const wanted = appendInStockSearchFilter(refinements, available);
-    const query = productIndexParamsToProductQuery(keyword, pageData, wanted, sortBy);
-    return corlaProductIndexLegacyToCorlaProductIndex(await search(keyword, query));
-  };
-  return useCustomInfiniteQuery<CorlaProductIndex, PageData>(
-    [
-      'shopify',
-      'product-index-search',
-      keyword,
-      available ? 'in-stock' : 'sold-out',
-      refinements && JSON.stringify(refinements),
-      sortBy,
-    ],
-    async ({ pageParam }) => {
-      if (!keyword) return undefined;
-      let page = await fetchPage({ ...pageParam, limit: pageSize });
-      for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
-        if (page.products.length || !page.pageData?.hasNextPage) break;
-        page = await fetchPage(page.pageData);
-      }
-      return page;
-    },
-    (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),
-    undefined,
-    { allowUnauthenticated: true, enabled, pageSizeKey: pageSize, ...retryOptions },
-  );
-}
+export const useProductIndexSearchQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
+  useDefinedPages(productIndexSearchQuery(options), { enabled });
