@@ -89,11 +89,13 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     'worklet';
     const { y } = event.contentOffset;
     const isGoingDown = y > scrollY.get();
-    // The tab bar stays while only the card scrolls away.
-    const isCardLeaving = isGoingDown && y <= stickyOffset;
+    // The tab bar stays while only the card scrolls away. The list may end at the next whole pixel.
+    const isCardLeaving = isGoingDown && y < stickyOffset + 1;
     moveTabBar(isCardLeaving ? { ...event, contentSize: NO_SIZE } : event, context);
     // The page itself scrolls the card away, which must not close a menu that was opened meanwhile.
-    const isMenuLeaving = hasImages ? isGoingDown && y > stickyOffset + CLOSING_DISTANCE : !isCardLeaving;
+    const isMenuLeaving = hasImages
+      ? isGoingDown && y > stickyOffset + CLOSING_DISTANCE
+      : y !== scrollY.get() && !isCardLeaving;
     if (isMenuOpen && isMenuLeaving) scheduleOnRN(setMenuOpen, false);
     scrollY.set(y);
   };
