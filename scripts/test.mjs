@@ -54,7 +54,8 @@ async function jest(name, workers, ...projects) {
   rmSync(report, { force: true });
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
-  options.push(`--maxWorkers=${workers}`);
+  // A worker keeps much of what its tests have loaded, and begins anew once that is too much.
+  options.push(`--maxWorkers=${workers}`, '--workerIdleMemoryLimit=1.5GB');
   await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });

@@ -35,7 +35,7 @@ export function UnwrappedProductIndex({
 
   const tellTotal = useEffectEvent((total: number) => setTitleTotalItem?.(total));
   useEffect(() => {
-    if (held?.total) tellTotal(held.total);
+    if (held?.total !== undefined) tellTotal(held.total);
   }, [held]);
 
   // The filters forget choices that are not applied yet when they get a new selection. Reviews that arrive must not

@@ -7,6 +7,7 @@ test.each([
   [{ refinementBlacklist: ['cgid'] }, chosen, ['color'], { color: ['red'] }],
   [{ refinementBlacklist: ['cgid'] }, undefined, ['cgid', 'color'], undefined],
   [{ selectedRefinementBlacklist: ['cgid'] }, chosen, ['cgid', 'color'], { color: ['red'] }],
+  [{ refinementBlacklist: ['cgid'], selectedRefinementBlacklist: [] }, chosen, ['color'], chosen],
   [{}, chosen, ['cgid', 'color'], chosen],
 ])('hiding %j with %j chosen leaves %j', (hidden, selectedRefinements, offered, selected) => {
   const shown = hideRefinements({ refinements, selectedRefinements }, hidden);

@@ -12,8 +12,7 @@ export function hideRefinements(
   { refinements, selectedRefinements }: Refinements,
   { refinementBlacklist = [], selectedRefinementBlacklist = refinementBlacklist }: Hidden,
 ): Refinements {
-  if (!selectedRefinements || selectedRefinementBlacklist.length === 0)
-    return { refinements, selectedRefinements };
+  if (!selectedRefinements) return { refinements, selectedRefinements };
   return {
     refinements: refinements?.filter(({ id }) => !refinementBlacklist.includes(id)),
     selectedRefinements: Object.fromEntries(

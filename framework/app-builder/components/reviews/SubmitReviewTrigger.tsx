@@ -5,8 +5,12 @@ import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
-function checkReview({ listId, rating, ...review }: Partial<ReviewInput>): ReviewInput {
-  if (rating === undefined) throw new Error('Needs a rating');
+/** A review as the page gives it. A number that can't be read would come as 0, so the rating comes as it is. */
+type Written = Partial<Omit<ReviewInput, 'rating'>> & { rating?: unknown };
+
+function checkReview({ listId, rating: written, ...review }: Written): ReviewInput {
+  const rating = Number.parseFloat(String(written));
+  if (Number.isNaN(rating)) throw new Error('Needs a rating');
   if (!listId) throw new Error('Needs a list ID');
   return { ...review, listId, rating };
 }
@@ -23,7 +27,7 @@ function BaseSubmitReviewTrigger({
   reviewerDisplayName,
   title,
   ...area
-}: CommonProps & Partial<ReviewInput> & { instanceId?: string }) {
+}: CommonProps & Written & { instanceId?: string }) {
   const instance = useReviewInstance({ instanceId });
   const submitReview = useGlobalActionCreator(instance?.actionCreators.submitReview);
   const press = () => {
@@ -40,6 +44,6 @@ function BaseSubmitReviewTrigger({
 }
 
 export const SubmitReviewTrigger = bindComponent(BaseSubmitReviewTrigger, {
-  number: ['rating'],
   text: ['body', 'email', 'listId', 'productTitle', 'productUrl', 'reviewerDisplayName', 'title'],
+  unknown: ['rating'],
 });

@@ -110,14 +110,21 @@ test('a review is sent once by two taps, and only with a rating and the id of it
     { shop: { createReview } },
     <>
       <SubmitReviewTrigger accessibilityLabel="No rating" listId="shirt" />
+      <SubmitReviewTrigger
+        accessibilityLabel="Unrated"
+        listId="shirt"
+        rating={bind('{{ $(Form).values.rating }}')}
+      />
       <SubmitReviewTrigger accessibilityLabel="No list" rating={4} />
       <SubmitReviewTrigger accessibilityLabel="Send" listId="shirt" rating={0} title="Torn" />
     </>,
   );
   await pressButton('No rating');
+  await pressButton('Unrated');
   await pressButton('No list');
   expect(createReview).not.toHaveBeenCalled();
   expect(error.mock.calls.map(([, reason]) => String(reason))).toEqual([
+    'Error: Needs a rating',
     'Error: Needs a rating',
     'Error: Needs a list ID',
   ]);
