@@ -33,7 +33,7 @@ export const selectNewVariants = (variants: readonly unknown[]) => (selection: S
   variants.filter((variant) => {
     const pairs = listOf(isObject(variant) && variant.optionValues).filter(isObject);
     return Object.entries(selection).every(([name, value]) =>
-      pairs.some((pair) => pair.name === name && pair.value === value),
+      pairs.some((pair) => (pair.name === name || pair.alias === name) && pair.value === value),
     );
   });
 

@@ -7,6 +7,9 @@ import {
 } from '@framework/app-builder/repeaters/productStore';
 import { createActionCreator } from '@framework/app-builder/store/actions';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { isObject } from '@framework/guards/isObject';
+import { number, text } from '@framework/guards/readers';
+import { useAddToBag } from '../actions/AddToBagTrigger';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
@@ -19,10 +22,23 @@ export const ProductAddToCart = createActionCreator({
   callback: (product: unknown) => product,
 });
 
+/** What the bag is to get. As long as several variants fit the choice, it is told only the product. */
+function toItem(product: unknown) {
+  const { id, quantity, selectedVariants } = isObject(product) ? product : {};
+  const [variant, ...others] = Array.isArray(selectedVariants) ? selectedVariants : [];
+  const variantId = isObject(variant) && others.length === 0 ? text(variant.id) : undefined;
+  return { productId: text(id), quantity: number(quantity), variantId };
+}
+
 function BaseAddToCartTrigger(area: CommonProps) {
-  const addToCart = useActionCreator(ProductAddToCart);
+  const announce = useActionCreator(ProductAddToCart);
+  const addToBag = useAddToBag();
   const product = useData();
-  return <TriggerArea {...area} onPress={() => addToCart(product)} />;
+  const press = () => {
+    announce(product);
+    addToBag(toItem(product));
+  };
+  return <TriggerArea {...area} onPress={press} />;
 }
 
 function BaseDecrementQuantityTrigger(area: CommonProps) {

@@ -1,11 +1,13 @@
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { isSize } from '@/commerce/products/options';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hidePrices } from '@/commerce/products/priceRange';
 import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { filterShown } from './filterShown';
+import { SIZE } from './pageProducts';
 
 /** The shop's products for zones of the first version, which take legacy records. */
 
@@ -14,7 +16,13 @@ export const { fetchCategory } = legacyShop;
 export async function fetchProduct(id: string): Promise<LegacyProduct> {
   const [shown] = await filterShown([await legacyShop.fetchProduct(id)]);
   if (!shown) throw new ProductMissingError();
-  return hidePrices(shown);
+  const variants = shown.variants?.map((variant) => ({
+    ...variant,
+    optionValues: variant.optionValues.map((each) =>
+      isSize({ id: each.name }) ? { ...each, alias: SIZE } : each,
+    ),
+  }));
+  return hidePrices({ ...shown, variants });
 }
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {

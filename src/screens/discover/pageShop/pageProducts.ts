@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { filterShown } from './filterShown';
 
 /** The name by which pages find the size in every region. */
-const SIZE = 'Size';
+export const SIZE = 'Size';
 
 /** Reads a product for a published page. It is in the cache then, for the bag and for the product's own screen. */
 export async function fetchProduct({ id }: { id: string }) {
