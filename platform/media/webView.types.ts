@@ -7,7 +7,7 @@ export type WebViewNavigation = { url: string; canGoBack: boolean; loading: bool
 
 export type WebViewHandle = { goBack(): void };
 
-/** What a page may do. Each is allowed unless it is false. */
+/** A page's rights. Each is given unless it is false. */
 type PageRights = {
   /** Lets a film fill the screen. */
   allowFullscreenVideo?: boolean;

@@ -205,7 +205,7 @@ type Step = string | readonly [field: string, text: string];
 export function handOver(...steps: readonly Step[]): void {
   const events = steps.flatMap((step): [Node, string, object][] => {
     const [label, text] = typeof step === 'string' ? [step] : step;
-    // What is drawn last lies on top.
+    // The view that is drawn last lies on top.
     const target = listAll(shown).findLast(
       ({ props, view }) => props.accessibilityLabel === label || view === label,
     );

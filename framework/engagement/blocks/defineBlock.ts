@@ -53,7 +53,7 @@ type GivenParts = Pick<
   setScrollEnabled?: (isEnabled: boolean) => void;
 };
 
-/** What every block may be given, besides its own fields. */
+/** The props that every block may get besides its own fields. */
 export type GivenProps = ReadFields<typeof commonFields> & GivenParts;
 
 type Written<F extends Fields> = ReadFields<F & typeof commonFields>;

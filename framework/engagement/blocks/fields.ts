@@ -45,8 +45,8 @@ const actionFields = {
   body: text,
 };
 
-/** What a press does. */
+/** The action of a press. */
 export const action = fieldsOf({ ...actionFields, type: text });
 
-/** What the press of a whole card does. */
+/** The action of a press on a whole card. */
 export const cardAction = fieldsOf({ ...actionFields, type: kind });

@@ -13,7 +13,7 @@ export const dataKeyExtractor = (
 
 type AnyBlock = ComponentType<ContentRecord> & Pick<BlockComponent, 'read'>;
 
-/** What a block is given over its own fields. `fields` holds those as they were read. */
+/** Gives the props that replace a block's own fields. `fields` holds those as they were read. */
 type GetProps = (block: EngagementBlock, fields: GivenProps) => GivenProps;
 
 /**

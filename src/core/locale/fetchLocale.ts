@@ -11,7 +11,7 @@ import { getLocaleCountry, getRegion } from './helpers';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
-/** What the first reading since the start has brought. */
+/** The result of the first reading since the start. */
 let firstReading: 'choices' | 'failure' | undefined;
 
 /**

@@ -22,7 +22,7 @@ export const ProductAddToCart = createActionCreator({
   callback: (product: unknown) => product,
 });
 
-/** What the bag is to get. As long as several variants fit the choice, it is told only the product. */
+/** The item for the bag. It names a variant only if no other one fits the choice. */
 function toItem(product: unknown) {
   const { id, quantity, selectedVariants } = isObject(product) ? product : {};
   const [variant, ...others] = Array.isArray(selectedVariants) ? selectedVariants : [];

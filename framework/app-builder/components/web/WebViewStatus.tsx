@@ -13,7 +13,7 @@ export const WebViewLoading = () => (
 );
 
 type ErrorProps = {
-  /** What the shop says, in words for the shopper. */
+  /** The shop's reason, in words for the shopper. */
   reason?: string;
   retry?: () => void;
 };

@@ -20,7 +20,7 @@ const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteB
 /** The changes of the last second, which the back-end may not show yet. */
 const getRecent = perSession(() => new Set<BrandsChange>());
 
-/** What of the member's record is saved together with the list. */
+/** Saves more of the member's record together with the list. */
 type More = { save?: typeof saveBrands; isSaved?: (customer: VoskCustomer) => boolean };
 
 /**

@@ -16,8 +16,8 @@ async function readWithLocation(): Promise<VoskCustomer> {
 }
 
 /**
- * What Home begins with: the member's record, which another screen may have read before, and whether the member is in a
- * store.
+ * The data that Home begins with: the member's record, which another screen may have read before, and whether the
+ * member is in a store.
  */
 export const initialDiscoverQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],
