@@ -1,6 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { accessSync, constants, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { accessSync, constants, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism, totalmem } from 'node:os';
 import path from 'node:path';
 
@@ -58,15 +58,31 @@ function isInstalled() {
   }
 }
 
+/** Names the process that installs packages. Two installations at once would delete each other's packages. */
+const INSTALLING = path.join(root, '.cache', 'installing');
+
+function isInstalling() {
+  try {
+    process.kill(Number(readFileSync(INSTALLING, 'utf8')), 0);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 /** Installs the packages if they are missing or do not match the lock file. */
 export function ensureDependencies() {
   requireNode();
+  while (!isInstalled() && isInstalling()) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
   if (isInstalled()) return;
+  mkdirSync(path.dirname(INSTALLING), { recursive: true });
+  writeFileSync(INSTALLING, String(process.pid));
   console.log('Installing the dependencies …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
   });
+  rmSync(INSTALLING);
   if (status !== 0) process.exit(status ?? 1);
 }
 

@@ -125,7 +125,16 @@ test("a member sees an offer's rules above its products, and can open related co
   // The closed menu still covers the rules, but lets touches through.
   await find(app, /^• ?Members only/).click();
   await title.click();
-  await page.getByLabel('Mens New Arrivals', { exact: true }).click();
+  const entry = page.getByLabel('Mens New Arrivals', { exact: true });
+  // Until the menu has unfolded, a click would first scroll to its entry, and so close the menu.
+  await page.waitForFunction(
+    ({ button }) => {
+      const { bottom = 0, left = 0, width = 0 } = button?.getBoundingClientRect() ?? {};
+      return button?.contains(document.elementFromPoint(left + width / 2, bottom - 1));
+    },
+    { button: await entry.elementHandle() },
+  );
+  await entry.click();
   await page.waitForURL(/id\/pindex\/mens-new-arrivals/);
   await page.getByRole('button', { name: 'Mens New Arrivals', exact: true }).waitFor();
 });
