@@ -2,8 +2,6 @@ import type { Regional, RegionCode } from '@framework/env/config';
 
 /** The settings of a deployment, each with its format. */
 
-export const REGION_CODES: readonly RegionCode[] = ['CA', 'EU', 'GB', 'JP', 'US'];
-
 /** The tiers that are reached by points. */
 export const RULES_TIERS = ['LINEN', 'INDIGO', 'EMBER'] as const;
 
@@ -14,6 +12,8 @@ export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> =>
   JP: getValue('JP'),
   US: getValue('US'),
 });
+
+export const REGION_CODES: readonly RegionCode[] = Object.values(regional((region) => region));
 
 export type Setting = {
   /** The format in words, which is shown when the value is missing or malformed. */

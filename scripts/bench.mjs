@@ -7,6 +7,7 @@ ensureDependencies();
 const benches = {
   starts: async () => (await import('./bench/starts.mjs')).benchStarts(),
   lists: async () => (await import('./bench/lists.mjs')).benchLists(),
+  favorites: async () => (await import('./bench/favorites.mjs')).benchFavorites(),
   feeds: async () => (await import('./bench/feeds.mjs')).benchFeeds(),
   phone: async () => (await import('./bench/cheapPhone.mjs')).benchCheapPhone(),
   pages: async () => (await import('./bench/productPages.mjs')).benchProductPages(),

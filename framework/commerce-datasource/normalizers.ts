@@ -1,6 +1,10 @@
-/** Turns the storefront's answers into the data source's records. */
+/** Turns the storefront's answers into the data source's records. Other apps use these names, too. */
 
-export { normalizePrice, normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
+export {
+  normalizePrice as makeCurrency,
+  normalizePriceRange as getPrice,
+  validateOriginalPrice,
+} from '@framework/storefront-api/prices';
 export { basicProduct } from './records/basicProduct';
 export { cart } from './records/cart';
 export { cartApi } from './records/cartApi';

@@ -6,6 +6,8 @@ export { getNetwork } from '@framework/storefront-api/http';
 export {
   type CurrencyValue,
   normalizePrice,
+  // The same under a second name, which other apps use.
+  normalizePrice as normalizeCurrencyValue,
   normalizePriceRange,
   validateOriginalPrice,
 } from '@framework/storefront-api/prices';

@@ -32,17 +32,19 @@ export type SellingPlanFragment = { description: string | null, id: string, name
 
 export type SellingPlanAllocationFragment = { priceAdjustments: Array<{ compareAtPrice: Money, perDeliveryPrice: Money, price: Money, unitPrice: Money | null }>, sellingPlan: SellingPlanFragment };
 
+export type CartProductFragment = { availableForSale: boolean, description: string, handle: string, id: string, productType: string, tags?: Array<string>, title: string, totalInventory?: number | null, vendor: string, images: { edges: Array<{ node: ImageFragment }> }, metafields: Array<MetafieldFragment | null>, options: Array<{ id: string, name: string, values: Array<string> }> };
+
 type CartApiLine_CartLine_Fragment = { id: string, quantity: number, attributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<
     | { discountedAmount: Money }
   >, estimatedCost: { subtotalAmount: Money, totalAmount: Money }, merchandise: (
-    { product: ProductFragment }
+    { product: CartProductFragment }
     & VariantFragment
   ), sellingPlanAllocation?: SellingPlanAllocationFragment | null };
 
 type CartApiLine_ComponentizableCartLine_Fragment = { id: string, quantity: number, attributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<
     | { discountedAmount: Money }
   >, estimatedCost: { subtotalAmount: Money, totalAmount: Money }, merchandise: (
-    { product: ProductFragment }
+    { product: CartProductFragment }
     & VariantFragment
   ), sellingPlanAllocation?: SellingPlanAllocationFragment | null };
 

@@ -1,19 +1,48 @@
 import { Dimensions, type View } from 'react-native';
 import { watchOnScreen } from './onScreen';
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** A view of the screen's width, with a given height, that begins where `getTop` says. */
+const makeView = (getTop: () => number, tall = 100) =>
+  ({
+    measureInWindow: (tell: (...place: number[]) => void) =>
+      tell(0, getTop(), Dimensions.get('window').width, tall),
+  }) as unknown as View;
+
 test('a view counts as visible while at least half of it is', () => {
-  jest.useFakeTimers();
   const { height } = Dimensions.get('window');
   let y = height;
-  const view = {
-    measureInWindow: (tell: (...place: number[]) => void) => tell(0, y, 200, 100),
-  } as unknown as View;
   const told: boolean[] = [];
-  const stop = watchOnScreen(view, (isOnScreen) => told.push(isOnScreen));
+  const stop = watchOnScreen(
+    makeView(() => y),
+    (isOnScreen) => told.push(isOnScreen),
+  );
   for (y of [height - 40, height - 60, 300, -40, -60]) jest.advanceTimersByTime(400);
   stop();
   y = 300;
   jest.advanceTimersByTime(400);
   expect(told).toEqual([false, true, false]);
-  jest.useRealTimers();
+});
+
+test('a view that is higher than two screens counts as visible while it fills one', () => {
+  const tell = jest.fn();
+  watchOnScreen(
+    makeView(() => 0, 3 * Dimensions.get('window').height),
+    tell,
+  )();
+  expect(tell).toHaveBeenCalledWith(true);
+});
+
+test('one timer is enough for all views, and none is left after them', () => {
+  const stops = [0, 100, 200].map((top) =>
+    watchOnScreen(
+      makeView(() => top),
+      jest.fn(),
+    ),
+  );
+  expect(jest.getTimerCount()).toBe(1);
+  for (const stop of stops) stop();
+  expect(jest.getTimerCount()).toBe(0);
 });

@@ -1,15 +1,33 @@
 import type { View } from 'react-native';
 
-const HALF = 0.5;
+/** The parts of a view at which the browser reports: it may be so high that half of it never fits on the screen. */
+const STEPS = Array.from({ length: 11 }, (_, step) => step / 20);
 
-/** Tells whether at least half of a view is visible, at first and after each change. */
+const getArea = ({ height, width }: DOMRectReadOnly): number => height * width;
+
+function isSeen({ boundingClientRect, intersectionRect, rootBounds }: IntersectionObserverEntry): boolean {
+  const shown = getArea(intersectionRect);
+  const whole = getArea(boundingClientRect);
+  return shown > 0 && shown >= Math.min(whole, rootBounds ? getArea(rootBounds) : whole) / 2;
+}
+
+/**
+ * Tells whether a view is visible, at first and after each change: at least half of it, or so much that it fills half of
+ * the screen.
+ */
 export function watchOnScreen(view: View, tell: (isOnScreen: boolean) => void): () => void {
   const element: unknown = view;
-  // Component tests have no page.
-  if (typeof Element === 'undefined' || !(element instanceof Element)) return () => {};
+  // Component tests have no page. Whatever they draw counts as seen.
+  if (typeof Element === 'undefined' || !(element instanceof Element)) {
+    tell(true);
+    return () => {};
+  }
   const observer = new IntersectionObserver(
-    (entries) => tell((entries.at(-1)?.intersectionRatio ?? 0) >= HALF),
-    { threshold: HALF },
+    (entries) => {
+      const last = entries.at(-1);
+      if (last) tell(isSeen(last));
+    },
+    { threshold: STEPS },
   );
   observer.observe(element);
   return () => observer.disconnect();

@@ -1,9 +1,11 @@
 import { onAppActive } from '@platform/device/links';
 import { setVideoCacheSizeAsync, useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { View } from 'react-native';
-import { fits } from './resizeMode';
-import type { VideoProps } from './video.types';
+import { StyleSheet, View } from 'react-native';
+import { CachedImage } from './cachedImage';
+import { fits, type ResizeMode } from './resizeMode';
+import { useVideoStill } from './useVideoStill';
+import type { VideoHandle, VideoProps } from './video.types';
 
 type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
 
@@ -34,6 +36,8 @@ const seek = (player: VideoPlayer, seconds: number) => {
   player.currentTime = seconds;
 };
 
+const fillScreen = (view: VideoView | null) => void view?.enterFullscreen().catch(console.warn);
+
 /** The room that films take on the phone. Those that were played last stay. */
 const CACHE_BYTES = 200 * 1024 ** 2;
 
@@ -45,11 +49,69 @@ const limiting = setVideoCacheSizeAsync(CACHE_BYTES)
   });
 
 /** The first player of a start waits for the cache's limit, which can't be set beside a player. */
-export function Video(props: VideoProps) {
-  const [isReady, setReady] = useState(hasLimit);
-  useEffect(() => void limiting.then(() => setReady(true)), []);
-  return isReady ? <Player {...props} /> : <View style={props.style} />;
+function useLimit(): boolean {
+  const [isSet, setSet] = useState(hasLimit);
+  useEffect(() => void limiting.then(() => setSet(true)), []);
+  return isSet;
 }
+
+export const Video = (props: VideoProps) => <Film key={props.source.uri} {...props} />;
+
+/**
+ * A film that is loaded when it first has to play, since a player reads 50 seconds ahead, also while it is paused. A
+ * picture of the film's beginning stands there until then.
+ */
+function Film({ ref, style, ...props }: VideoProps) {
+  const { paused = false, resizeMode = 'contain', source } = props;
+  const [isDue, setDue] = useState(!paused);
+  if (!paused && !isDue) setDue(true);
+  const [hasPicture, setHasPicture] = useState(false);
+  const [opensFullscreen, setOpensFullscreen] = useState(false);
+  const hasPlayer = useLimit() && (isDue || opensFullscreen);
+  const player = useRef<VideoHandle>(null);
+  useImperativeHandle(ref, () => ({
+    seekTo: (seconds) => player.current?.seekTo(seconds),
+    enterFullscreen: () => (player.current ? player.current.enterFullscreen() : setOpensFullscreen(true)),
+  }));
+  return (
+    <View style={[style, styles.frame]}>
+      {!hasPicture && <Still isWanted={!isDue} resizeMode={resizeMode} uri={source.uri} />}
+      {hasPlayer && (
+        <Player
+          {...props}
+          onPicture={() => setHasPicture(true)}
+          opensFullscreen={opensFullscreen}
+          ref={player}
+          resizeMode={resizeMode}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A film that is drawn in sight begins within this time, and needs no still. */
+const BEGINNING_MS = 200;
+
+type StillProps = { isWanted: boolean; resizeMode: ResizeMode; uri: string };
+
+function Still({ isWanted, resizeMode, uri }: StillProps) {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    if (!isWanted) return;
+    const timer = setTimeout(() => setDue(true), BEGINNING_MS);
+    return () => clearTimeout(timer);
+  }, [isWanted]);
+  const still = useVideoStill(isDue ? uri : undefined);
+  if (!still) return null;
+  return <CachedImage resizeMode={resizeMode} source={{ uri: still }} style={StyleSheet.absoluteFill} />;
+}
+
+type PlayerProps = Omit<VideoProps, 'style'> & {
+  /** Called when the first picture of the film is there. */
+  onPicture: () => void;
+  /** Fills the screen as soon as it is drawn. */
+  opensFullscreen: boolean;
+};
 
 function Player({
   ref,
@@ -57,27 +119,30 @@ function Player({
   hasControls = false,
   keepsMusic = false,
   muted = false,
+  opensFullscreen,
   paused = false,
   repeat = false,
   resizeMode = 'contain',
   onEnd,
   onError,
   onFullscreenChange,
+  onPicture,
   onProgress,
-  style,
-}: VideoProps) {
+}: PlayerProps) {
   const { uri } = source;
   // Without the cache, a loop would load its film again in every round.
   const player = useVideoPlayer({ uri, useCaching: true });
   const view = useRef<VideoView>(null);
-  useImperativeHandle(
-    ref,
-    () => ({
-      seekTo: (seconds) => seek(player, seconds),
-      enterFullscreen: () => void view.current?.enterFullscreen().catch(console.warn),
-    }),
-    [player],
-  );
+  useImperativeHandle(ref, () => ({
+    seekTo: (seconds) => seek(player, seconds),
+    enterFullscreen: () => fillScreen(view.current),
+  }));
+  useEffect(() => {
+    if (!opensFullscreen) return;
+    // The system may not have the view before its next frame.
+    const frame = requestAnimationFrame(() => fillScreen(view.current));
+    return () => cancelAnimationFrame(frame);
+  }, [opensFullscreen]);
   useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);
   // A silent loop is a part of its page, like a picture.
   const isWatched = !paused && !(muted && repeat);
@@ -121,13 +186,16 @@ function Player({
       // The player has no word for "center".
       contentFit={resizeMode === 'center' ? 'contain' : fits[resizeMode]}
       nativeControls={hasControls}
+      onFirstFrameRender={onPicture}
       onFullscreenEnter={() => onFullscreenChange?.(true)}
       onFullscreenExit={() => onFullscreenChange?.(false)}
       player={player}
       ref={view}
-      style={style}
+      style={StyleSheet.absoluteFill}
       // The other surface is faster, but can't have round corners, and shines through views that move over it.
       surfaceType="textureView"
     />
   );
 }
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

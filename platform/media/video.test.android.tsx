@@ -1,7 +1,11 @@
-import { act, render } from '@testing-library/react-native';
-import { setVideoCacheSizeAsync } from 'expo-video';
+import { act, render, screen } from '@testing-library/react-native';
+import { setVideoCacheSizeAsync, useVideoPlayer, VideoView } from 'expo-video';
+import { createRef } from 'react';
 import { AppState } from 'react-native';
+import { CachedImage } from './cachedImage';
 import { Video } from './video';
+import type { VideoHandle } from './video.types';
+import { getVideoStill } from './videoStill';
 
 /** A stand-in for the system's player, which stays at the end of a video until it is sent back to the start. */
 const mockPlayer = {
@@ -37,10 +41,14 @@ jest.mock('expo-video', () => {
   return {
     setVideoCacheSizeAsync: jest.fn(() => isSettled),
     settle,
-    useVideoPlayer: () => mockPlayer,
-    VideoView: () => null,
+    useVideoPlayer: jest.fn(() => mockPlayer),
+    VideoView: class extends jest.requireActual('react').Component {
+      enterFullscreen = async () => this.props.onFullscreenEnter();
+      render = () => null;
+    },
   };
 });
+jest.mock('./videoStill', () => ({ getVideoStill: jest.fn(async () => 'still.jpg') }));
 
 const isPlaying = () => mockPlayer.isAsked && mockPlayer.currentTime < mockPlayer.duration;
 
@@ -64,10 +72,46 @@ test('a video that has ended starts again when it should play', async () => {
   expect(isPlaying()).toBe(true);
 });
 
+test('a film loads no more than its first picture before it has to play, which then stays until the film is there', async () => {
+  jest.useFakeTimers();
+  jest.mocked(useVideoPlayer).mockClear();
+  const draw = (paused: boolean) => <Video paused={paused} source={{ uri: 'waiting.mp4' }} />;
+  const hasStill = () => screen.UNSAFE_queryAllByType(CachedImage).length > 0;
+  render(draw(true));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect([hasStill(), jest.mocked(useVideoPlayer).mock.calls]).toEqual([true, []]);
+  screen.rerender(draw(false));
+  expect([hasStill(), isPlaying()]).toEqual([true, true]);
+  act(() => screen.UNSAFE_getByType(VideoView).props.onFirstFrameRender());
+  expect(hasStill()).toBe(false);
+  jest.useRealTimers();
+});
+
+test('a film that begins at once, or right after it was drawn, loads no picture besides', async () => {
+  jest.useFakeTimers();
+  jest.mocked(getVideoStill).mockClear();
+  const draw = (paused: boolean) => <Video paused={paused} source={{ uri: 'quick.mp4' }} />;
+  render(draw(true));
+  screen.rerender(draw(false));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(getVideoStill).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
+test('a film that has not been loaded yet fills the screen as soon as it is pressed', async () => {
+  const film = createRef<VideoHandle>();
+  const onFullscreenChange = jest.fn();
+  render(<Video onFullscreenChange={onFullscreenChange} paused ref={film} source={{ uri: 'a.mp4' }} />);
+  act(() => film.current?.enterFullscreen());
+  await act(() => new Promise(requestAnimationFrame));
+  expect(onFullscreenChange.mock.calls).toEqual([[true]]);
+});
+
 test('a video that could not be loaded is asked for again when it should play, and only then told of', () => {
   const onError = jest.fn();
   const draw = (paused: boolean) => <Video onError={onError} paused={paused} source={{ uri: 'a.mp4' }} />;
-  const { rerender } = render(draw(true));
+  const { rerender } = render(draw(false));
+  rerender(draw(true));
   mockPlayer.status = 'error';
   mockPlayer.tellStatus({ error: new Error('offline') });
   expect(onError).not.toHaveBeenCalled();
@@ -90,6 +134,7 @@ test.each([
   [false, 'it is paused', { paused: true }],
   [false, 'a silent loop plays', { muted: true, repeat: true }],
 ])('whether the screen stays on is %s while %s', (isOn, _when, props) => {
-  render(<Video source={{ uri: 'a.mp4' }} {...props} />);
+  const { rerender } = render(<Video source={{ uri: 'a.mp4' }} />);
+  rerender(<Video source={{ uri: 'a.mp4' }} {...props} />);
   expect(mockPlayer.keepScreenOnWhilePlaying).toBe(isOn);
 });

@@ -3,6 +3,8 @@ import path from 'node:path';
 import { type Service, sendNothing } from '@services/core/service';
 
 const files: Readonly<Record<string, string>> = {
+  // A camera's picture, whose own name ends in a size.
+  'DSC_0019_800x800.jpg': 'image/jpeg',
   'Transparent Gradient.png': 'image/png',
   'keeping-a-clog.pdf': 'application/pdf',
   'lantern-lane.mp4': 'video/mp4',
@@ -18,15 +20,16 @@ const SIZE = /_\d*x\d*(?:_crop_center)?(?=\.\w+$)/;
 const RANGE = /^bytes=(\d+)-(\d*)$/;
 
 /**
- * Serves the files of the image host that are not drawn: films, a document and a transparent picture. A copy in another
- * size is the file itself.
+ * Serves the files of the image host that are not drawn: films, a document and pictures. A copy in another size is the
+ * file itself.
  */
 export const keptFiles: Service = {
   name: 'files',
   hosts: ['cdn'],
   paths: ['/files/'],
   async handle({ headers, url }, response) {
-    const name = decodeURIComponent(url.pathname.replace('/files/', '')).replace(SIZE, '');
+    const asked = decodeURIComponent(url.pathname.replace('/files/', ''));
+    const name = Object.hasOwn(files, asked) ? asked : asked.replace(SIZE, '');
     const type = Object.hasOwn(files, name) && files[name];
     if (!type) return sendNothing(response, 404);
     const file = await readFile(path.join(__dirname, 'files', name));

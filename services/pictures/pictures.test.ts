@@ -32,6 +32,8 @@ test.each([
   ['/places/nothing.jpg', 404],
   ['/files/Transparent%20Gradient.png', { format: 'png', width: 8, height: 8 }],
   ['/files/Transparent%20Gradient_704x16_crop_center.png', { format: 'png', width: 8, height: 8 }],
+  ['/files/DSC_0019_800x800.jpg', { format: 'jpeg', width: 800, height: 800 }],
+  ['/files/DSC_0019.jpg', 404],
   ['/stamps/empty.png', { format: 'png', width: 240, height: 240 }],
   ['/products/nothing/front.jpg', 404],
   ['/constructor/name.jpg', 404],

@@ -52,17 +52,20 @@ function stockOf(product: Product, size: string): number {
   return chance % 9 === 0 ? 0 : 1 + (chance % 23);
 }
 
-function optionsOf(product: Product, region: RegionCode): Variant['options'][] {
+function optionsOf(product: Product, region: RegionCode, lengthCount?: number): Variant['options'][] {
   const run = product.pieces ? 'one' : kinds[product.shape].sizes;
   const sizes = sizesOf(product, region).map((value) => ({ name: sizeNames[run] ?? sizeNames.one, value }));
   const length = product.pieces ? undefined : lengths[product.shape];
   if (!length) return sizes.map((size) => [size]);
-  return sizes.flatMap((size) => length.values.map((value) => [size, { name: length.name, value }]));
+  const values = lengthCount
+    ? Array.from({ length: lengthCount }, (_, index) => String(index + 1))
+    : length.values;
+  return sizes.flatMap((size) => values.map((value) => [size, { name: length.name, value }]));
 }
 
-export function variantsOf(product: Product, region: RegionCode): Variant[] {
+export function variantsOf(product: Product, region: RegionCode, lengthCount?: number): Variant[] {
   const isPricedBySize = kinds[product.shape].sizes === 'candle' || kinds[product.shape].sizes === 'cushion';
-  const variants = optionsOf(product, region).map((options, index) => {
+  const variants = optionsOf(product, region, lengthCount).map((options, index) => {
     const size = options.map(({ value }) => value).join(' / ');
     const more = isPricedBySize && index > 0 ? 1.5 : 1;
     return {

@@ -18,6 +18,8 @@ export type Store = {
   products: ReadonlySet<Product>;
   /** The stock that is left of each size of a product, by the product's handle. Set by tests. */
   stock?: Readonly<Record<string, number>>;
+  /** How many lengths a pair of jeans comes in, by its handle, if not the usual ones. Set by tests. */
+  lengths?: Readonly<Record<string, number>>;
   /** The ids of carts that have expired. */
   expiredCarts?: readonly unknown[];
   /** Whether the storefront fails for every product that another record refers to. */
@@ -40,19 +42,21 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
   ),
 );
 
-const isStock = (value: unknown): value is Store['stock'] => typeof value === 'object' && value !== null;
+const isTable = (value: unknown): value is Readonly<Record<string, number>> =>
+  typeof value === 'object' && value !== null;
 
 /**
- * Returns a store as a session sees it. A test can withdraw products, sell them out, let carts expire, or make the
- * storefront fail for some products.
+ * Returns a store as a session sees it. A test can withdraw products, sell them out, give them more sizes than one answer
+ * holds, let carts expire, or make the storefront fail for some products.
  */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);
-  const [withdrawn, stock] = [values.get('withdrawn'), values.get('stock')];
+  const [withdrawn, stock, lengths] = ['withdrawn', 'stock', 'lengths'].map((name) => values.get(name));
   const expiredCarts = values.get('expiredCarts');
   return {
     ...store,
-    ...(isStock(stock) && { stock }),
+    ...(isTable(stock) && { stock }),
+    ...(isTable(lengths) && { lengths }),
     ...(Array.isArray(expiredCarts) && { expiredCarts }),
     isStumbling: values.get('isStumbling') === true,
     ...(Array.isArray(withdrawn) && {

@@ -1,5 +1,5 @@
 import { type Account, findAccount } from '@services/accounts/accounts';
-import { perSession } from '@services/core/steering';
+import { getSession, perSession } from '@services/core/steering';
 import type { Product } from '@services/seed/catalogue';
 import { findCollection } from '@services/seed/collections';
 import type { Customer } from '@services/seed/customers';
@@ -68,12 +68,18 @@ function createMember(customer: Account): Member {
   };
 }
 
+/** The favourites that a test adds behind a member's own, so that the list needs several pages. */
+const getOlderFavorites = (sessionId: string): readonly Product[] =>
+  findCollection('everything')?.products.slice(0, Number(getSession(sessionId).values.get('olderFavorites') ?? 0)) ?? [];
+
 /** Each test session has its own members, so that tests do not change each other's. */
 const membersOf = perSession(() => new Map<string, Member>());
 
 export function findMember(sessionId: string, customer: Customer): Member {
-  const known = membersOf(sessionId);
-  const member = known.get(customer.id) ?? createMember(findAccount(sessionId, customer));
-  known.set(customer.id, member);
+  const known = membersOf(sessionId).get(customer.id);
+  if (known) return known;
+  const member = createMember(findAccount(sessionId, customer));
+  member.wishlist = [...new Set([...member.wishlist, ...getOlderFavorites(sessionId)])];
+  membersOf(sessionId).set(customer.id, member);
   return member;
 }

@@ -6,7 +6,7 @@ import { storeRows } from './data/stores.data';
 import { list, type Page } from './list';
 import { achievementNode, isAchieved } from './nodes/achievement';
 import { customerNode } from './nodes/customer';
-import { drawingNode, drawings, endOf, entryNode, startOf } from './nodes/drawing';
+import { drawingNode, drawings, endOf, entriesOf, entryNode, startOf } from './nodes/drawing';
 import { distanceTo, isNear, momentNode } from './nodes/moment';
 import { offerNode, offersOf, statusOf } from './nodes/offer';
 import { orderNode, ordersOf } from './nodes/order';
@@ -72,7 +72,7 @@ export const createQueries = (scope: Scope) => ({
     return list(within, byId, (drawing) => drawingNode(scope, drawing), page);
   },
   drawingEntries(page: Page) {
-    const entries = scope.member.entries.flatMap((entry) => {
+    const entries = entriesOf(scope).flatMap((entry) => {
       const drawing = drawings.find(({ number }) => number === entry.drawing);
       return drawing
         ? { id: entry.id, createdAt: entry.createdAt, node: entryNode(scope, drawing, entry) }

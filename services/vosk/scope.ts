@@ -1,6 +1,7 @@
 import { addressOf } from '@services/seed/pictures';
 import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Store } from '@services/storefront/store';
+import type { MemberRow } from './data/members.data';
 import type { Member } from './members';
 import type { Position } from './places';
 
@@ -14,6 +15,9 @@ export type Scope = {
   position?: Position;
   /** The address at which the back-end was called. */
   origin?: string;
+  /** For long lists in tests: entries newer than the member's own, and how many open offers of each kind come first. */
+  laterEntries?: MemberRow['entries'];
+  offersAhead?: number;
 };
 
 export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({

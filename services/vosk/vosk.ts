@@ -6,6 +6,7 @@ import type { Customer } from '@services/seed/customers';
 import { type Store, stores } from '@services/storefront/store';
 import { getOperationAST, graphql, Kind, parse } from 'graphql';
 import { drawLots } from './checkouts';
+import type { MemberRow } from './data/members.data';
 import { findMember } from './members';
 import { createMutations } from './mutations';
 import type { Position } from './places';
@@ -25,6 +26,18 @@ function readSettings(sessionId: string) {
   return {
     oldestVersion: typeof version === 'string' ? version : '1.0.0',
     tokenMinutes: typeof minutes === 'number' ? minutes : 60,
+  };
+}
+
+const isEntries = (value: unknown): value is MemberRow['entries'] => Array.isArray(value);
+
+/** Reads what a test adds to a member's lists, so that these need several pages. */
+function readLongLists(sessionId: string): Pick<Scope, 'laterEntries' | 'offersAhead'> {
+  const { values } = getSession(sessionId);
+  const entries = values.get('laterEntries');
+  return {
+    laterEntries: isEntries(entries) ? entries : [],
+    offersAhead: Number(values.get('offersAhead') ?? 0),
   };
 }
 
@@ -116,6 +129,7 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
       member,
       position: readPosition(request),
       origin: request.url.origin,
+      ...readLongLists(sessionId),
     };
     sendJson(response, await answer(body, { ...createQueries(scope), ...createMutations(scope) }));
   },

@@ -25,7 +25,9 @@ test('Pixels are whole, halves rounded up', () => {
 test.each([
   ['that fills it', cdn('a.png?v=1'), false, cdn('a_704x480_crop_center.png?v=1')],
   ['that fits into it', cdn('a.png?v=1'), true, cdn('a_704x480.png?v=1')],
-  ['in place of another copy', cdn('a_10x10_crop_center.jpg'), true, cdn('a_704x480.jpg')],
+  ['that it was given', cdn('a_10x10_crop_center.jpg?v=1'), true, cdn('a_10x10_crop_center.jpg?v=1')],
+  ['that it was given by its width', cdn('a_800x.jpg'), false, cdn('a_800x.jpg')],
+  ['of no picture whose own name ends in a size', cdn('a_800x800.jpg'), false, cdn('a_800x800.jpg')],
   ['of no other host', 'https://example.com/a_9x9.png', false, 'https://example.com/a_9x9.png'],
 ])('A place asks for the copy %s', (_name, uri, isWhole, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);

@@ -14,7 +14,8 @@ type SizedProductImage = {
 };
 
 const EXTENSION = /\.(jpg|jpeg|png|webp|gif|bmp|tiff|svg)(?=\?|$)/;
-const SIZE = /_\d+x\d+(_crop_center)?(?=\.\w+(\?|$))/;
+/** The size of a copy, which may lack a side. */
+const SIZE = /_(\d+x\d*|x\d+)(_crop_center)?(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
 /** The address of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
@@ -41,9 +42,13 @@ const STEP = 16;
 
 const toPixels = (points: number): number => Math.ceil((points * PixelRatio.get()) / STEP) * STEP;
 
-/** The address of the copy that fills a place, cut like the picture there, or fits into it. */
+/**
+ * The address of the copy that fills a place, cut like the picture there, or fits into it. An address that ends in a size
+ * stays: it may be that of a copy, or of a picture whose own name ends so.
+ */
 export function getPictureForPlace(uri: string, { height, isWhole, width }: PicturePlace): string {
-  const copy = resizeShopifyImageURI(getWholePictureURI(uri), toPixels(width), toPixels(height), 1) ?? uri;
+  if (SIZE.test(uri)) return uri;
+  const copy = resizeShopifyImageURI(uri, toPixels(width), toPixels(height), 1) ?? uri;
   return isWhole || copy === uri ? copy : copy.replace(SIZE, '$&_crop_center');
 }
 

@@ -179,6 +179,26 @@ async function openTab(app: App): Promise<App> {
   return { ...app, page, open: async (path) => void (await page.goto(new URL(path, app.page.url()).href)) };
 }
 
+test('the recommendations below the bag read on when they are swiped to their end, up to 40', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/cart');
+  await enter(app);
+  const countPages = async () =>
+    (await app.received()).filter(({ body }) => body.includes('"handle":"cart"')).length;
+  await page.getByText('Recommended For You').hover();
+  await page.waitForLoadState('networkidle');
+  const pages = [await countPages()];
+  await page.mouse.move(200, 600);
+  for (let swipe = 0; swipe < 5; swipe += 1) {
+    await page.mouse.wheel(9000, 0);
+    await page.waitForTimeout(500);
+    await page.waitForLoadState('networkidle');
+    pages.push(await countPages());
+  }
+  expect(pages).toEqual([1, 2, 3, 4, 4, 4]);
+});
+
 test('two tabs fill one bag, and neither takes back what the other has added', async () => {
   const app = await fillBag(TOTE);
   const other = await openTab(app);

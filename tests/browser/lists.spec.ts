@@ -1,5 +1,5 @@
-import type { App } from '@tests/harness/app';
-import { openAs, openAsGuest } from '@tests/harness/signIn';
+import { type App, createApp } from '@tests/harness/app';
+import { openAs, openAsGuest, passGate } from '@tests/harness/signIn';
 
 const getTile = ({ page }: App, name: RegExp | string) =>
   page.getByLabel(name).filter({ visible: true }).first();
@@ -83,6 +83,19 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
   await app.page.goBack();
   await app.page.getByText('Description').waitFor({ state: 'hidden' });
   await waitForOffset(app, offset);
+});
+
+test('on a large screen a list reads on until it is full, and then with the first drag', async () => {
+  const app = await createApp();
+  // The first page has twenty rows, which leave some room.
+  await app.page.setViewportSize({ width: 390, height: 7000 });
+  await app.open('/shop/pindex/everything');
+  await passGate(app);
+  while ((await countPages(app)) < 2) await app.page.waitForTimeout(FRAME_MS);
+  await waitForRest(app);
+  expect(await countPages(app)).toBe(2);
+  await scroll(app, 100);
+  while ((await countPages(app)) < 3) await app.page.waitForTimeout(FRAME_MS);
 });
 
 test('pictures that failed without a connection load when it is back', async () => {

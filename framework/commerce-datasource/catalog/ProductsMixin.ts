@@ -1,4 +1,6 @@
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
+import { readNodes } from '@framework/storefront-api/readNodes';
+import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import { fetchProductIndex } from '../denormalizers/fetchProductIndex';
@@ -41,7 +43,10 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       if (found?.__typename !== 'Product') {
         throw new ShopifyAPIError('No product was returned', { id, productResponse: found });
       }
-      return runMiddleware({ node: found }, product(found), this.middleware?.fetchProduct);
+      const node = await withAllVariants(found, (from) =>
+        this.sdk.productVariants({ ...variables, ...from }),
+      );
+      return runMiddleware({ node }, product(node), this.middleware?.fetchProduct);
     }
 
     async fetchProducts(ids: readonly string[]): Promise<LegacyProduct[]> {
@@ -49,15 +54,15 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       if (invalidIds.length > 0) {
         console.warn('Fetching multiple products by handle is not supported', { invalidIds });
       }
-      const answer = await this.sdk.productsByIds({
-        ids: ids.filter((id) => this._isResourceId(id)).map(decodeId),
+      const variables = {
         ...indexFlags(this.extraAccessScopes, this.expansions.productIndex),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
-      });
-      const found = answer.nodes.flatMap((node) =>
-        node?.__typename === 'Product' ? basicProduct(node) : [],
+      };
+      const nodes = await readNodes(ids.filter((id) => this._isResourceId(id)).map(decodeId), (portion) =>
+        this.sdk.productsByIds({ ids: portion, ...variables }),
       );
-      return runMiddleware(answer, found, this.middleware?.fetchProducts);
+      const found = nodes.flatMap((node) => (node?.__typename === 'Product' ? basicProduct(node) : []));
+      return runMiddleware({ nodes }, found, this.middleware?.fetchProducts);
     }
 
     async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {

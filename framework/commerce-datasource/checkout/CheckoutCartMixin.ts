@@ -1,7 +1,7 @@
 import { CheckoutErrorCode } from '@framework/storefront-api/enumerations';
 import type { CheckoutLineItemInput } from '@framework/storefront-api/schema.generated';
 import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
+import { type MiddlewareFunction, runMiddleware } from '../base/runMiddleware';
 import { productFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
 import type { CartFragment, CheckoutLineItemsAddMutation } from '../operations/answers.generated';
@@ -49,6 +49,16 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       if (!payload?.checkout || payload.checkoutUserErrors.length > 0) {
         throw new ShopifyAPIError(message, payload?.checkoutUserErrors);
       }
+    }
+
+    /** Makes the cart from the answer to a change, or fails with the message. */
+    async _toCart(
+      message: string,
+      payload: CheckoutPayload | null | undefined,
+      step?: MiddlewareFunction<LegacyCart>,
+    ): Promise<LegacyCart> {
+      this._assertSuccessfulCheckoutResponse(message, payload);
+      return runMiddleware(payload, cart(payload.checkout, this.payment), step);
     }
 
     async addToCart(variantId: string, quantity = 1): Promise<LegacyCart> {
@@ -107,9 +117,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
         lineItemIds,
         ...this.checkoutVariables,
       });
-      const payload = answer.checkoutLineItemsRemove;
-      this._assertSuccessfulCheckoutResponse(QUANTITY_REFUSED, payload);
-      return cart(payload.checkout, this.payment);
+      return this._toCart(QUANTITY_REFUSED, answer.checkoutLineItemsRemove);
     }
 
     async updateCartItemQty(lineItemId: string, quantity: number): Promise<LegacyCart> {
@@ -119,9 +127,11 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
         lineItems: [{ id: lineItemId, quantity }],
         ...this.checkoutVariables,
       });
-      const payload = answer.checkoutLineItemsUpdate;
-      this._assertSuccessfulCheckoutResponse(QUANTITY_REFUSED, payload);
-      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.updateCartItemQty);
+      return this._toCart(
+        QUANTITY_REFUSED,
+        answer.checkoutLineItemsUpdate,
+        this.middleware?.updateCartItemQty,
+      );
     }
 
     async setCustomerInfo({ cartId, email }: { cartId: string; email: string }): Promise<LegacyCart> {
@@ -130,9 +140,11 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
         email,
         ...this.checkoutVariables,
       });
-      const payload = answer.checkoutEmailUpdateV2;
-      this._assertSuccessfulCheckoutResponse('Unable to update customer info', payload);
-      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.setCustomerInfo);
+      return this._toCart(
+        'Unable to update customer info',
+        answer.checkoutEmailUpdateV2,
+        this.middleware?.setCustomerInfo,
+      );
     }
 
     async applyPromo(discountCode: string): Promise<LegacyCart> {
@@ -143,9 +155,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
         discountCode,
         ...this.checkoutVariables,
       });
-      const payload = answer.checkoutDiscountCodeApplyV2;
-      this._assertSuccessfulCheckoutResponse(message, payload);
-      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.applyPromo);
+      return this._toCart(message, answer.checkoutDiscountCodeApplyV2, this.middleware?.applyPromo);
     }
 
     /** A checkout has one discount code at most. */
@@ -153,9 +163,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       const message = 'Unable to remove promo codes';
       const checkoutId = await this._requireCheckoutId(message);
       const answer = await this.sdk.checkoutDiscountCodeRemove({ checkoutId, ...this.checkoutVariables });
-      const payload = answer.checkoutDiscountCodeRemove;
-      this._assertSuccessfulCheckoutResponse(message, payload);
-      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.removePromo);
+      return this._toCart(message, answer.checkoutDiscountCodeRemove, this.middleware?.removePromo);
     }
 
     async _requireCheckoutId(failure: string): Promise<string> {

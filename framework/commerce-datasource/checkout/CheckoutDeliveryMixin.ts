@@ -4,7 +4,6 @@ import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import { address } from '../denormalizers/address';
 import type { Constructor } from '../mixin';
-import { cart } from '../records/cart';
 import type { LegacyAddress } from '../records/LegacyAddress';
 import type { LegacyCart } from '../records/LegacyCart';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
@@ -82,8 +81,7 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
         shippingRateHandle: methodId,
         ...this.checkoutVariables,
       });
-      const payload = answer.checkoutShippingLineUpdate;
-      this._assertSuccessfulCheckoutResponse('Unable to set shipping method', payload);
-      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.setShipmentMethod);
+      const message = 'Unable to set shipping method';
+      return this._toCart(message, answer.checkoutShippingLineUpdate, this.middleware?.setShipmentMethod);
     }
   };

@@ -1,6 +1,6 @@
 // Written by scripts/graphqlTypes/run.ts.
 import type { Money } from '@framework/storefront-api/schema.generated';
-import type { AddressFragment, CartApiLineFragment, CartItemFragment, CategoryFragment, DiscountApplicationFragment, FulfillmentFragment, ImageFragment, MetafieldFragment, PaymentFragment, ProductFragment, SavedAddressesFragment, ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
+import type { AddressFragment, CartApiLineFragment, CartItemFragment, CategoryFragment, DiscountApplicationFragment, FulfillmentFragment, ImageFragment, MetafieldFragment, PaymentFragment, ProductFragment, SavedAddressesFragment, ShippingRateFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
 
 export type * from '@framework/storefront-api/fragments.generated';
 
@@ -554,6 +554,18 @@ export type ProductQuery = { node:
     | { __typename: 'Checkout' }
    | null };
 
+export type ProductVariantsQueryVariables = {
+  id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeStoreAvailability: boolean;
+  after?: string | null | undefined;
+};
+
+export type ProductVariantsQuery = { product: { variants: { pageInfo: { hasNextPage: boolean, hasPreviousPage: boolean }, edges: Array<{ cursor: string, node: VariantFragment }> } } | null };
+
 export type ProductsByIdsQueryVariables = {
   ids: ReadonlyArray<string>;
   country?: string | null | undefined;
@@ -721,6 +733,7 @@ export type Operations = {
   orderDetailsById: { variables: OrderDetailsByIdQueryVariables, answer: OrderDetailsByIdQuery };
   paymentSettings: { variables: PaymentSettingsQueryVariables, answer: PaymentSettingsQuery };
   product: { variables: ProductQueryVariables, answer: ProductQuery };
+  productVariants: { variables: ProductVariantsQueryVariables, answer: ProductVariantsQuery };
   productsByIds: { variables: ProductsByIdsQueryVariables, answer: ProductsByIdsQuery };
   productIndex: { variables: ProductIndexQueryVariables, answer: ProductIndexQuery };
   savedAddresses: { variables: SavedAddressesQueryVariables, answer: SavedAddressesQuery };

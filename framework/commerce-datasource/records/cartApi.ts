@@ -1,3 +1,4 @@
+import { boughtProduct } from '@framework/storefront-api/boughtProduct';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CartApiObjectFragment } from '../operations/answers.generated';
 import { cartApiLine } from './cartApiLine';
@@ -21,7 +22,7 @@ export function cartApi(node: CartApiObjectFragment): LegacyCart {
     id: node.id,
     webviewCheckoutUrl: node.checkoutUrl,
     items,
-    productDetails: lines.map(({ merchandise }) => product(merchandise.product)),
+    productDetails: lines.map(({ merchandise }) => product(boughtProduct(merchandise))),
     subtotal: normalizePrice(node.estimatedCost.subtotalAmount),
     total: normalizePrice(node.estimatedCost.totalAmount),
     tax: normalizePrice(node.estimatedCost.totalTaxAmount),

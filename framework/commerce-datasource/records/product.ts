@@ -1,4 +1,4 @@
-import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import type { ProductNode } from '@framework/storefront-api/boughtProduct';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
@@ -7,7 +7,7 @@ import { ShopifyAPIError } from './ShopifyAPIError';
 import { variant } from './variant';
 
 /** Makes the record of a full product. The first variant gives the price. */
-export function product(node: ProductFragment | null | undefined): LegacyProduct {
+export function product(node: ProductNode | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants.edges.map((edge) => edge.node);
   const [first] = variants;

@@ -1,3 +1,4 @@
+import { boughtProduct } from '@framework/storefront-api/boughtProduct';
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CartApiObjectFragment } from '../operations/answers.generated';
@@ -7,7 +8,7 @@ import type { CommerceCart, CommerceCartItem } from './CommerceCart';
 
 export function normalizeCartItem(line: CartApiLineFragment): CommerceCartItem {
   const { product: bought, ...variant } = line.merchandise;
-  const product = normalizeProduct(bought);
+  const product = normalizeProduct(boughtProduct(line.merchandise));
   return {
     description: bought.description,
     id: line.id,

@@ -522,6 +522,18 @@ export type ProductQuery = { product: (
     & ProductFragment
   ) | null };
 
+export type ProductVariantsQueryVariables = {
+  id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeStoreAvailability: boolean;
+  after?: string | null | undefined;
+};
+
+export type ProductVariantsQuery = { product: { variants: { pageInfo: { hasNextPage: boolean, hasPreviousPage: boolean }, edges: Array<{ cursor: string, node: VariantFragment }> } } | null };
+
 export type ProductsByIdsQueryVariables = {
   ids: ReadonlyArray<string>;
   country?: string | null | undefined;
@@ -646,6 +658,7 @@ export type Operations = {
   orderDetailsById: { variables: OrderDetailsByIdQueryVariables, answer: OrderDetailsByIdQuery };
   paymentSettings: { variables: PaymentSettingsQueryVariables, answer: PaymentSettingsQuery };
   product: { variables: ProductQueryVariables, answer: ProductQuery };
+  productVariants: { variables: ProductVariantsQueryVariables, answer: ProductVariantsQuery };
   productsByIds: { variables: ProductsByIdsQueryVariables, answer: ProductsByIdsQuery };
   productIndex: { variables: ProductIndexQueryVariables, answer: ProductIndexQuery };
   savedAddresses: { variables: SavedAddressesQueryVariables, answer: SavedAddressesQuery };

@@ -1,4 +1,5 @@
 import { mapOk, pipe } from '@framework/results/results';
+import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import {
   buildConfigureDataSourceFn,
   dataSourceFnBuilder,
@@ -9,7 +10,7 @@ import {
 import { InvalidProductFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
 import { validateHasId } from '../chain/validation';
-import type { ProductQuery } from '../operations/answers.generated';
+import type { ProductQuery, ProductQueryVariables } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
@@ -25,10 +26,20 @@ import { normalizeProduct } from './normalizeProduct';
 const validateProductQuery = ({ product }: ProductQuery) =>
   validateHasId(product?.__typename === 'Product' ? product : undefined, InvalidProductFragment);
 
+const readProduct =
+  (sdk: Sdk) =>
+  async (variables: ProductQueryVariables): Promise<ProductQuery> => {
+    const { product } = await sdk.product(variables);
+    if (!product) return { product };
+    return {
+      product: await withAllVariants(product, (from) => sdk.productVariants({ ...variables, ...from })),
+    };
+  };
+
 /** Reads a product with all its details by its global id or handle. */
 const createFetchProductBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
-    dataSourceFnBuilder(sdk.product),
+    dataSourceFnBuilder(readProduct(sdk)),
     withMapInput(({ id }: { id: string }) => withAccessScopes(store)(byIdOrHandle(id))),
     withMapOutput(async (answer: ProductQuery) =>
       pipe(answer, validateProductQuery, mapOk(normalizeProduct)),

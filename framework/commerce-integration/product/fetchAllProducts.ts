@@ -1,5 +1,6 @@
 import { fail, mapOk, ok, pipe } from '@framework/results/results';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
+import { readNodes } from '@framework/storefront-api/readNodes';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductFragment } from '../chain/failures';
 import type { ProductsByIdsQuery, ProductsByIdsQueryVariables } from '../operations/answers.generated';
@@ -10,18 +11,11 @@ import { normalizeBasicProduct } from './normalizeBasicProduct';
 
 const HANDLE_GIVEN = { errors: [{ message: 'Fetching multiple products by handle is not supported' }] };
 
-/** The most ids that the storefront takes in one request. */
-const MOST_IDS = 250;
-
-const inPortions =
-  (send: Sdk['productsByIds']) =>
-  async ({ ids, ...rest }: ProductsByIdsQueryVariables): Promise<ProductsByIdsQuery> => {
-    const portions = Array.from({ length: Math.ceil(ids.length / MOST_IDS) }, (_, number) =>
-      ids.slice(number * MOST_IDS, (number + 1) * MOST_IDS),
-    );
-    const answers = await Promise.all(portions.map((portion) => send({ ids: portion, ...rest })));
-    return { nodes: answers.flatMap(({ nodes }) => nodes) };
-  };
+const readProducts =
+  (sdk: Sdk) =>
+  async ({ ids, ...rest }: ProductsByIdsQueryVariables): Promise<ProductsByIdsQuery> => ({
+    nodes: await readNodes(ids, (portion) => sdk.productsByIds({ ids: portion, ...rest })),
+  });
 
 /** Leaves out ids that match no product. Fails when no product is left. */
 function validateFetchAllProducts({ nodes }: ProductsByIdsQuery) {
@@ -32,7 +26,7 @@ function validateFetchAllProducts({ nodes }: ProductsByIdsQuery) {
 /** Reads several products by their global ids, with the fields of listed products. */
 export const createFetchAllProductsBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
-    dataSourceFnBuilder(inPortions(sdk.productsByIds)),
+    dataSourceFnBuilder(readProducts(sdk)),
     withMapInput(async ({ ids }: { ids: string[] }) =>
       ids.every(isResourceId) ? withAccessScopes(store)({ ids: ids.map(decodeId) }) : fail(HANDLE_GIVEN),
     ),

@@ -1,4 +1,4 @@
-import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import type { ProductNode } from '@framework/storefront-api/boughtProduct';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { InvalidProductFragment, InvalidVariantFragment } from '../chain/failures';
 import type { FullCommerceProduct } from './CommerceProduct';
@@ -7,7 +7,7 @@ import { normalizeOptions } from './normalizeOptions';
 import { normalizeVariant } from './normalizeVariant';
 
 /** Makes the record of a product with all its details. The first variant gives the price. */
-export function normalizeProduct(product: ProductFragment | null | undefined): FullCommerceProduct {
+export function normalizeProduct(product: ProductNode | null | undefined): FullCommerceProduct {
   if (!product) throw InvalidProductFragment;
   const variants = product.variants.edges.map(({ node }) => node);
   const [first] = variants;

@@ -6,6 +6,12 @@ export const METAFIELDS = 'metafields(identifiers: $metafieldsIdentifiers)';
 const PRICE_RANGE = `{ maxVariantPrice ${MONEY} minVariantPrice ${MONEY} }`;
 const DISCOUNT_ALLOCATIONS = `{ allocatedAmount ${MONEY} discountApplication { ...DiscountApplication } }`;
 
+/** A page of a product's variants, as long as the storefront allows. */
+export const variantPage = (more = '') => `variants(first: 250${more}) {
+      pageInfo { hasNextPage hasPreviousPage }
+      edges { cursor node { ...Variant } }
+    }`;
+
 /** A variant's picture in a square of 36 points, for each pixel density of screens. */
 export const SWATCHES = [1, 2, 3]
   .map(
@@ -123,10 +129,7 @@ export const createFragments = (differences: FragmentDifferences) =>
     images(first: 250) { edges { node { ...Image } } }
     media(first: 250) { edges { node { ...Media } } }
     ${METAFIELDS} { ...Metafield }
-    variants(first: 250) {
-      pageInfo { hasNextPage hasPreviousPage }
-      edges { cursor node { ...Variant } }
-    }
+    ${variantPage()}
     availableForSale
     compareAtPriceRange ${PRICE_RANGE}
     createdAt
@@ -174,6 +177,22 @@ export const createFragments = (differences: FragmentDifferences) =>
     sellingPlan { ...SellingPlan }
   }`,
 
+    /** The product of a cart's line, without what only its own page shows: a large cart would be megabytes long. */
+    CartProduct: `on Product {
+    images(first: 1) { edges { node { ...Image } } }
+    ${METAFIELDS} { ...Metafield }
+    availableForSale
+    description
+    handle
+    id
+    options { id name values }
+    productType
+    tags @include(if: $includeProductTags)
+    title
+    totalInventory @include(if: $includeInventory)
+    vendor
+  }`,
+
     CartApiLine: `on BaseCartLine {
     attributes ${ATTRIBUTES}
     discountAllocations { discountedAmount ${MONEY} }
@@ -181,7 +200,7 @@ export const createFragments = (differences: FragmentDifferences) =>
     id
     merchandise {
       ...Variant
-      ... on ProductVariant { product { ...Product } }
+      ... on ProductVariant { product { ...CartProduct } }
     }
     quantity
     sellingPlanAllocation @include(if: $includeSellingPlans) { ...SellingPlanAllocation }

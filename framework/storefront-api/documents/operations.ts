@@ -1,4 +1,5 @@
 import type { Operations } from './documentKit';
+import { variantPage } from './fragments';
 
 /** The directive that makes the storefront answer for the shopper's country and language. */
 export const IN_CONTEXT = '@inContext(country: $country, language: $language)';
@@ -234,6 +235,9 @@ export const createOperations = ({ cartContext, category, product }: OperationDi
     }
   }`,
     product,
+    productVariants: `query ($id: ID!) ${IN_CONTEXT} {
+    product(id: $id) { ${variantPage(', after: $after')} }
+  }`,
     productsByIds: `query ($ids: [ID!]!) ${IN_CONTEXT} { nodes(ids: $ids) { __typename ...BasicProduct } }`,
     productIndex: `query ($id: ID, $handle: String, $sortKey: ProductCollectionSortKeys) ${IN_CONTEXT} {
     collection(id: $id, handle: $handle) { __typename ...ProductIndex }

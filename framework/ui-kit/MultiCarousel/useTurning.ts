@@ -1,7 +1,7 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { useInSight } from '@framework/ui-kit/state/useInSight';
 import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import type { DragEnd } from '@platform/controls/horizontalList.types';
-import { type RefObject, use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { type CarouselController, createController } from './controller';
@@ -59,8 +59,8 @@ export function useTurning<T>(
   }, [list, page, pageCount, pageWidth]);
 
   const isCalm = useReducedMotion();
-  const mayPlay = use(InSight) && !isCalm && !isHeld && !isStopped;
-  const isPlaying = Boolean(autoplay) && mayPlay && pageCount > 0 && pageWidth > 0;
+  const mayPlay = Boolean(autoplay) && !isCalm && !isStopped && pageCount > 1 && pageWidth > 0;
+  const isPlaying = useInSight(() => list.current?.getNativeScrollRef(), mayPlay) && !isHeld;
   useEffect(() => {
     if (!isPlaying) return;
     const { goToNext } = createController(list, page, place, { pageCount, pageWidth });

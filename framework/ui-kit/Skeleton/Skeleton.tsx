@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useShimmer } from './useShimmer';
 
@@ -23,7 +24,8 @@ type Colors = {
  * Stands in for content that is loading. It has the content's shape, so that nothing jumps when the content arrives.
  */
 export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: SkeletonProps & Colors) {
-  const opacity = useShimmer(speed);
+  const view = useRef<View>(null);
+  const opacity = useShimmer(speed, () => view.current);
   const extent = {
     width: Math.max(...bars.map(({ left = 0, width }) => left + width)),
     height: Math.max(...bars.map(({ top = 0, height }) => top + height)),
@@ -36,7 +38,7 @@ export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: 
       />
     ));
   return (
-    <View aria-busy importantForAccessibility="no-hide-descendants" style={[extent, size, style]}>
+    <View aria-busy importantForAccessibility="no-hide-descendants" ref={view} style={[extent, size, style]}>
       {drawBars(color)}
       {/* All in one view, since a browser draws animated views anew for each frame. */}
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>{drawBars(highlight)}</Animated.View>

@@ -1,12 +1,15 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
-import { use, useEffect, useState } from 'react';
+import { useInSight } from '@framework/ui-kit/state/useInSight';
+import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
 const PERIOD_MS = 1200;
 
-/** Animates a value from 0 to 1 and back as long as the skeleton can be seen. At half the speed it takes twice the time. */
-export function useShimmer(speed: number): Animated.Value {
-  const isInSight = use(InSight);
+/**
+ * Animates a value from 0 to 1 and back as long as the skeleton's view can be seen. At half the speed it takes twice the
+ * time.
+ */
+export function useShimmer(speed: number, findView: () => unknown): Animated.Value {
+  const isInSight = useInSight(findView);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isInSight) return;

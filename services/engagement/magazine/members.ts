@@ -5,7 +5,7 @@ import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, door, head, image, open, tell, text } from './blocks';
 import { arrowLink, EDGE, ink, sides } from './looks';
-import { card as pattern, place, product, scene } from './pictures';
+import { harbour, card as pattern, place, product, scene } from './pictures';
 
 /** Posts for members: their open goals, the rules of their card, and a story for members without favourites. */
 
@@ -146,7 +146,7 @@ export const members: readonly Post[] = [
           items: [
             goal(
               'visit',
-              place('stair'),
+              harbour,
               say('Check in at a store', '店舗でチェックイン'),
               say('Harbor Street has the best chairs', '椅子はハーバー・ストリートが一番'),
               '/id/moments',

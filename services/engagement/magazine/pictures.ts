@@ -25,5 +25,8 @@ export const card = (name: string) => at(`/cards/${name}.jpg`);
 
 export const film = (name: string) => at(`/files/${name}.mp4`).uri;
 
+/** A picture whose own name ends in a size, as those of cameras may. */
+export const harbour = at('/files/DSC_0019_800x800.jpg');
+
 /** A transparent picture on which texts can lie. The app knows it by its name and never enlarges it. */
 export const nothing = at('/files/Transparent Gradient.png');

@@ -2,10 +2,9 @@ import type { Product } from '@services/seed/catalogue';
 import { describe } from '@services/seed/descriptions';
 import { type Scope, text } from '../scope';
 
-/** Writes a product's description as HTML, with the stray line breaks and empty paragraphs that real editors leave. */
+/** Writes a product's description as HTML, as real editors do: with stray line breaks, empty paragraphs, and links without a host. */
 export function describeInHtml(scope: Scope, product: Product): string {
-  const { language, website } = scope;
-  const { text: opening, particulars } = describe(product, language);
+  const { text: opening, particulars } = describe(product, scope.language);
   const list = particulars.map((line) => `<li>${line}</li>`).join('\n');
   const description = `<p>${opening}</p>\n<ul>\n${list}\n</ul>\n`;
   if (product.number % 5 !== 1) return description;
@@ -14,5 +13,5 @@ export function describeInHtml(scope: Scope, product: Product): string {
     'Bring it back when it wears, or see <a>how to care for it</a>.',
     '傷んだらお持ちください。<a>お手入れ方法</a>もご覧いただけます。',
   ]).split(/<\/?a>/);
-  return `${description}<p><br data-mce-fragment="1"></p>\n<p><strong>${care}</strong><br>${before}<a href="${website}/pages/faq">${link}</a>${after}</p>`;
+  return `${description}<p><br data-mce-fragment="1"></p>\n<p><strong>${care}</strong><br>${before}<a href="/pages/faq">${link}</a>${after}</p>`;
 }

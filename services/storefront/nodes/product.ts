@@ -15,7 +15,8 @@ import { metafieldsOf } from './metafield';
 import { productMetafields } from './productMetafields';
 import { sellingPlanGroup } from './sellingPlan';
 
-const SIZES_PER_PRODUCT = 100;
+const SIZES_PER_PRODUCT = 500;
+const VALUES_PER_OPTION = 100;
 
 export const variantNumber = (product: Product, variant: Variant) =>
   product.number * SIZES_PER_PRODUCT + variant.number;
@@ -27,7 +28,9 @@ export const asStocked = ({ stock }: Store, { handle }: Product, variant: Varian
 });
 
 export const variantsIn = (store: Store, product: Product): Variant[] =>
-  variantsOf(product, store.region).map((variant) => asStocked(store, product, variant));
+  variantsOf(product, store.region, store.lengths?.[product.handle]).map((variant) =>
+    asStocked(store, product, variant),
+  );
 
 /** Finds the product and the size of a variant by its number. */
 export function findVariant(
@@ -134,7 +137,7 @@ export function productNode(scope: Scope, product: Product) {
           const first = variants.find(({ options }) => options[place]?.value === value);
           return {
             __typename: 'ProductOptionValue',
-            id: idOf(store, 'ProductOptionValue', number * SIZES_PER_PRODUCT + index),
+            id: idOf(store, 'ProductOptionValue', number * VALUES_PER_OPTION + index),
             name: value,
             swatch: null,
             firstSelectableVariant: () => first && toVariant(first),

@@ -22,6 +22,16 @@ export type Drawing = (typeof drawings)[number];
 export const startOf = ({ from }: Drawing) => dayAt(from);
 export const endOf = ({ to }: Drawing) => dayAt(to);
 
+export const entriesOf = ({ laterEntries = [], member }: Scope): Entry[] => [
+  ...member.entries,
+  ...laterEntries.map(([drawing, status], index) => ({
+    id: `8${member.id}${index}`,
+    drawing,
+    status,
+    createdAt: dayAt(0),
+  })),
+];
+
 const findVariant = ({ drawingStore }: Scope, { product }: Drawing, id: string | undefined) => {
   const variants = variantsOf(product, drawingStore.region).map((variant) =>
     variantNode(drawingStore, product, variant),
@@ -34,7 +44,7 @@ export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object 
   const isPickup = entry.status === 'WON' && store?.type === 'RETAIL';
   return {
     id: entry.id,
-    drawing: () => drawingNode(scope, drawing),
+    drawing: () => drawingNode(scope, drawing, entry),
     pickupDate: isPickup ? dayAt(drawing.to + 7).slice(0, 10) : null,
     pickupInstructions: isPickup
       ? text(scope, [
@@ -49,9 +59,11 @@ export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object 
   };
 }
 
-export function drawingNode(scope: Scope, drawing: Drawing): object {
-  const { member, drawingStore } = scope;
-  const entry = member.entries.find(({ drawing: number }) => number === drawing.number);
+const findEntry = ({ member }: Scope, { number }: Drawing) =>
+  member.entries.find(({ drawing }) => drawing === number);
+
+export function drawingNode(scope: Scope, drawing: Drawing, entry = findEntry(scope, drawing)): object {
+  const { drawingStore } = scope;
   const stores = (drawing.stores ?? []).flatMap((handle) => findStore(handle) ?? []).map(storeNode);
   return {
     id: drawing.id,

@@ -12,14 +12,33 @@ import { encode, productNode } from './product';
 const canBuy = ({ tags }: Member['customer'], tag: string) =>
   tags.includes(tag) && !tags.includes(`${tag}__purchased`);
 
-/** Returns the offers for the member's tier, for products that they may buy, and for scanned codes. */
-export const offersOf = ({ member }: Scope): OfferRow[] =>
-  offerRows.filter(
-    ({ code, tag, tiers }) =>
-      (!tiers || tiers.includes(member.customer.tier)) &&
-      (!tag || canBuy(member.customer, tag)) &&
-      (!code || member.redeemed.has(code)),
+const ACCESS = ['CleanOut', 'EarlyAccess', 'ExclusiveAccess'] as const;
+
+/** The offers that a test adds. They are older than all others, and so come first. */
+const addedOffers = ({ offersAhead = 0 }: Scope): OfferRow[] =>
+  ACCESS.flatMap((kind, group) =>
+    Array.from({ length: offersAhead }, (_, index) => ({
+      kind,
+      id: `3${group}${index}`,
+      title: [`Offer ${index + 1}`, `オファー${index + 1}`],
+      collection: 'books',
+      picture: 'collections/books/1',
+      isPurchaseable: true,
+      created: -900,
+      expires: 9,
+    })),
   );
+
+/** Returns the offers for the member's tier, for products that they may buy, and for scanned codes. */
+export const offersOf = (scope: Scope): OfferRow[] => [
+  ...addedOffers(scope),
+  ...offerRows.filter(
+    ({ code, tag, tiers }) =>
+      (!tiers || tiers.includes(scope.member.customer.tier)) &&
+      (!tag || canBuy(scope.member.customer, tag)) &&
+      (!code || scope.member.redeemed.has(code)),
+  ),
+];
 
 export function statusOf({ member }: Scope, { code, expires, status }: OfferRow) {
   if (code && member.redeemed.has(code)) return 'CLAIMED';

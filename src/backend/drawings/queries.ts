@@ -67,13 +67,16 @@ async function readEnteredHere() {
   return Promise.all(entered.map(({ drawingId }) => drawingQuery(drawingId).fetch().catch(logError)));
 }
 
+/** The size of all pages but the first: whoever reads on looks for something among old entries. */
+const LATER_PAGE_SIZE = 100;
+
 /** The drawings that the customer has entered, the latest first. */
 export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
     const source = await drawingDataSourcePromise;
     const [answer, enteredHere] = await Promise.all([
-      source.getMyDrawings(pageSize, cursor),
+      source.getMyDrawings(cursor ? LATER_PAGE_SIZE : pageSize, cursor),
       cursor ? [] : readEnteredHere(),
     ]);
     const page = convertMyDrawingsResponse(answer);

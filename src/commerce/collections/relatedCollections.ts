@@ -1,4 +1,5 @@
 import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { extractHandle } from '@/core/utilities/urls';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** A link to a related collection; `url` is the collection's handle. */
@@ -9,10 +10,9 @@ const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
   fetch: async () => {
     if (!handle) return undefined;
     const menu = await (await menuShopifyDataSourcePromise()).fetchRelatedCollections(undefined, handle);
-    const items = menu?.items.flatMap(({ title, url }): RelatedCollection[] => {
-      const [place, name = ''] = url?.split('/').slice(-2) ?? [];
-      return place === 'collections' ? [{ title, url: name }] : [];
-    });
+    const items = menu?.items.flatMap(({ title, url }): RelatedCollection[] =>
+      url?.split('/').at(-2) === 'collections' ? [{ title, url: extractHandle(url) ?? '' }] : [],
+    );
     return { ...menu, items: items ?? [] };
   },
   access: 'everybody',

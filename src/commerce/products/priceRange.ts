@@ -1,4 +1,5 @@
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { moneyToCurrencyValue } from './money';
@@ -44,6 +45,12 @@ export function takeForSale<V extends Pick<Variant, 'available'>>(variants: read
   return forSale.length ? forSale : variants;
 }
 
+/** The prices of what can be bought, the lowest first. */
+export const sortPrices = (variants: readonly Priced[]): CurrencyValue[] =>
+  takeForSale(variants)
+    .flatMap(({ price }) => price ?? [])
+    .sort((one, other) => one.value.cmp(other.value));
+
 /** A product with the price of one of its variants, where that is known. */
 export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
   product: P,
@@ -55,14 +62,13 @@ export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
 
 /** Prices of what can be bought. Where sizes cost different amounts, there is a range and no one price. */
 export function readPrices(product: Ranged, variants: readonly Priced[] = []) {
-  const forSale = takeForSale(variants);
-  const sorted = forSale.flatMap(({ price }) => price ?? []).sort((one, other) => one.value.cmp(other.value));
+  const sorted = sortPrices(variants);
   if (!sorted.length) return readPriceRange(product);
   const price = getCommon(sorted);
   return {
     minPrice: sorted[0],
     maxPrice: sorted.at(-1),
     price,
-    originalPrice: price && getCommon(forSale.map(({ originalPrice }) => originalPrice)),
+    originalPrice: price && getCommon(takeForSale(variants).map(({ originalPrice }) => originalPrice)),
   };
 }

@@ -16,14 +16,18 @@ export const getShopMetafields: Documents['getShopMetafields'] = `query shop($me
   }
 }`;
 
-/** The tags of a collection's products. They decide which groups of filters the collection has. */
-export const getTagsQuery: Documents['getTagsQuery'] = `query tags($id: ID, $handle: String) {
+/** The tags of a collection's products, page by page. They decide which groups of filters the collection has. */
+export const getTagsQuery: Documents['getTagsQuery'] = `query tags($id: ID, $handle: String, $after: String) {
   collection(id: $id, handle: $handle) {
-    products(first: 250) {
+    products(first: 250, after: $after) {
       edges {
         node {
           tags
         }
+      }
+      pageInfo {
+        endCursor
+        hasNextPage
       }
     }
   }

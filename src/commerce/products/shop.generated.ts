@@ -12,9 +12,10 @@ export type ShopQuery = { shop: { metafields: Array<{ createdAt: string, descrip
 export type TagsQueryVariables = {
   id?: string | null | undefined;
   handle?: string | null | undefined;
+  after?: string | null | undefined;
 };
 
-export type TagsQuery = { collection: { products: { edges: Array<{ node: { tags: Array<string> } }> } } | null };
+export type TagsQuery = { collection: { products: { edges: Array<{ node: { tags: Array<string> } }>, pageInfo: { endCursor: string | null, hasNextPage: boolean } } } | null };
 
 export type Documents = {
   getShopMetafields: TypedDocument<ShopQuery, ShopQueryVariables>;

@@ -103,12 +103,13 @@ test('a missing collection gives an empty page', async () => {
 
 test.each([
   ['who holds its tag', ['LL-Archive-Access'], undefined],
-  ['a member without it', ['other'], true],
-  // No tags could give a guest access.
-  ['a guest', undefined, false],
-])('a collection kept for members, for %s', async (_who, tags, awaitsAccess) => {
+  ['a member without it', ['other'], 'awaitsAccess'],
+  ['a guest', undefined, 'asksForLogin'],
+] as const)('a collection kept for members, for %s', async (_who, tags, mark) => {
   if (tags) signIn(...tags);
   const page = await createShop().fetchProductIndex({ id: 'archive-access' });
-  expect(page.products.length === 0).toBe(awaitsAccess !== undefined);
-  expect(page.awaitsAccess ?? false).toBe(awaitsAccess ?? false);
+  expect(page.products.length === 0).toBe(mark !== undefined);
+  expect((['awaitsAccess', 'asksForLogin'] as const).filter((name) => page[name])).toEqual(
+    mark ? [mark] : [],
+  );
 });

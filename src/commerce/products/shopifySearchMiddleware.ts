@@ -29,7 +29,8 @@ async function filterVisible(products: ListProduct[]) {
   if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return { products };
   const customerTags = await fetchFilterTags();
   const visible = filterProductsByTags(products, customerTags);
-  return { products: visible, awaitsAccess: customerTags !== undefined && !visible.length };
+  if (visible.length) return { products: visible };
+  return { products: visible, ...(customerTags ? { awaitsAccess: true } : { asksForLogin: true }) };
 }
 
 /**

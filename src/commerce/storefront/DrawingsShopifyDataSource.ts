@@ -1,5 +1,6 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { decodeId } from '@framework/storefront-api/ids';
+import { readNodes } from '@framework/storefront-api/readNodes';
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { generateEntryHash } from '@/commerce/products/entryHash';
@@ -89,8 +90,10 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
 
   /** The lowest price of each product, by the product's id. */
   async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
-    const variables = { ids: ids.map(decodeId), ...(await getRequestContext()) };
-    const { nodes } = await this.client.request(productsByIdsQuery, variables);
+    const context = await getRequestContext();
+    const nodes = await readNodes(ids.map(decodeId), (portion) =>
+      this.client.request(productsByIdsQuery, { ids: portion, ...context }),
+    );
     return Object.fromEntries(
       nodes.flatMap((node) =>
         node?.__typename === 'Product' ? [[node.id, node.priceRange.minVariantPrice]] : [],

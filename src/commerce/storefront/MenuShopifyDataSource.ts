@@ -1,5 +1,6 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { decodeId } from '@framework/storefront-api/ids';
+import { readNodes } from '@framework/storefront-api/readNodes';
 import { transformMenuData } from '@/commerce/products/transformMenuData';
 import {
   buildMenusQuery,
@@ -20,11 +21,10 @@ import { getRequestContext } from './requestContext';
 export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Collections, pages and articles by id; those that are missing are left out. */
   async fetchCollections(collectionIds: readonly string[], _country?: string) {
-    const { nodes } = await this.client.request(collectionsQuery, {
-      collectionIds: collectionIds.map(decodeId),
-      metafieldsIdentifiers,
-      ...(await getRequestContext()),
-    });
+    const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
+    const nodes = await readNodes(collectionIds.map(decodeId), (portion) =>
+      this.client.request(collectionsQuery, { collectionIds: portion, ...variables }),
+    );
     return nodes.filter((node) => node !== null);
   }
 

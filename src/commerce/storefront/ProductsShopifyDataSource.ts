@@ -7,11 +7,13 @@ import type {
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { normalizeProduct } from '@framework/commerce-integration';
 import { decodeId } from '@framework/storefront-api/ids';
+import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getShopMetafields, getTagsQuery } from '@/commerce/products/shop.documents';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 import { numbered } from './numbered';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
@@ -56,8 +58,12 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
         ...numbered('h', batch),
       });
       for (const index of batch.keys()) {
-        const product = answer[`p${index}`];
-        if (product) products.push(middleware(product, normalizeProduct(product)));
+        const found = answer[`p${index}`];
+        if (!found) continue;
+        const product = await withAllVariants(found, (from) =>
+          this.sdk.productVariants({ ...variables, ...from }),
+        );
+        products.push(middleware(product, normalizeProduct(product)));
       }
     }
     return products;
@@ -113,13 +119,16 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   async _fetchProductTags(categoryIdOrHandle: string): Promise<ReadonlySet<string>> {
     const known = this.tagsCache.get(categoryIdOrHandle);
     if (known) return known;
-    const { collection } = await this.client.request(
-      getTagsQuery,
-      this._isResourceId(categoryIdOrHandle)
-        ? { id: decodeId(categoryIdOrHandle) }
-        : { handle: categoryIdOrHandle },
-    );
-    const tags = new Set(collection?.products.edges.flatMap(({ node }) => node.tags));
+    const name = this._isResourceId(categoryIdOrHandle)
+      ? { id: decodeId(categoryIdOrHandle) }
+      : { handle: categoryIdOrHandle };
+    const tags = new Set<string>();
+    let after: string | null | undefined;
+    do {
+      const { collection } = await this.client.request(getTagsQuery, { ...name, after });
+      for (const tag of collection?.products.edges.flatMap(({ node }) => node.tags) ?? []) tags.add(tag);
+      after = getNextCursor(collection?.products);
+    } while (after);
     this.tagsCache.set(categoryIdOrHandle, tags);
     return tags;
   }

@@ -149,6 +149,16 @@ test('content for all regions comes from the shop of the United States', async (
   expect((await source.fetchMetaobjectByHandle(handle.type, 'none')).data).toBeUndefined();
 });
 
+test('menus with more collections than the shop gives at a time have all of them, in their order', async () => {
+  await shopIn('US');
+  const source = await fresh.menuShopifyDataSourcePromise();
+  const handles = ['mens-footwear', 'mens-boots'];
+  const [first, second] = await Promise.all(handles.map((handle) => source.fetchCollectionByHandle(handle)));
+  const ids = [...Array<string>(250).fill(first?.id ?? ''), second?.id ?? ''];
+  const found = await source.fetchCollections(ids);
+  expect(found.map(({ id }) => id)).toEqual(ids);
+});
+
 test('collections and pages of the menus have their pictures, and missing ones are left out', async () => {
   await shopIn('US');
   const source = await fresh.menuShopifyDataSourcePromise();
@@ -179,6 +189,24 @@ test('collections and pages of the menus have their pictures, and missing ones a
   expect(await source.fetchCountries()).toContainEqual({ isoCode: 'AU', name: 'Australia' });
 });
 
+type Shop = typeof import('./shop');
+const JEANS = 'ripley-straight-jean-indigo';
+
+test.each<[string, (shop: Shop) => Promise<{ variants?: readonly { id: string }[] } | undefined>]>([
+  ['for its own page', (shop) => shop.fetchProduct(JEANS)],
+  ['by its handle', async (shop) => (await shop.fetchProductsByHandle([JEANS]))[0]],
+  ['for a published page', (shop) => shop.legacyShop.fetchProduct(JEANS)],
+])('a product with 480 sizes has all of them when it is read %s', async (_reason, read) => {
+  await shopIn('US');
+  const shop = await import('./shop');
+  await running.setValue('lengths', { [JEANS]: 60 });
+  const { result, sent } = await watch(() => read(shop));
+  expect(new Set(result?.variants?.map(({ id }) => id)).size).toBe(8 * 60);
+  expect(sent).toHaveLength(2);
+  await running.setValue('lengths', {});
+  expect((await watch(() => read(shop))).sent).toHaveLength(1);
+});
+
 describe('a page of products', () => {
   beforeEach(() => shopIn('US'));
 
@@ -203,6 +231,14 @@ describe('a page of products', () => {
     expect(new Set(sent.map(({ operationName }) => operationName))).toEqual(new Set(['productIndex']));
     const none = await source.fetchProductIndex({ handle: 'mens-footwear', refinements: { more: ['none'] } });
     expect(none).toMatchObject({ products: [], hasNextPage: false });
+  });
+
+  test('has the filters of all its collection’s products, however many these are', async () => {
+    const source = await sources.commerceDataSourcePromise;
+    const { refinements } = await source.fetchProductIndex({ handle: 'everything', limit: 5 });
+    const categories = refinements?.find(({ id }) => id === 'category')?.values;
+    // The first of these products stands behind hundreds of others.
+    expect(categories).toContainEqual(expect.objectContaining({ value: 'headwear' }));
   });
 
   test("is there even if the shop's filters could not be read at the start", async () => {

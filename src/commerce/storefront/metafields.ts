@@ -83,4 +83,10 @@ export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
 /** Sent with every request for products or collections. */
 export const metafieldsIdentifiers = [...identify(metafields.collection), ...identify(metafields.product)];
 
+/** Those that the bag shows of its products, since all others would make a large bag several times as long. */
+export const bagMetafieldsIdentifiers = identify({
+  corla_trelm: ['product_variant_loyalty_point'],
+  seed: ['cart_disclaimer', 'custom_disclaimer', 'placeholder_display_tag'],
+});
+
 export const customerMetafieldsIdentifiers = identify(metafields.customer);

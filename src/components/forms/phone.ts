@@ -17,7 +17,13 @@ import { type Check, meets } from './schema';
  */
 
 /** The country of each region. The US store serves other countries too, and the EU has no main country. */
-const homes: Partial<Record<REGION, CountryCode>> = { CA: 'CA', GB: 'GB', JP: 'JP', US: 'US' };
+const homes: Record<REGION, CountryCode | undefined> = {
+  CA: 'CA',
+  EU: undefined,
+  GB: 'GB',
+  JP: 'JP',
+  US: 'US',
+};
 
 /** The shopper's country; nothing if it is unclear, so that a number needs its country code. */
 function getHome(): string | undefined {

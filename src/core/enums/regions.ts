@@ -1,7 +1,7 @@
 import type { ValueOf } from './named';
 
-/** The regions of the shop; "US" serves the rest of the world too. */
-export const REGION = { CA: 'CA', EU: 'EU', JP: 'JP', UK: 'GB', WW: 'US' } as const;
+/** The regions of the shop. "US" comes first, and serves the rest of the world too. */
+export const REGION = { WW: 'US', CA: 'CA', EU: 'EU', UK: 'GB', JP: 'JP' } as const;
 export type REGION = ValueOf<typeof REGION>;
 
 /** The two storefronts of every region. */

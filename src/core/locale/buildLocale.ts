@@ -1,6 +1,6 @@
 import type { Regional } from '@framework/env/config';
 import { REGION } from '@/core/enums/regions';
-import { regionIcons } from '@/theme/images/regionIcons';
+import { regionFlags } from '@/theme/images/regionIcons';
 import * as helpers from './helpers';
 import type { Locale, RegionSelector } from './locale';
 
@@ -21,17 +21,15 @@ type Facts = Pick<Locale, 'currencyCountry' | 'geolocationCountry'> & {
 };
 
 export function buildLocale(facts: Facts): Locale {
-  const { region, currencyCountry, geolocationCountry } = facts;
-  const regionSelector = createRegionSelector(region ?? REGION.WW);
-  const { ca, eu, uk, ja, us } = regionIcons;
+  const { region = REGION.WW, currencyCountry, geolocationCountry } = facts;
   const isCARegion = helpers.inCARegion(region);
   const isEURegion = helpers.inEURegion(region);
   const isUKRegion = helpers.inUKRegion(region);
   const isJALanguage = helpers.isJALanguage(facts.language, region);
   return {
-    region: region ?? REGION.WW,
-    regionSelector,
-    regionIcon: regionSelector({ CA: ca, EU: eu, GB: uk, JP: ja, US: us }),
+    region,
+    regionSelector: createRegionSelector(region),
+    regionIcon: regionFlags[region],
     currencyCountry,
     geolocationCountry,
     language: isJALanguage ? 'ja' : 'en',

@@ -36,15 +36,20 @@ export const inJPRegion = (region: Region): boolean => region === REGION.JP;
 export const inUKRegion = (region: Region): boolean => region === REGION.UK;
 export const inWWRegion = (region: Region): boolean => region === REGION.WW;
 
+/** The countries of each region. */
+const homelands: Record<REGION, (country: string) => boolean> = {
+  CA: isCountryInCA,
+  // Its list has British addresses too.
+  EU: (country) => isCountryInEU(country) && !isCountryInUK(country),
+  GB: isCountryInUK,
+  JP: isCountryInJP,
+  US: isCountryInWW,
+};
+
 /** The region that the device's country belongs to. */
 export function getRegion(): REGION {
   const country = getLocaleCountry();
-  if (isCountryInCA(country)) return REGION.CA;
-  // The UK comes before the EU, whose list has British addresses too.
-  if (isCountryInUK(country)) return REGION.UK;
-  if (isCountryInEU(country)) return REGION.EU;
-  if (isCountryInJP(country)) return REGION.JP;
-  return REGION.WW;
+  return Object.values(REGION).find((region) => homelands[region](country)) ?? REGION.WW;
 }
 
 export const isJALanguage = (language: string | undefined, region: Region): boolean =>

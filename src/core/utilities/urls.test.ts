@@ -1,4 +1,4 @@
-import { getTrackingUrl, isVideo, serializeQuery, validateURL } from './urls';
+import { extractHandle, getTrackingUrl, isVideo, serializeQuery, validateURL } from './urls';
 
 test.each([
   ['https://www.corla.example/products/tee?size=M', false],
@@ -17,6 +17,17 @@ test.each([
 test('a video is recognised by the end of its address', () => {
   const addresses = ['https://a.com/film.MP4', 'https://a.com/film.mp4?v=1', 'mp4', ''];
   expect(addresses.map(isVideo)).toEqual([true, false, false, undefined]);
+});
+
+test.each([
+  ['https://shop.test/collections/halden', 'halden'],
+  ['https://shop.test/collections/%E9%9D%B4?sort=/a#top', '靴'],
+  ['https://shop.test/collections/%E0%A4%A', '%E0%A4%A'],
+  ['https://shop.test/collections/', undefined],
+  ['halden', undefined],
+  [null, undefined],
+])('the handle in "%s" is %s', (address, handle) => {
+  expect(extractHandle(address)).toBe(handle);
 });
 
 test('a tracking number cannot change the carrier’s page', () => {

@@ -8,6 +8,22 @@ export const validateURL = (text: string | null | undefined): string | undefined
 export const isVideo = (address: string | null | undefined): boolean | undefined =>
   address ? /\.(mp4|avi|mov)$/i.test(address) : undefined;
 
+/** Decodes a part of an address; a wrongly encoded one stays as it is. */
+export function decodeSegment(segment: string): string {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}
+
+/** The handle of a product or collection, which its address ends in. Nothing for one that ends in "/". */
+export function extractHandle(address: string | null | undefined): string | undefined {
+  const [path = ''] = address?.split(/[?#]/) ?? [];
+  const [, handle] = /\/([^/]+)$/.exec(path) ?? [];
+  return handle && decodeSegment(handle);
+}
+
 /** The public tracking page of each carrier, to which the tracking number is added. */
 const TRACKING_PAGES = new Map([
   ['USPS', 'https://tools.usps.com/go/TrackConfirmAction?tLabels='],

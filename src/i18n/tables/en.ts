@@ -335,6 +335,7 @@ export const en = {
     noResults: 'No Products Found',
     accessComing:
       'This collection is open to members with access. If you have just been given yours, it is on its way, and the products will appear here.',
+    forMembers: 'This collection is open to members with access. Sign in to see whether you have it.',
     noResultsFor: 'No Results for "{{keyword}}".',
     filterAndSort: {
       title: 'Filter & Sort',

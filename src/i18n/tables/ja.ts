@@ -219,6 +219,8 @@ export const ja: TranslationTable = {
     noResults: '商品が見つかりませんでした',
     accessComing:
       'このコレクションは、ご招待した会員様だけがご覧いただけます。ご招待が届いたばかりの場合は、まもなくここに商品が表示されます。',
+    forMembers:
+      'このコレクションは、ご招待した会員様だけがご覧いただけます。サインインして、ご招待の有無をご確認ください。',
     noResultsFor: '「{{keyword}}」に一致する商品はありません。',
     filterAndSort: {
       title: '絞り込み・並べ替え',

@@ -1,5 +1,6 @@
 import { PRIVATE_PARAMETERS } from '@/core/logging/privateParameters';
-import { APP_SCHEME, decodeSegment, dropLeadingSlashes } from '@/navigation/linking/pathText';
+import { decodeSegment } from '@/core/utilities/urls';
+import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
 /**

@@ -1,6 +1,7 @@
 import { omitKeys } from '@/core/utilities/records';
+import { decodeSegment } from '@/core/utilities/urls';
 import type { NavigatorState, RouteState } from './navigatorState';
-import { decodeSegment, dropOuterSlashes, splitAtQuery } from './pathText';
+import { dropOuterSlashes, splitAtQuery } from './pathText';
 import type { PatternTree } from './patterns';
 
 type Pattern = { routes: string[]; segments: string[] };

@@ -1,5 +1,6 @@
 import { hasOwn } from '@/core/utilities/records';
-import { decodeSegment, dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
+import { decodeSegment } from '@/core/utilities/urls';
+import { dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
 import { webPageTypes } from './webPageTypes';
 
 /** Gives the current path for an old one; nothing when the rule does not apply. */

@@ -17,15 +17,6 @@ export const dropLeadingSlashes = (path: string): string => path.replace(/^\/+/,
 
 export const dropOuterSlashes = (path: string): string => dropLeadingSlashes(path).replace(/\/+$/, '');
 
-/** Decodes a path segment; a wrongly encoded one stays as it is. */
-export function decodeSegment(segment: string): string {
-  try {
-    return decodeURIComponent(segment);
-  } catch {
-    return segment;
-  }
-}
-
 const SEPARATORS = /[%/?#]/g;
 
 /** Encodes a value as one segment of a path. Only separators are encoded, so that handles stay readable. */

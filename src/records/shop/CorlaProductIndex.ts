@@ -26,6 +26,8 @@ export type CorlaProductIndex = {
   products: (ListProduct | SearchProduct)[];
   /** True if all products on the page are hidden because the member has no access, or not yet. */
   awaitsAccess?: boolean;
+  /** True if all products on the page are hidden because the shopper is not signed in. */
+  asksForLogin?: boolean;
   refinements?: Refinement[];
   sortingOptions?: SortOption[];
   /** `page` is the number of the page, which only keyword searches have. */

@@ -95,6 +95,23 @@ test('a line that could not be removed stays, and a removed one can be put back'
   expect(screen.queryByText('Undo')).toBeNull();
 });
 
+test('"Undo" goes once the shop has refused it, and stays after any other failure', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart');
+  await add(app, 'limit-quantity');
+  await press('Remove');
+  await screen.findByText('Undo');
+  await app.services.order({ service: 'storefront', match: 'cartLinesAdd', status: 400, body: {}, times: 1 });
+  await press('Undo');
+  await screen.findByText(/didn't get through/);
+  expect(screen.getByText('Undo')).toBeOnTheScreen();
+
+  await add(app, 'limit-quantity');
+  await press('Undo');
+  await screen.findByText(/reached the quantity limit/);
+  await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
+});
+
 test('a product that is added while another one is being removed is confirmed', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
@@ -127,6 +144,22 @@ test('the products in a bag are not read one by one', async () => {
   await screen.findByText('Online only');
   const asked = (await app.services.received()).slice(length);
   expect(asked.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
+});
+
+test('a bag of a hundred lines draws those near the screen, and its answers leave out what it does not show', async () => {
+  const app = await openScreen('/cart');
+  const { commerceDataSourcePromise, shopifyDataSourcePromise } = await import(
+    '@/commerce/storefront/dataSources'
+  );
+  const list = { id: 'everything', pageData: { limit: 150 } };
+  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex(list);
+  const sizes = products.flatMap(({ variants = [] }) => variants.find(({ available }) => available) ?? []);
+  const lines = sizes.slice(0, 100).map(({ id }) => ({ merchandiseId: id, quantity: 1 }));
+  await (await commerceDataSourcePromise).addToNewCart(lines);
+  await act(() => fetchCart(app.store.dispatch));
+  await screen.findByText('My Bag (100)');
+  expect((await screen.findAllByLabelText('Increase Button')).length).toBeLessThan(12);
+  expect(JSON.stringify(getBag(app)?.data).length / 100).toBeLessThan(4000);
 });
 
 test('a quantity above the limit of a product is refused without a request', async () => {

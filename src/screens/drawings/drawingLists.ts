@@ -22,6 +22,12 @@ const statuses: readonly DRAWING_ENTRY_STATUS[] = Object.values(DRAWING_ENTRY_ST
 const getStatus = ({ drawingEntry }: DrawingReduced): DRAWING_ENTRY_STATUS =>
   statuses.find((status) => status === drawingEntry?.status) ?? DRAWING_ENTRY_STATUS.registered;
 
+type MyPages = Parameters<typeof listMyDrawings>[0];
+
 /** The member's entries that have the given status. */
-export const listEntries = (data: Parameters<typeof listMyDrawings>[0], status: DRAWING_ENTRY_STATUS) =>
+export const listEntries = (data: MyPages, status: DRAWING_ENTRY_STATUS) =>
   listMyDrawings(data).filter((drawing) => getStatus(drawing) === status && !isOver(drawing));
+
+/** The number of entries that are listed, of any status. */
+export const countEntries = (data: MyPages): number =>
+  listMyDrawings(data).filter((drawing) => !isOver(drawing)).length;

@@ -7,12 +7,14 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
-import { invalidateQueries } from './invalidateQueries';
+import { invalidateQueries, outdateQueries } from './invalidateQueries';
+import { type FilterItems, keepPages, noteShown, readFromTop, readPage } from './keepPages';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useReading, useSteadyState } from './screenQuery';
@@ -28,6 +30,11 @@ type Definition<T, P> = Omit<
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
   /** Part of the key: the same list in pages of another size is stored separately. */
   pageSize?: number;
+  /**
+   * For a list of any length: when it is read again, it keeps its pages, and only the one on show is asked for. Without
+   * this, all loaded pages are.
+   */
+  filterItems?: FilterItems<NonNullable<NoInfer<T>>>;
   access?: Access;
   staleTime?: number;
 };
@@ -50,20 +57,31 @@ type Definition<T, P> = Omit<
 export const definePagedQuery =
   <A extends readonly unknown[], T, P>(define: (...args: A) => Definition<T, P>) =>
   (...args: A) => {
-    const { access = 'customer', fetch, getNext, key, pageSize, ...options } = define(...args);
+    const { access = 'customer', fetch, filterItems, getNext, key, pageSize, ...given } = define(...args);
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
-    // The library types the page parameter as unknown here.
-    const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
-      fetch(pageParam as P | undefined);
+    const long = filterItems && { filterItems, getNext, queryKey };
+    const keeping = long && keepPages(long);
+    const options = { ...given, ...keeping };
+    const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) => {
+      // The library types the page parameter as unknown here.
+      const from = pageParam as P | undefined;
+      return long ? readPage(long, fetch, from) : fetch(from);
+    };
     return {
       queryKey,
       /** Used by `useDefinedPages`. */
-      screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
+      screen: {
+        fetchPage,
+        getNext,
+        noteShown: (ids: readonly string[]) => long && noteShown(long, ids),
+        options: { allowUnauthenticated, ...options },
+      },
       /** Gives the pages in the cache, or fetches the first one. */
       fetch: () =>
         fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
+          ...keeping,
           allowUnauthenticated,
           getNextPageParam: getNext,
           // An explicit `undefined` would replace the usual hour.
@@ -82,6 +100,21 @@ export const definePagedQuery =
       write: (pages: Pages) => setQueryData(queryKey, pages),
       fill: (pages: Pages, hasChanged: HasChanged) => fillQuery(queryKey, pages, hasChanged),
       invalidate: () => invalidateQueries(queryKey),
+      /** Reads the first page again, where a change has put what is new. Unless the list is on a screen, that waits. */
+      async readTop(): Promise<void> {
+        const query = queryClient.getQueryCache().find({ queryKey, exact: true });
+        if (!query?.isActive()) return outdateQueries(queryKey);
+        // What is being read was asked for before.
+        await attempt(() => query.promise);
+        await readFromTop(query, () =>
+          fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
+            ...keeping,
+            allowUnauthenticated,
+            getNextPageParam: getNext,
+            staleTime: 0,
+          }),
+        );
+      },
     };
   };
 
@@ -95,11 +128,19 @@ type Defined<T, P> = Pick<ReturnType<ReturnType<typeof definePagedQuery<[], T, P
 export const useDefinedPages = <T, P>(
   { queryKey, screen }: Defined<T, P>,
   options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,
-) =>
-  useCustomInfiniteQuery<T, P | undefined>(queryKey, screen.fetchPage, screen.getNext, undefined, {
-    ...screen.options,
-    ...options,
-  });
+) => {
+  const list = useCustomInfiniteQuery<T, P | undefined>(
+    queryKey,
+    screen.fetchPage,
+    screen.getNext,
+    undefined,
+    { ...screen.options, ...options },
+  );
+  const { noteShown } = screen;
+  const forget = useEffectEvent(() => noteShown([]));
+  useEffect(() => () => forget(), []);
+  return extendState(list, { noteShown });
+};
 
 type PagedScreenOptions<T, P> = Omit<
   UseInfiniteQueryOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,

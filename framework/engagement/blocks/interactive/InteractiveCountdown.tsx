@@ -8,6 +8,7 @@ import { listRecords } from '@framework/engagement/service/listRecords';
 import { fieldsOf, numberOrText, text } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { useLead } from '@framework/time/now';
+import { InSight } from '@framework/ui-kit/state/InSight';
 import { useWait, useWaits, Waits } from '@platform/layout/waits';
 import { Text } from '@platform/media/text';
 import {
@@ -16,11 +17,12 @@ import {
   memo,
   type PropsWithChildren,
   type ReactNode,
+  use,
   useEffect,
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getTimeLeft, NO_TIME } from './timeLeft';
+import { getTimeLeft, getTimeToChange, NO_TIME } from './timeLeft';
 
 const UNITS = ['days', 'hours', 'minutes'] as const;
 
@@ -121,20 +123,26 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
   );
 }
 
-/** Counts down to `endDate`. A countdown that is over stays over, even if `endDate` changes. */
+/**
+ * Counts down to `endDate`, and wakes only when the digits change, and while the countdown can be seen. One that is over
+ * stays over, even if `endDate` changes.
+ */
 function useCountdown(endDate?: number | string) {
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(endDate));
   const [isOver, setOver] = useState(timeLeft === NO_TIME);
+  const isInSight = use(InSight);
   useEffect(() => {
-    const timer = setInterval(() => {
+    if (!isInSight) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const count = () => {
       const left = getTimeLeft(endDate);
       setTimeLeft(left);
-      if (left !== NO_TIME) return;
-      setOver(true);
-      clearInterval(timer);
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [endDate]);
+      if (left === NO_TIME) setOver(true);
+      else timer = setTimeout(count, getTimeToChange(endDate));
+    };
+    count();
+    return () => clearTimeout(timer);
+  }, [endDate, isInSight]);
   return { isOver, timeLeft };
 }
 

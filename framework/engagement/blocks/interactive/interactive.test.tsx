@@ -4,9 +4,11 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { setLead } from '@framework/time/now';
+import { InSight } from '@framework/ui-kit/state/InSight';
 import * as storage from '@platform/storage/storage';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { InteractiveCountdown } from './InteractiveCountdown';
 import { forgetAnswers, registerAppKeys, takeBackAnswers } from './keptAnswers';
 import { getTimeLeft } from './timeLeft';
 
@@ -219,6 +221,26 @@ test.each([
   await act(() => jest.advanceTimersByTime(3000));
   expect(screen.queryByText('Now!') !== null).toBe(isReplaced);
   expect(screen.queryByRole('timer') === null).toBe(isReplaced);
+  jest.useRealTimers();
+});
+
+test('a countdown wakes when its digits change, and not at all while nobody can see it', async () => {
+  jest.useFakeTimers({ now });
+  const draw = (isInSight: boolean) => (
+    <InSight value={isInSight}>
+      <InteractiveCountdown endDate={now + 630_000} />
+    </InSight>
+  );
+  const getMinutes = () => screen.getByRole('timer').props['aria-label'].split(', ')[2];
+  render(draw(true));
+  expect(getMinutes()).toBe('10 Minutes');
+  await act(() => jest.advanceTimersToNextTimerAsync());
+  expect([getMinutes(), Date.now() - now]).toEqual(['9 Minutes', 30_001]);
+  screen.rerender(draw(false));
+  expect(jest.getTimerCount()).toBe(0);
+  jest.setSystemTime(now + 300_000);
+  screen.rerender(draw(true));
+  expect(getMinutes()).toBe('5 Minutes');
   jest.useRealTimers();
 });
 

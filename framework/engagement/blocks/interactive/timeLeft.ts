@@ -11,4 +11,8 @@ export function getTimeLeft(endDate: string | number = '', now = getNow()): stri
   return [minutes / 1440, (minutes / 60) % 24, minutes % 60].map(Math.floor).map(toDigits).join(':');
 }
 
+/** The milliseconds after which `getTimeLeft` gives another time, while there is any left. */
+export const getTimeToChange = (endDate: string | number = '', now = getNow()): number =>
+  ((new Date(endDate).getTime() - now) % MINUTE_MS) + 1;
+
 export const NO_TIME = '00:00:00';

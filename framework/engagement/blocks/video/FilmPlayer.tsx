@@ -1,20 +1,12 @@
 import { getWord } from '@framework/engagement/render/words';
+import { useInSight } from '@framework/ui-kit/state/useInSight';
 import { Pressable } from '@platform/controls/pressable';
-import { watchOnScreen } from '@platform/layout/onScreen';
 import { Video } from '@platform/media/video';
 import type { VideoHandle, VideoProps } from '@platform/media/video.types';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from './PlaySign';
-
-/** Whether the shopper can see a view. */
-function useOnScreen(): [view: RefObject<View | null>, isOnScreen: boolean] {
-  const view = useRef<View>(null);
-  const [isOnScreen, setOnScreen] = useState(false);
-  useEffect(() => (view.current ? watchOnScreen(view.current, setOnScreen) : undefined), []);
-  return [view, isOnScreen];
-}
 
 type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
   address: string;
@@ -34,7 +26,8 @@ export function FilmPlayer(props: Props) {
   const { address, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
   const isCalm = useReducedMotion();
   const [isPaused, setPaused] = useState(!autoPlay || isCalm);
-  const [place, isOnScreen] = useOnScreen();
+  const place = useRef<View>(null);
+  const isInSight = useInSight(() => place.current);
   const player = useRef<VideoHandle>(null);
   /**
    * Whether a press anywhere on the film is for the film. Otherwise only the play sign is, and the rest belongs to the
@@ -51,7 +44,7 @@ export function FilmPlayer(props: Props) {
         onError={() => setPaused(true)}
         onFullscreenChange={(isFullscreen) => fullscreen && setPaused(!isFullscreen)}
         onRefused={() => setPaused(true)}
-        paused={isPaused || !isOnScreen}
+        paused={isPaused || !isInSight}
         ref={player}
         repeat={repeat}
         resizeMode={resizeMode ?? 'cover'}

@@ -1,5 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import * as onScreen from '@platform/layout/onScreen';
 import { Video as Player } from '@platform/media/video';
 import { WebView } from '@platform/media/webView';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -52,8 +53,8 @@ test('a press stops a film, and lets it go on', async () => {
 });
 
 test('a film that could not be loaded before it came on the screen plays there by itself', async () => {
+  jest.spyOn(onScreen, 'watchOnScreen').mockReturnValueOnce(() => {});
   await renderBlocks([{ private_type: 'Video', ...Video }]);
-  // Without a page, nothing is on the screen.
   act(() => screen.UNSAFE_getByProps({ playsInline: true }).props.onError({ currentTarget: {} }));
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });

@@ -40,12 +40,14 @@ export const WishlistKeyStore = {
 
   async getWishlistStorageKey(): Promise<string> {
     const { region } = await getLocale();
-    const keys: Partial<Record<REGION, string>> = {
+    const keys: Record<REGION, string> = {
       CA: this.caStorageKey,
       EU: this.euStorageKey,
       GB: this.ukStorageKey,
+      JP: this.storageKey,
+      US: this.storageKey,
     };
-    return keys[region] ?? this.storageKey;
+    return keys[region];
   },
 
   async getProducts(): Promise<string[]> {

@@ -1,4 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
+import { findCollection } from '@services/seed/collections';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
@@ -66,6 +67,59 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
   );
   expect(wishlist.getCurrent()).toMatchObject({ hasNextWishlist: false, wishlistProducts: [] });
   wishlist.close();
+});
+
+describe('a list of several pages', () => {
+  /** Counts how often the list has been read, without the short answers that tell of one product. */
+  const countReadings = async () =>
+    (await running.received()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
+
+  /** Signs a member in who has a favourite of his own, and 39 older ones. */
+  async function openList(productId?: string) {
+    await logout(store.dispatch);
+    await running.setValue('olderFavorites', 39);
+    await signInToApp(running, 'theo@corla.test');
+    await fetchAccount(store.dispatch);
+    return runHook(() => useWishlist({ productId }));
+  }
+  afterEach(() => running.setValue('withdrawn', []));
+
+  test('goes on to the first products that are still sold, and then to the next', async () => {
+    const listed = [findCollection('mens-boots')?.products[1], ...(findCollection('everything')?.products ?? [])];
+    const gone = [...listed.slice(0, 10), ...listed.slice(20, 30)];
+    await running.setValue(
+      'withdrawn',
+      gone.map((product) => product?.handle),
+    );
+    const readings = await countReadings();
+    const wishlist = await openList();
+    const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
+    expect(wishlistProducts).toHaveLength(10);
+    await wishlist.getCurrent().getNextWishlist();
+    await wishlist.until((current) => current.wishlistProducts?.length === 20);
+    expect(await countReadings()).toBe(readings + 4);
+    wishlist.close();
+  });
+
+  test('reads its first page alone after a press on a heart', async () => {
+    const id = 'gid://shopify/Product/5000776';
+    const wishlist = await openList(id);
+    await wishlist.until(
+      ({ isInWishlist, wishlistProducts }) => isInWishlist === false && wishlistProducts?.length === 10,
+    );
+    for (const count of [20, 30]) {
+      await wishlist.getCurrent().getNextWishlist();
+      await wishlist.until((current) => current.wishlistProducts?.length === count);
+    }
+    const readings = await countReadings();
+    await wishlist.getCurrent().setInWishlist('add');
+    const { wishlistProducts } = await wishlist.until(
+      (current) => current.wishlistProducts?.length === 31,
+    );
+    expect(wishlistProducts?.[0]?.id).toBe(id);
+    expect(await countReadings()).toBe(readings + 1);
+    wishlist.close();
+  });
 });
 
 test('a refused change fails, and the list stays the same', async () => {

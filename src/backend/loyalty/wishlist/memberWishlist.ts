@@ -44,6 +44,10 @@ export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
   key: LIST,
   fetch: (cursor?: string) => readPage(pageSize, cursor),
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => ({
+    ...page,
+    edges: page.edges.filter(({ node }) => isWanted(node.id)),
+  }),
   pageSize,
 }));
 
@@ -67,15 +71,22 @@ export const voskWishlistNamesQuery = defineQuery(() => ({
 /** Counts the changes, so that only the last one fetches the list again. */
 let changes = 0;
 
+/** Whether a change may have had another outcome than the hearts show. */
+let isUnsure = false;
+
 /**
- * Fetches the list again after a change. The back-end shows changes late, and an older list would undo the heart on the
- * screen.
+ * Fetches the list again after a change: its first page, where a new favourite stands, or whatever is on show after a
+ * failure. The back-end shows changes late, and an older list would undo the heart on the screen.
  */
-export async function refreshVoskWishlist(): Promise<void> {
+export async function refreshVoskWishlist(hasFailed: boolean): Promise<void> {
   changes += 1;
+  isUnsure ||= hasFailed;
   const change = changes;
   await delay(SHOWN_AFTER_MS);
-  if (change === changes) await invalidateQueries(LIST);
+  if (change !== changes) return;
+  const refresh = isUnsure ? () => invalidateQueries(LIST) : voskWishlistQuery().readTop;
+  isUnsure = false;
+  await refresh();
 }
 
 /** Shows a change that the back-end has made, at once and in every heart. */
@@ -84,6 +95,7 @@ export function showInVoskWishlist(id: string, isThere: boolean): void {
   const names = voskWishlistNamesQuery();
   const others = names.read()?.filter((product) => !isIt(product));
   if (others) names.write(isThere ? [...others, { id }] : others);
+  else isUnsure = true;
 
   const list = voskWishlistQuery();
   const shown = list.read();

@@ -23,8 +23,8 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
       onSuccess: (isThere, id) =>
         isMember ? showInVoskWishlist(id, isThere === true) : refreshGuestWishlist(),
       // Runs after a failure too, since its outcome may be unknown. The change does not wait for the list.
-      onSettled: () => {
-        if (isMember) refreshVoskWishlist().catch(logError);
+      onSettled: (_isThere, error) => {
+        if (isMember) refreshVoskWishlist(error !== null).catch(logError);
       },
     },
   );

@@ -3,6 +3,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { guestWishlistQuery } from './guestWishlist';
 import { type ListedProduct, voskWishlistQuery } from './memberWishlist';
@@ -15,6 +16,9 @@ type Options = Parameters<typeof useSetInWishlist>[0] & { enabled?: boolean };
 const isFromShop = (product: ListedProduct): product is CorlaProduct =>
   Boolean(product.variants?.some((variant) => 'available' in variant && variant.available !== undefined));
 
+/** Leaves out products that aren't sold here. */
+const getSold = (products: readonly ListedProduct[] | null | undefined) => products?.filter(isFromShop);
+
 /**
  * The shopper's wishlist: the member's own, or the device's while signed out. For a heart alone, use `useIsInWishlist`
  * and `useSetInWishlist`.
@@ -24,17 +28,30 @@ export function useWishlist({ enabled = true, ...wish }: Options = {}) {
   const guestList = useDefinedQuery(guestWishlistQuery(), { enabled: !isMember });
   const memberList = useDefinedPages(voskWishlistQuery(), { enabled: enabled && isMember });
   const isInWishlist = useIsInWishlist(enabled ? (wish.product?.id ?? wish.productId) : undefined);
-  const products: ListedProduct[] | null | undefined = isMember
-    ? infiniteDataToData(memberList.data, getNodes)
-    : guestList.data;
+  const products = getSold(isMember ? infiniteDataToData(memberList.data, getNodes) : guestList.data);
+  const hasNextWishlist = isMember && memberList.hasNextPage;
+  const isSeeking = products?.length === 0 && hasNextWishlist;
+  useFetchAllPages(memberList, isSeeking);
+
+  /** Reads on until there is something new to show, or the list ends. */
+  async function getNextWishlist(options?: { throwOnError?: boolean }): Promise<void> {
+    let list: Pick<typeof memberList, 'data' | 'hasNextPage' | 'isError'> = memberList;
+    while (isMember && list.hasNextPage) {
+      list = await memberList.fetchNextPage({ ...options, cancelRefetch: false });
+      const count = getSold(infiniteDataToData(list.data, getNodes))?.length ?? 0;
+      if (list.isError || count > (products?.length ?? 0)) return;
+    }
+  }
   return {
     ...useSetInWishlist(wish),
     isInWishlist,
-    /** Leaves out products that aren't sold here. */
-    wishlistProducts: products?.filter(isFromShop),
-    getWishlist: () => (isMember ? memberList : guestList).refetch(),
-    getNextWishlist: async () => (isMember ? memberList.fetchNextPage({ cancelRefetch: false }) : undefined),
-    hasNextWishlist: memberList.hasNextPage,
+    /** Nothing until a product is found that is sold here, or the list has ended. */
+    wishlistProducts: isSeeking ? undefined : products,
+    getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
+    getNextWishlist,
+    hasNextWishlist,
+    /** Tells the ids of the products that the shopper sees, so that these are kept up to date. */
+    noteShown: memberList.noteShown,
     wishlistLoading: isMember ? memberList.isLoading || memberList.isFetchingNextPage : guestList.isLoading,
     wishlistError: (isMember ? memberList : guestList).error ?? undefined,
   };

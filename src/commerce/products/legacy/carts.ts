@@ -89,7 +89,14 @@ export function corlaCartLegacyToCorlaCart(cart: CorlaCartLegacy): CorlaCart {
   );
   const toItem = (item: LegacyItem): CorlaCartItem => {
     const details = cart.productDetails?.find(({ handle }) => handle === item.handle);
-    const product = applyIfValid(details, corlaProductLegacyToCorlaProduct);
+    const variant = applyIfValid(item.variants?.[0], variantLegacyToVariant);
+    // Sizes may cost different amounts, and the product's own price is that of another one.
+    const chosen = variant?.price && {
+      originalPrice: variant.originalPrice,
+      price: variant.price,
+      variants: [variant],
+    };
+    const product = details && { ...corlaProductLegacyToCorlaProduct(details), ...chosen };
     return {
       id: item.itemId,
       data: item.data ?? rawLines.get(item.itemId) ?? {},
@@ -102,7 +109,7 @@ export function corlaCartLegacyToCorlaCart(cart: CorlaCartLegacy): CorlaCart {
       slug: item.handle,
       tags: 'tags' in item ? item.tags : product?.tags,
       totalPrice: item.totalPrice,
-      variant: applyIfValid(item.variants?.[0], variantLegacyToVariant),
+      variant,
     };
   };
   return {

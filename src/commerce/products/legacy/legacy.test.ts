@@ -171,6 +171,20 @@ describe('a bag', () => {
     ]);
   });
 
+  test('gives each line’s product the price of the size that was chosen', () => {
+    const sizes = [
+      { price: makeCurrency(68), originalPrice: makeCurrency(80) },
+      { price: makeCurrency(45), originalPrice: undefined },
+    ];
+    const items = sizes.map((prices, index) =>
+      item(String(index), {
+        variants: [{ id: String(index), title: '', optionValues: [], ...prices }],
+      }),
+    );
+    const made = corlaCartLegacyToCorlaCart({ ...cart, items });
+    expect(made.items.map((line) => line.product)).toMatchObject(sizes);
+  });
+
   test('that is empty has no lines and no other data', () => {
     const { items, ...rest } = corlaCartLegacyToCorlaCart({ items: [] });
     expect(items).toEqual([]);

@@ -1,8 +1,10 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
+import type { InfiniteData } from '@tanstack/react-query';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
+import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
 import { readColors } from './availability';
@@ -35,6 +37,11 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
   return page;
 }
 
+export const filterProducts = (page: CorlaProductIndex, isWanted: (id: string) => boolean) => ({
+  ...page,
+  products: page.products.filter(({ id }) => isWanted(id)),
+});
+
 /** The collection of recommendations for the bag, which is not worth a second request. */
 const RECOMMENDED = 'cart';
 
@@ -59,12 +66,20 @@ export const productIndexQuery = definePagedQuery(
       return page;
     },
     getNext: (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),
+    filterItems: filterProducts,
     pageSize,
     access: 'everybody',
     ...retryOptions,
     ...(staleTime !== undefined && { staleTime }),
   }),
 );
+
+/** Finds a collection by its handle in the lists at hand, which may be filtered, sorted, or asked for by an id. */
+export const findListedCollection = (handle: string): CorlaProductIndex | undefined =>
+  queryClient
+    .getQueriesData<InfiniteData<CorlaProductIndex | null>>({ queryKey: ['shopify', 'product-index'] })
+    .flatMap(([, list]) => list?.pages[0] ?? [])
+    .find((page) => page.handle === handle);
 
 /** Reads a collection's products, page by page. */
 export const useProductIndexQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>

@@ -6,6 +6,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { during } from '@/core/session/session';
 import { setQuantity, updateLines } from './changeBag';
 import { addToBag, putInto } from './fillBag';
@@ -30,6 +31,10 @@ async function toLegacy(
 /** The bag as a part of the shop's data source, as other apps use it. This app calls the same functions by `openBag`. */
 export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
   class CustomCartApi extends Parent {
+    override get cartVariables() {
+      return { ...super.cartVariables, metafieldsIdentifiers: bagMetafieldsIdentifiers };
+    }
+
     getBuyerIdentityToken(): Promise<string | undefined> {
       return getBuyerToken(this);
     }

@@ -1,15 +1,15 @@
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { StyleSheet, View } from 'react-native';
-import { getPictureForPlace, getWholePictureURI } from '@/theme/imageSizing';
+import { getPictureForPlace } from '@/theme/imageSizing';
 import { findSeen, noteSeen } from './seenPictures';
 
 type Props = Omit<CachedImageProps, 'placeholder' | 'source'> & { source?: CachedImageProps['source'] };
 
-/** The address to ask for. That of a whole picture gives way to a copy, if the view has a size of its own. */
+/** The address to ask for: that of a copy, if the view has a size of its own. */
 function chooseCopy(uri: string, { resizeMode, style }: Props): string {
   const { height, width } = StyleSheet.flatten(style) ?? {};
-  if (typeof height !== 'number' || typeof width !== 'number' || uri !== getWholePictureURI(uri)) return uri;
+  if (typeof height !== 'number' || typeof width !== 'number') return uri;
   return getPictureForPlace(uri, { height, isWhole: resizeMode === 'contain', width });
 }
 

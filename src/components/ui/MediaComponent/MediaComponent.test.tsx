@@ -73,7 +73,7 @@ test('a video under another screen stands still', async () => {
 });
 
 test('a still is made once, and again after a failure, which is logged, or without an answer', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const log = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const failure = new Error('Not readable');
   const make = jest.mocked(getVideoStill).mockClear();
   make.mockRejectedValueOnce(failure).mockReturnValueOnce(new Promise(() => {}));

@@ -1,7 +1,7 @@
 import type { CachedImageProps, PictureSize } from '@platform/media/cachedImage.types';
+import { useVideoStill } from '@platform/media/useVideoStill';
 import type { VideoProps } from '@platform/media/video.types';
-import { getVideoStill } from '@platform/media/videoStill';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -13,30 +13,8 @@ import {
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { SilentVideo } from '@/components/ui/SilentVideo/SilentVideo';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { logError } from '@/core/logging/console';
 import { isVideo, validateURL } from '@/core/utilities/urls';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
-
-/** The stills that were made, by the addresses of their videos: each took a part of its video. */
-const stills = new Map<string, Promise<string>>();
-
-/** A still of a paused video. The last one stays until the next is ready. */
-function useVideoStill(address?: string): string | undefined {
-  const [still, setStill] = useState<string>();
-  useEffect(() => {
-    if (!address) return;
-    let isCurrent = true;
-    const making = stills.get(address) ?? getVideoStill(address);
-    making.then((path) => {
-      stills.set(address, making);
-      if (isCurrent && path) setStill(path);
-    }, logError);
-    return () => {
-      isCurrent = false;
-    };
-  }, [address]);
-  return still;
-}
 
 type Props = {
   url?: string;

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -22,6 +22,8 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   height: number;
   width?: number;
   carouselRef?: Ref<CarouselHandle>;
+  /** Called when the last item, or the one before it, comes on show. */
+  onEndReached?: () => void;
   /** The distance between the items and the marks. */
   paginationVerticalOffset?: number;
   paginationStyle?: StyleProp<ViewStyle>;
@@ -39,6 +41,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
   carouselRef,
   data,
   height,
+  onEndReached,
   paginationStyle,
   paginationVerticalOffset = 12,
   renderCarouselItem,
@@ -53,6 +56,13 @@ export function LoyaltyCarousel<T extends CarouselItem>({
   const { handle, index, position, progress, swipe } = usePager({ isLeaving: !isTaken, length, width });
 
   useImperativeHandle(carouselRef, () => handle, [handle]);
+
+  const isNearEnd = index >= length - 2;
+  const reachEnd = useEffectEvent(() => onEndReached?.());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each longer list has an end of its own.
+  useEffect(() => {
+    if (isNearEnd) reachEnd();
+  }, [isNearEnd, length]);
 
   // New items start at the first page. The marks are hidden until that page is visible.
   useEffect(() => {

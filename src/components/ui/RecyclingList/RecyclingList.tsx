@@ -1,4 +1,5 @@
 import { onUserScroll } from '@platform/controls/userScroll';
+import { ReadingPlace } from '@platform/layout/readingPlace';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import {
   type ReactElement,
@@ -14,7 +15,7 @@ import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { FarBelow } from '@/components/ui/PageContent/PageContent';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
-import { attempt } from '@/core/utilities/attempt';
+import { logError } from '@/core/logging/console';
 
 /** The functions that scroll a list from outside, for rows of any type, and give the view that scrolls. */
 export type ListHandle = Pick<
@@ -28,11 +29,16 @@ type Props<T> = {
   /** The kind of a row. Views are reused only for rows of the same kind. */
   getType?: (item: T) => string;
   renderItem: (item: T, index: number) => ReactElement | null;
+  /** The number of items side by side, of which each is as high as the highest. */
+  columns?: number;
   header?: ReactElement | null;
   footer?: ReactElement | null;
+  /** Gets the place between the rows and the footer, for `ReadAt`. */
+  afterRows?: Ref<View>;
   /**
-   * Loads the next page. Called once near the end, and again only after the shopper has scrolled. Otherwise a first
-   * page that does not fill the screen would load all the others.
+   * Loads the next page, and throws if it can't. Called at once while the rows don't fill the list, and otherwise when
+   * the shopper moves it near its end: for each page anew, or the first would load all the others. After a failure it
+   * waits for the next drag.
    */
   onNearEnd?: () => unknown;
   /** The distance from the end at which the next page is loaded, in heights of the list. */
@@ -47,11 +53,12 @@ type Props<T> = {
   listRef?: Ref<ListHandle>;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;
+  showsVerticalScrollIndicator?: boolean;
 };
 
 // The animated form loses the type of the items, so it is given back here.
 const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <T>(
-  props: FlashListProps<T> & { ref?: Ref<ListHandle> },
+  props: FlashListProps<T> & { ref?: Ref<FlashListRef<unknown>> },
 ) => ReactElement;
 
 /** How far beyond the list rows are drawn, in points. */
@@ -61,17 +68,41 @@ const VISIBLE = { itemVisiblePercentThreshold: 1 };
 /** The rows that are drawn and measured together at first. Three rows of products fill a phone. */
 const FIRST_ROWS = { initialDrawBatchSize: 3 };
 
-/** Remembers whether the shopper has moved the list since it last grew. */
+/** Whether the rows reach the list's lower edge. */
+const isFilled = (list: FlashListRef<unknown> | null): boolean =>
+  !list ||
+  list.getFirstItemOffset() + list.getChildContainerDimensions().height >= list.getWindowSize().height;
+
+/** Decides when the next page is read. The list reports its end once for every change of its rows. */
 function createPaging() {
-  let wasMoved = false;
+  /** The numbers of rows when the shopper last moved the list, and when it last reported its end. */
+  let movedAt = -1;
+  let endedAt = -1;
+  /** The number of rows behind which a page is being read. */
+  let readingAt = -1;
+  let hasFailed = false;
+
+  async function read(rows: number, readNext: () => unknown): Promise<void> {
+    if (readingAt === rows) return;
+    readingAt = rows;
+    try {
+      await readNext();
+    } catch (error) {
+      logError(error);
+      hasFailed = true;
+    }
+    if (readingAt === rows) readingAt = -1;
+  }
   return {
-    scrollProps: onUserScroll(() => {
-      wasMoved = true;
-    }),
-    async readNext(read?: () => unknown): Promise<void> {
-      if (!wasMoved) return;
-      await attempt(read);
-      wasMoved = false;
+    noteEnd(rows: number, list: FlashListRef<unknown> | null, readNext?: () => unknown): void {
+      endedAt = rows;
+      // A page may add no rows. Then the same drag reads the one after it.
+      if (readNext && !hasFailed && (movedAt === rows || !isFilled(list))) void read(rows, readNext);
+    },
+    noteMove(rows: number, readNext?: () => unknown): void {
+      movedAt = rows;
+      hasFailed = false;
+      if (readNext && endedAt === rows) void read(rows, readNext);
     },
   };
 }
@@ -82,8 +113,10 @@ export function RecyclingList<T>({
   getKey,
   getType,
   renderItem,
+  columns,
   header,
   footer,
+  afterRows,
   onNearEnd,
   nearEnd = 1,
   onRefresh,
@@ -94,9 +127,10 @@ export function RecyclingList<T>({
   listRef,
   contentContainerStyle,
   scrollEnabled,
+  showsVerticalScrollIndicator,
 }: Props<T>) {
   const [paging] = useState(createPaging);
-  const list = useRef<ListHandle>(null);
+  const list = useRef<FlashListRef<unknown>>(null);
   useImperativeHandle<ListHandle | null, ListHandle | null>(listRef, () => list.current);
   const isFarBelow = use(FarBelow);
   // The rows in sight come first, then those beyond them and the footer.
@@ -108,15 +142,21 @@ export function RecyclingList<T>({
   });
   return (
     <AnimatedList
-      {...paging.scrollProps}
+      {...onUserScroll(() => paging.noteMove(items.length, onNearEnd))}
       contentContainerStyle={contentContainerStyle}
       data={items}
       drawDistance={reach}
       getItemType={getType}
       keyExtractor={getKey}
-      ListFooterComponent={isFooterDue ? footer : null}
+      numColumns={columns}
+      ListFooterComponent={
+        <>
+          {afterRows && <ReadingPlace ref={afterRows} />}
+          {isFooterDue && footer}
+        </>
+      }
       ListHeaderComponent={header}
-      onEndReached={() => void paging.readNext(onNearEnd)}
+      onEndReached={() => paging.noteEnd(items.length, list.current, onNearEnd)}
       onEndReachedThreshold={nearEnd}
       onScroll={scrollWorklet && handleScroll}
       overrideProps={FIRST_ROWS}
@@ -143,6 +183,7 @@ export function RecyclingList<T>({
       }
       scrollEnabled={scrollEnabled}
       scrollEventThrottle={16}
+      showsVerticalScrollIndicator={showsVerticalScrollIndicator}
       viewabilityConfig={VISIBLE}
     />
   );

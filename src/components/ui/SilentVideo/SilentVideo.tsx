@@ -1,14 +1,28 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { useInSight } from '@framework/ui-kit/state/useInSight';
 import { Video } from '@platform/media/video';
 import type { VideoProps } from '@platform/media/video.types';
-import { use } from 'react';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
 /**
- * A video in place of a picture: without sound, in a loop, and standing still under another screen, or on a device that
- * asks for less motion.
+ * A video in place of a picture: without sound, in a loop, and standing still while nobody sees it. On a device that asks
+ * for less motion it does so by default.
  */
-export function SilentVideo(props: VideoProps) {
+export function SilentVideo({ paused, style, ...props }: VideoProps) {
   const isCalm = useReducedMotion();
-  return <Video muted paused={isCalm || !use(InSight)} repeat resizeMode="cover" {...props} />;
+  const place = useRef<View>(null);
+  const isInSight = useInSight(() => place.current);
+  return (
+    <View ref={place} style={style}>
+      <Video
+        muted
+        paused={(paused ?? isCalm) || !isInSight}
+        repeat
+        resizeMode="cover"
+        {...props}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
 }

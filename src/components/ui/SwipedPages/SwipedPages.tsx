@@ -1,10 +1,11 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
 import { useReach } from '@platform/controls/reach';
-import { type PropsWithChildren, type ReactNode, use, useDeferredValue } from 'react';
+import { type PropsWithChildren, type ReactNode, use, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
+  useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
@@ -12,6 +13,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { noteMotion } from '@/core/utilities/atRest';
+import { TurnedTo } from './TurnedTo';
 import { TURN_MS } from './usePagePosition';
 import { useSidewaysSwipe } from './useSidewaysSwipe';
 
@@ -68,7 +70,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
           const isShown = place === index;
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: pages are told apart by their places.
-            <Page isShown={isShown} key={place}>
+            <Page isShown={isShown} key={place} place={place} position={position} start={start}>
               {(isReady || isShown) && renderPage(page, isShown)}
             </Page>
           );
@@ -78,15 +80,31 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
   );
 }
 
-type PageProps = PropsWithChildren<{ isShown: boolean }>;
+type PageProps = PropsWithChildren<{
+  isShown: boolean;
+  place: number;
+  position: SharedValue<number>;
+  /** Undefined while no finger moves the pages. */
+  start: SharedValue<number | undefined>;
+}>;
 
-function Page({ children, isShown }: PageProps) {
+function Page({ children, isShown, place, position, start }: PageProps) {
   const { screenWidth: width } = useScreenDimensions();
   const isInSight = use(InSight);
   const reach = useReach(isShown);
+  const [isTurnedTo, setTurnedTo] = useState(isShown);
+  if (isShown && !isTurnedTo) setTurnedTo(true);
+  useAnimatedReaction(
+    () => start.get() !== undefined && Math.abs(position.get() - place) < 1,
+    (isPulledIn) => {
+      if (isPulledIn) scheduleOnRN(setTurnedTo, true);
+    },
+  );
   return (
     <View {...reach} style={{ width }}>
-      <InSight value={isInSight && isShown}>{children}</InSight>
+      <InSight value={isInSight && isShown}>
+        <TurnedTo value={isTurnedTo}>{children}</TurnedTo>
+      </InSight>
     </View>
   );
 }

@@ -1,8 +1,12 @@
+import { env } from '@framework/env/env';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useLocale } from '@/core/locale/useLocale';
+import { isWebAddress } from '@/navigation/deepLinks/linkParts';
+import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { fonts } from '@/theme/fonts';
 import { type Block, type Run, readHtml } from './readHtml';
@@ -10,7 +14,7 @@ import { repairHtml } from './repairHtml';
 
 type Look = { style: TextStyle };
 
-/** Draws an HTML description from the shop with the app's own texts. Its links open inside the app. */
+/** Draws an HTML description from the shop with the app's own texts. Its web pages open inside the app. */
 export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle,
   htmlString,
@@ -18,7 +22,8 @@ export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle: TextStyle;
   htmlString: string;
 }) {
-  const blocks = readHtml(repairHtml(htmlString));
+  const site = useLocale()?.regionSelector(env.corla.baseUrl) ?? '';
+  const blocks = readHtml(repairHtml(htmlString), site);
   return blocks.length ? <Blocks blocks={blocks} style={bodyStyle} /> : null;
 });
 
@@ -70,7 +75,7 @@ const Picture = ({ address }: { address: string }) => (
 
 function Paragraph({ runs, style }: Look & { runs: readonly Run[] }) {
   const { push } = useNavigator();
-  const open = (href: string) => push(`/external?uri=${encodeURIComponent(href)}`);
+  const open = (href: string) => push(isWebAddress(href) ? getWebPagePath(href) : href);
   return (
     <Text style={style}>
       {runs.map(({ href, tags, text }, index) =>

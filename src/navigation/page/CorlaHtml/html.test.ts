@@ -13,7 +13,7 @@ function write(blocks: readonly Block[], indent = ''): string[] {
   });
 }
 
-const read = (html: string) => write(readHtml(repairHtml(html)));
+const read = (html: string) => write(readHtml(repairHtml(html), 'https://corla.test'));
 
 test.each<[string, string, string[]]>([
   ['nothing', '', []],
@@ -36,6 +36,15 @@ test.each<[string, string, string[]]>([
     'a link',
     '<p>See <a href="https://a.test/?b=1&amp;c=2">the <b>care</b> page</a>.</p>',
     ['See [the ](https://a.test/?b=1&c=2)[care](https://a.test/?b=1&c=2)[ page](https://a.test/?b=1&c=2).'],
+  ],
+  [
+    'addresses without a host',
+    '<p><a href="/pages/care">Care</a>, <a href="mailto:a@b.test">mail</a></p><img src="//cdn.test/a.png"><img src="/b.png">',
+    [
+      '[Care](https://corla.test/pages/care), [mail](mailto:a@b.test)',
+      'picture https://cdn.test/a.png',
+      'picture https://corla.test/b.png',
+    ],
   ],
   ['a table of sizes', '<table><tr><th>S</th><td>48 cm</td></tr></table>', ['S | 48 cm']],
   [

@@ -88,4 +88,24 @@ function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block
   return blocks;
 }
 
-export const readHtml = (html: string): Block[] => readBlocks(parseDocument(html).children);
+/** Completes an address that lacks its host, or only the protocol, as a browser does on the web site. */
+function complete(address: string, site: string): string {
+  if (address.startsWith('//')) return `https:${address}`;
+  return /^[a-z][a-z\d+.-]*:/i.test(address) ? address : `${site}/${address.replace(/^\//, '')}`;
+}
+
+function completeAddresses(node: Node, site: string): void {
+  if (isElement(node)) {
+    const { href, src } = node.attribs;
+    if (href) node.attribs.href = complete(href.trim(), site);
+    if (src) node.attribs.src = complete(src.trim(), site);
+  }
+  for (const child of getChildren(node)) completeAddresses(child, site);
+}
+
+/** Reads an HTML text from the web site with this address. */
+export function readHtml(html: string, site: string): Block[] {
+  const document = parseDocument(html);
+  completeAddresses(document, site);
+  return readBlocks(document.children);
+}

@@ -15,11 +15,9 @@ import { ActionSheetPopover } from '@/screens/start/region/ActionSheetPopover';
 import { changeRegion, isRegion } from '@/screens/start/region/changeRegion';
 import { type AnchorRect, measureAnchor } from '@/screens/start/region/measureAnchor';
 import { getRegionChoices, getRegionName } from '@/screens/start/region/regionNames';
-import { regionIcons } from '@/theme/images/regionIcons';
+import { regionFlags } from '@/theme/images/regionIcons';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ConfirmRestart } from './ConfirmRestart';
-
-const icons: Record<REGION, keyof typeof regionIcons> = { CA: 'ca', EU: 'eu', GB: 'uk', JP: 'ja', US: 'us' };
 
 /** Chooses the region to shop in. The app starts anew there, so it asks first. */
 export default function MyRegion() {
@@ -67,7 +65,7 @@ export default function MyRegion() {
           </Text>
           <Pressable accessibilityRole="button" aria-expanded={isOpen} onPress={open}>
             <View ref={box} style={styles.box}>
-              <Image source={regionIcons[icons[region]]} style={styles.icon} />
+              <Image source={regionFlags[region]} style={styles.icon} />
               <Text style={styles.name} type="proxima-medium-xs">
                 {getRegionName(region)}
               </Text>

@@ -1,11 +1,10 @@
 import type { RegionCode } from '@framework/env/config';
 import { content, env } from '@framework/env/env';
+import { REGION } from '@/core/enums/regions';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { StoreKind } from '@/screens/account/tracking/WondermentDataSource';
 
 export type RegionAndStore = { region: RegionCode; store: StoreKind };
-
-const REGIONS: readonly RegionCode[] = ['US', 'CA', 'EU', 'GB', 'JP'];
 
 /** The host of an address, with its port. */
 const getHost = (address: string): string | undefined => /https?:\/\/([^/]*)/.exec(address)?.[1];
@@ -16,7 +15,7 @@ type HostRow = [host: string | undefined, place: RegionAndStore];
 function listHosts(): HostRow[] {
   const { drawing, shop } = env.dataSource.shopify;
   return [
-    ...REGIONS.flatMap((region): HostRow[] => [
+    ...Object.values(REGION).flatMap((region): HostRow[] => [
       [getHost(env.corla.baseUrl[region]), { region, store: 'shop' }],
       [getHost(shop[region].baseUrl), { region, store: 'shop' }],
       [getHost(drawing[region].baseUrl), { region, store: 'drawing' }],

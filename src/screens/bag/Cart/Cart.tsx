@@ -3,7 +3,6 @@ import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@rea
 import { useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
-import { useShopifyProductsByHandleQuery } from '@/commerce/products/queries/useShopifyProductsByHandleQuery';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
@@ -70,15 +69,13 @@ function Bag({ bag }: { bag: CorlaCart }) {
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
   const halves = splitByAvailability(bag.items);
   const canBeBought = bag.items.length > 0 && !halves.OOSItems.length;
-  const handles = [...new Set(bag.items.map(({ slug }) => slug))];
-  const { data: products } = useShopifyProductsByHandleQuery({ enabled: handles.length > 0, handles });
   const isFocused = useIsFocused();
   const afterLines = useRef<View>(null);
   useEffect(() => {
     if (isFocused) noteSeen(bag.data);
   }, [bag, isFocused]);
   return (
-    <CartContext value={{ ...halves, products: products ?? [] }}>
+    <CartContext value={halves}>
       <CartItemList afterLines={afterLines} cart={bag} showBack={!isFirst} />
       <PageContent>
         <ReadAt place={afterLines}>

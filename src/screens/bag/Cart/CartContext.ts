@@ -1,16 +1,10 @@
 import { createContext } from 'react';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
 
 /** The bag's lines, in its order: those that can't be bought any more, and the rest. */
 type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
 
-type Content = CartHalves & {
-  /** The shop's records of the products in the bag, as soon as they have been read. */
-  products: readonly PageProduct[];
-};
-
-export const CartContext = createContext<Content>({ OOSItems: [], inStockItems: [], products: [] });
+export const CartContext = createContext<CartHalves>({ OOSItems: [], inStockItems: [] });
 
 /** Whether a line can't be bought any more. Without any facts, it counts as available. */
 const isOutOfStock = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>

@@ -1,13 +1,12 @@
-import { ReadingPlace } from '@platform/layout/readingPlace';
 import { type Ref, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
-import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
+import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -20,6 +19,7 @@ import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
 import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { Button } from './Button';
 import { CartContext } from './CartContext';
 import { CartHeader } from './CartHeader';
@@ -39,6 +39,7 @@ function EmptyCart() {
 }
 
 const styles = StyleSheet.create({
+  afterLines: { paddingTop: 18 },
   invitation: { gap: 24, paddingBottom: 48, paddingHorizontal: 20, paddingTop: 40 },
 });
 
@@ -59,37 +60,57 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
     await fetchCart(dispatch);
     refetchDiscounts().catch(logError);
   };
+  const isEmpty = cart.items.length === 0;
   return (
-    <ScrollView onRefresh={refresh} showsVerticalScrollIndicator={false}>
-      <PageContent>
-        <CartHeader showBack={showBack} />
-        <UndoList items={undoItems} onEnd={endUndo} onReturn={noteReturn} />
-        {cart.items.length ? (
-          <>
-            {OOSItems.length > 0 && <OOSList />}
-            <CartItems onItemDelete={offerUndo} returnedId={returnedId} />
-          </>
-        ) : (
-          <EmptyCart />
-        )}
-        <ReadingPlace ref={afterLines} />
-        {cart.items.length > 0 && <GiftBagProductsList products={giftBags} />}
-        <Suggestions isAwaited={isLoading} />
-      </PageContent>
-    </ScrollView>
+    <CartItems
+      afterLines={afterLines}
+      footer={
+        <PageContent>
+          {!isEmpty && (
+            <View style={styles.afterLines}>
+              <GiftBagProductsList products={giftBags} />
+            </View>
+          )}
+          <Suggestions isAwaited={isLoading} />
+        </PageContent>
+      }
+      header={
+        <PageContent>
+          <CartHeader showBack={showBack} />
+          <UndoList items={undoItems} onEnd={endUndo} onReturn={noteReturn} />
+          {OOSItems.length > 0 && <OOSList />}
+          {isEmpty && <EmptyCart />}
+        </PageContent>
+      }
+      onItemDelete={offerUndo}
+      onRefresh={refresh}
+      returnedId={returnedId}
+    />
   );
 }
 
-const MOST_SUGGESTED = 15;
+const MOST_SUGGESTED = 40;
+/** The bag opens with these, and the row reads on when it is swiped to its end. */
+const SUGGESTED_AT_ONCE = 10;
 
 /** Each carousel waits for the content above it, so that it is never pushed away from under a finger. */
 function Suggestions({ isAwaited }: { isAwaited: boolean }) {
-  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart', pageSize: MOST_SUGGESTED });
+  const list = useProductIndexQuery({ categoryId: 'cart', pageSize: SUGGESTED_AT_ONCE });
+  const suggested = infiniteDataToData(list.data, (page) => page?.products) ?? [];
+  const hasMore = list.hasNextPage && suggested.length < MOST_SUGGESTED;
+  // The row leaves out what has sold out, and can't be swiped while that is all there is.
+  const isReadingOn = hasMore && !list.isError && !suggested.some(({ available }) => available);
+  useFetchAllPages(list, isReadingOn);
   if (isAwaited) return null;
   return (
     <>
-      <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products) ?? []} />
-      {!isLoading && <WishlistCarousel />}
+      <RecommendedProductCarousel
+        data={suggested}
+        onEndReached={() => hasMore && void attempt(list.fetchNextPage)}
+        onEndReachedThreshold={0.2}
+        showGhost={hasMore}
+      />
+      {!list.isLoading && !isReadingOn && <WishlistCarousel />}
     </>
   );
 }

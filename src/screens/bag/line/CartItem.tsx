@@ -1,5 +1,4 @@
 import { takeFocus } from '@platform/controls/takeFocus';
-import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -9,8 +8,8 @@ import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
+import { prepareProduct } from '@/screens/product/useOpenProduct';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getDisclaimers } from './getDisclaimers';
@@ -65,24 +64,26 @@ type Props = {
 /** One line of the bag. */
 export function CartItem({ hasReturned = false, item, isOutOfStock = false, onItemDelete }: Props) {
   const { push } = useNavigator();
-  const product = use(CartContext).products.find(({ slug }) => slug === item.slug);
-  const count = useProductCartQty(product ?? item.product);
+  const count = useProductCartQty(item.product);
   const quantity = useQuantity(item, { ...count, onRemoved: () => onItemDelete?.(item) });
-  const open = () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`);
+  const link = {
+    accessibilityRole: 'link',
+    disabled: isOutOfStock,
+    onPress: () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`),
+    onPressIn: () => item.product && prepareProduct(item.product),
+  } as const;
   return (
     <View style={[styles.line, quantity.shown === 0 && quantity.isPending && styles.leaving]}>
       <View style={styles.row}>
         <Pressable
+          {...link}
           accessibilityLabel={item.product?.title}
-          accessibilityRole="link"
-          disabled={isOutOfStock}
-          onPress={open}
           ref={hasReturned ? takeFocus : undefined}
         >
-          <LinePicture item={item} product={product} />
+          <LinePicture item={item} />
         </Pressable>
         <View style={styles.rest}>
-          <Pressable accessibilityRole="link" disabled={isOutOfStock} onPress={open}>
+          <Pressable {...link}>
             <LineFacts item={item} quantity={quantity.shown || 1} />
           </Pressable>
           {!isOutOfStock && <Stepper {...quantity} />}

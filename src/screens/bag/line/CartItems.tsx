@@ -1,29 +1,46 @@
-import { Fragment, use } from 'react';
+import { type ReactElement, type Ref, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { CartItem } from './CartItem';
 
 type Props = {
+  /** What scrolls above and below the lines. */
+  header: ReactElement;
+  footer: ReactElement;
+  /** Gets the place after the lines, for `ReadAt`. */
+  afterLines: Ref<View>;
   onItemDelete: (item: CorlaCartItem) => void;
+  onRefresh: () => Promise<void>;
   /** The product of a line that has been put back. */
   returnedId?: string;
 };
 
-/** The lines of the bag that can be bought. */
-export function CartItems({ onItemDelete, returnedId }: Props) {
+/** The lines of the bag that can be bought. There may be hundreds. */
+export function CartItems({ afterLines, onItemDelete, onRefresh, returnedId, ...around }: Props) {
   const { inStockItems } = use(CartContext);
+  const { isRefreshing, refresh } = useRefresh(onRefresh);
   return (
-    <View style={styles.lines}>
-      {inStockItems.map((item) => (
-        <Fragment key={item.id}>
+    <RecyclingList
+      {...around}
+      afterRows={afterLines}
+      getKey={({ id }) => id}
+      isRefreshing={isRefreshing}
+      items={inStockItems}
+      onRefresh={refresh}
+      // With a key, a view that is used again doesn't keep the quantity that was wanted of another line.
+      renderItem={(item) => (
+        <View key={item.id} style={styles.line}>
           <CartItem hasReturned={item.productId === returnedId} item={item} onItemDelete={onItemDelete} />
           <Divider />
-        </Fragment>
-      ))}
-    </View>
+        </View>
+      )}
+      showsVerticalScrollIndicator={false}
+    />
   );
 }
 
-const styles = StyleSheet.create({ lines: { gap: 18, paddingHorizontal: 20, paddingVertical: 18 } });
+const styles = StyleSheet.create({ line: { gap: 18, paddingHorizontal: 20, paddingTop: 18 } });

@@ -1,14 +1,30 @@
 import { StyleSheet, View } from 'react-native';
+import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMetafields';
+import { readProductType } from '@/commerce/products/productMiddleware';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import type { BadgedProduct } from '@/screens/product/badge/findBadgeKind';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 const WIDTH = 132;
 
+/** What a badge tells of a line's product. It comes with the bag, as all that the line shows. */
+function getBadged({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
+  const product = data.merchandise?.product;
+  return (
+    product && {
+      available: product.availableForSale,
+      placeholderDisplayTag: metafieldFragmentsToMetafieldNode(product.metafields).placeholder_display_tag,
+      productType: readProductType(product.productType),
+      tags,
+    }
+  );
+}
+
 /** The picture of a line's variant, with the badge of its product. */
-export function LinePicture({ item, product }: { item: CorlaCartItem; product?: CorlaProduct }) {
+export function LinePicture({ item }: { item: CorlaCartItem }) {
+  const badged = getBadged(item);
   return (
     <View>
       <MediaComponent
@@ -17,9 +33,9 @@ export function LinePicture({ item, product }: { item: CorlaCartItem; product?: 
         style={styles.picture}
         url={item.variant?.images?.find(({ uri }) => uri)?.uri}
       />
-      {product && (
+      {badged && (
         <View style={styles.badge}>
-          <ProductBadge product={product} type="secondary" />
+          <ProductBadge product={badged} type="secondary" />
         </View>
       )}
     </View>

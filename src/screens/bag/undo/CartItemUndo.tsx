@@ -16,10 +16,13 @@ import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 /** Puts one of a removed line back into the bag. */
-function usePutBack({ product, productId, variant }: CorlaCartItem, onReturn: () => void) {
+function usePutBack({ item: { product, productId, variant }, onEnd, onReturn }: Props) {
   const dispatch = useDispatch();
   return useAction('put-back', async () => {
-    await requireChange(addToCart(dispatch, variant?.id ?? productId, product, 1));
+    const adding = addToCart(dispatch, variant?.id ?? productId, product, 1);
+    // The shop would refuse it again.
+    if ((await adding).reason) onEnd();
+    await requireChange(adding);
     onReturn();
   });
 }
@@ -59,7 +62,7 @@ const WIDTH = 59;
 /** A line that was removed, and can be put back for a minute. */
 export function CartItemUndo({ item, onEnd, onReturn }: Props) {
   const { push } = useNavigator();
-  const { handleOnPress: putBack, loading } = usePutBack(item, onReturn);
+  const { handleOnPress: putBack, loading } = usePutBack({ item, onEnd, onReturn });
   const opacity = useFadeAway(loading, onEnd);
   const { product, slug } = item;
   const message = `${product?.title ?? ''}${i18n.string(keys.cart.itemRemoved)}`;

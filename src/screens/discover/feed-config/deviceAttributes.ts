@@ -1,3 +1,4 @@
+import type { REGION } from '@/core/enums/regions';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
@@ -9,11 +10,17 @@ import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attri
 import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
 import { boolToWord } from './feed';
 
-const regionNames = { CA: 'region:ca', EU: 'region:eu', GB: 'region:uk', JP: 'region:jp', US: 'region:ww' };
+const regionNames: Record<REGION, string> = {
+  CA: 'region:ca',
+  EU: 'region:eu',
+  GB: 'region:uk',
+  JP: 'region:jp',
+  US: 'region:ww',
+};
 
 async function getPlace(): Promise<UserAttributes> {
-  const { currencyCountry, geolocationCountry, language, region, regionSelector } = await getLocale();
-  const regionName = regionSelector(regionNames);
+  const { currencyCountry, geolocationCountry, language, region } = await getLocale();
+  const regionName = regionNames[region];
   return {
     ...(currencyCountry && { Country: currencyCountry, currencyCountry }),
     ...(geolocationCountry && { geolocationCountry }),

@@ -94,6 +94,15 @@ test('the portals show a member’s own content, and an order opens from there',
   expect(getEvents()).toEqual(['for_you_orders_view_order_details']);
 });
 
+test('a pending entry is shown, though the newest ones are all decided', async () => {
+  const { services } = await openScreen('/shop', 'june');
+  await screen.findByText('LOYALTY');
+  await services.setValue('laterEntries', Array(26).fill([10, 'LOST']));
+  sendLink('corla://discover');
+  await screen.findByTestId('drawings-portal');
+  await getPortal('drawings').findByText('Drawings Entered');
+});
+
 test('a guest sees the portals with content from the device, and no gaps for the others', async () => {
   const app = await openPortals();
   await shop(app);

@@ -32,6 +32,23 @@ test('a winner is told of each win once, and finds it among the entries', async 
   await screen.findByText('You Won!');
 });
 
+test('of two wins, the second is told when the member comes back to the list', async () => {
+  const { getRoute, services } = await openScreen('/shop', 'june');
+  await services.setValue('drawingOutcomes', { 410: 'WON' });
+  sendLink('corla://app/drawings?initialStep=my-drawings');
+  await press('View Drawings');
+  await press('My Drawings');
+  const told = new Set<unknown>();
+  for (const _ of ['one', 'other']) {
+    await screen.findByText('You Won!');
+    told.add(screen.getByText(/^Congratulations/).props.children[1].props.children);
+    await press('Shop Corla');
+    await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
+    fireEvent.press(screen.getByText('DRAWINGS'));
+  }
+  expect(told.size).toBe(2);
+});
+
 test('the win of an online entry is shipped and charged, and not picked up', async () => {
   const { services, store } = await openScreen('/shop', 'theo');
   const { drawingQuery } = await import('@/backend/drawings/queries');
@@ -66,6 +83,21 @@ test.each([
   await services.setValue('drawingOutcomes', { 409: 'WON' });
   await comeBack();
   await screen.findByText('You Won!');
+});
+
+const manyEntries = (drawing: number, status: string) => Array(26).fill([drawing, status]);
+
+test.each([
+  ['a win that can still be claimed is told', 'You Won!', manyEntries(10, 'LOST')],
+  ['a collected win is listed', 'Drawings Collected', manyEntries(12, 'LOST')],
+  ['so it is below a current entry', 'Drawings Collected', [[1, 'REGISTERED'], ...manyEntries(12, 'LOST')]],
+])('behind many later entries, %s', async (_what, text, laterEntries) => {
+  const { services } = await openScreen('/shop', 'june');
+  await services.setValue('laterEntries', laterEntries);
+  sendLink('corla://app/drawings?initialStep=my-drawings');
+  await press('View Drawings');
+  await press('My Drawings');
+  await screen.findByText(text);
 });
 
 test('an entry that the back-end lists late is found as soon as it is there', async () => {

@@ -19,6 +19,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
+import { countEntries } from '@/screens/drawings/drawingLists';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
@@ -71,6 +72,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const { showGuide, showTerms } = useDrawingGuide();
   const [step, setStep] = useState<Step>(isStep(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
+  const [seenEntries, setSeenEntries] = useState(0);
   const isIntroduced = useFirstGuide();
 
   useEffect(() => {
@@ -91,9 +93,9 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   });
 
   const showMore = () => {
-    const list = isLive ? live : mine;
-    if (isLive && live.isSuccess) setReachedEnd(true);
-    if (list.hasNextPage) list.fetchNextPage().catch(logError);
+    if (!isLive) return setSeenEntries(countEntries(mine.data));
+    if (live.isSuccess) setReachedEnd(true);
+    if (live.hasNextPage) live.fetchNextPage().catch(logError);
   };
   const refresh = useSpacedRefresh(
     () => Promise.all(isLive ? [closed.refetch(), live.refetch()] : [mine.refetch()]),
@@ -133,7 +135,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
       ) : (
         <>
           {isIntroduced && <DrawingSelectedModal onShowTACModal={showTerms} />}
-          <MyDrawings drawings={mine} toLiveTab={() => setStep('live')} />
+          <MyDrawings drawings={mine} seen={seenEntries} toLiveTab={() => setStep('live')} />
         </>
       )}
     </ScreenWrapper>

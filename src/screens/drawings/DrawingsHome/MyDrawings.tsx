@@ -6,9 +6,12 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
-import { listEntries } from '@/screens/drawings/drawingLists';
+import { ShowMore } from '@/navigation/page/ShowMore';
+import { MyDrawingCard, PICTURE_SIDE } from '@/screens/drawings/cards/MyDrawingCard';
+import { countEntries, listEntries } from '@/screens/drawings/drawingLists';
+import { mayHoldWin } from '@/screens/drawings/winner/useUntoldWin';
 import type { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useSoughtPages } from '@/state/query/useSoughtPages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -27,17 +30,27 @@ const getGroups = (pages: List['data']) =>
     .map(({ status, title }) => ({ members: listEntries(pages, status), title }))
     .filter(({ members }) => members.length > 0);
 
-type Props = { drawings: List; toLiveTab: () => void };
+type Props = {
+  drawings: List;
+  /** The number of entries that the shopper has scrolled through to the end. */
+  seen: number;
+  toLiveTab: () => void;
+};
 
-/** The list of the member's entries. */
-export function MyDrawings({ drawings, toLiveTab }: Props) {
+/** The list of the member's entries. It reads on until there is something new to see, since old entries are left out. */
+export function MyDrawings({ drawings, seen, toLiveTab }: Props) {
   const { styles } = useStyles(stylesFactory);
+  const { screenHeight } = useScreenDimensions();
+  const { data, failureCount, fetchNextPage, hasNextPage, isError, refetch } = drawings;
+  const count = countEntries(data);
+  const needsMore = count <= seen || count * PICTURE_SIDE < screenHeight || mayHoldWin(data);
+  const isReadingOn = useSoughtPages(drawings, needsMore);
   return (
     <QueryContent
       empty={<DrawingsEmpty toLiveTab={toLiveTab} />}
-      isEmpty={(pages) => getGroups(pages).length === 0}
+      isEmpty={() => count === 0}
       loading={<LoadingScreen height={300} />}
-      query={drawings}
+      query={{ data: count === 0 && hasNextPage ? undefined : data, failureCount, isError, refetch }}
       topPadding={100}
     >
       {(pages) => (
@@ -53,6 +66,11 @@ export function MyDrawings({ drawings, toLiveTab }: Props) {
               ))}
             </View>
           ))}
+          <ShowMore
+            handleShowMorePress={fetchNextPage}
+            hasNextPage={hasNextPage}
+            isFetchingNextPage={isReadingOn || drawings.isFetchingNextPage}
+          />
         </View>
       )}
     </QueryContent>

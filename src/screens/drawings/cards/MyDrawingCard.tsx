@@ -12,6 +12,8 @@ import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
+export const PICTURE_SIDE = 129;
+
 const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
 /** With "discover" the card is a recommendation: opening it is reported to the feed's service. */
@@ -43,7 +45,11 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
       style={styles.row}
     >
       <View style={styles.picture}>
-        <MediaComponent imageWidth={129} style={styles.media} url={product?.image?.src ?? undefined} />
+        <MediaComponent
+          imageWidth={PICTURE_SIDE}
+          style={styles.media}
+          url={product?.image?.src ?? undefined}
+        />
       </View>
       <View style={styles.facts}>
         <Text type="georgia-md">{name}</Text>
@@ -71,7 +77,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     paddingRight: 16,
   },
   picture: { alignSelf: 'stretch', backgroundColor: systemBackgroundSecondary, justifyContent: 'center' },
-  media: { height: 129, width: 129 },
+  media: { height: PICTURE_SIDE, width: PICTURE_SIDE },
   facts: { flex: 1, gap: 6, paddingVertical: 12 },
   arrow: { height: 20, width: 20 },
 }));

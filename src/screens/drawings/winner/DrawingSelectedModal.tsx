@@ -17,7 +17,7 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
   const dispatch = useDispatch();
   const { open } = useNavigator();
   const isFocused = useIsFocused();
-  const { close, wonId } = useUntoldWin();
+  const { close, wonId } = useUntoldWin(isFocused);
   const { data: drawing } = useDefinedQuery(drawingQuery(wonId), { enabled: wonId !== undefined });
   // While another screen is on top, the confirmation of an entry say, the message waits.
   if (!isFocused || !wonId || drawing?.id !== wonId || drawing.drawingEntry?.status !== 'WON') return null;

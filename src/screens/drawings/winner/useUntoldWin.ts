@@ -11,23 +11,33 @@ import { getToldWins } from './wonDrawings';
 
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
-const isClaimable = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
-  drawingEntry?.status === 'WON' &&
-  (endAt === null || getServiceTime() <= new Date(endAt).getTime() + CLAIM_TIME_MS);
+/** Whether a win in this drawing could still be claimed. */
+const isInTime = ({ endAt }: DrawingReduced): boolean =>
+  endAt === null || getServiceTime() <= new Date(endAt).getTime() + CLAIM_TIME_MS;
 
-/** A drawing that the member has won, and that this device has not told them of. */
-export function useUntoldWin() {
+/**
+ * Whether the pages after those that were read may hold a win that can still be claimed. The newest entries come first,
+ * so there is none behind a page whose drawings are all out of time.
+ */
+export const mayHoldWin = (data: Parameters<typeof listMyDrawings>[0]): boolean =>
+  listMyDrawings(data && { ...data, pages: data.pages.slice(-1) }).some(isInTime);
+
+/**
+ * A drawing that the member has won, and that this device has not told them of. Further wins follow each time they come
+ * back to the list. `MyDrawings` reads the entries.
+ */
+export function useUntoldWin(isFocused: boolean) {
   const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
   const isSilent = useStoreFlag('hideGetYourWinNotification');
   const [shownId, setShownId] = useState<string>();
   // One text, so that only another win asks again, and not each page of the list.
   const wonIds = listMyDrawings(data)
-    .filter(isClaimable)
+    .filter((drawing) => drawing.drawingEntry?.status === 'WON' && isInTime(drawing))
     .map(({ id }) => id)
     .join();
 
   useEffect(() => {
-    if (isSilent || !wonIds) return;
+    if (!isFocused || isSilent || !wonIds) return;
     let isCurrent = true;
     getToldWins()
       .then((told) => isCurrent && setShownId(wonIds.split(',').find((id) => !told.includes(id))))
@@ -35,7 +45,7 @@ export function useUntoldWin() {
     return () => {
       isCurrent = false;
     };
-  }, [isSilent, wonIds]);
+  }, [isFocused, isSilent, wonIds]);
 
   return { close: () => setShownId(undefined), wonId: shownId };
 }

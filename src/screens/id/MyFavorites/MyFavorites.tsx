@@ -1,5 +1,4 @@
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
-import { Gap } from '@/components/ui/Gap/Gap';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
@@ -16,22 +15,19 @@ export default function MyFavorites() {
 }
 
 function Favorites() {
-  const { getNextWishlist, getWishlist, wishlistError, wishlistLoading, wishlistProducts } = useWishlist();
+  const list = useWishlist();
+  const { getWishlist, wishlistError, wishlistProducts } = list;
   return (
     <QueryContent
       query={{ data: wishlistProducts, isError: wishlistError !== undefined, refetch: getWishlist }}
     >
       {(products) => (
         <ScreenWrapper
-          onEndReached={getNextWishlist}
-          onEndReachedThreshold={0.2}
-          onRefresh={getWishlist}
-          refreshLoading={wishlistLoading}
+          scroll={false}
           sentryLabel={i18n.string(keys.screenIds.myFavorites)}
           showTopDivider
         >
-          <MyFavoritesComponent isLoading={wishlistLoading} products={products} />
-          <Gap height={40} />
+          <MyFavoritesComponent list={list} products={products} />
         </ScreenWrapper>
       )}
     </QueryContent>

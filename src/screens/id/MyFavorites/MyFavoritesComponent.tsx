@@ -1,42 +1,52 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import type { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { Loading } from '@/components/ui/Loading/Loading';
+import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 import { FavoriteCard } from './FavoriteCard';
 
 const MARGIN = 6;
+const COLUMNS = 2;
+
+type Props = {
+  list: Pick<
+    ReturnType<typeof useWishlist>,
+    'getNextWishlist' | 'getWishlist' | 'noteShown' | 'wishlistLoading'
+  >;
+  products: readonly CorlaProduct[];
+};
 
 /** The favourite products, two in a row. */
-export function MyFavoritesComponent({
-  isLoading,
-  products,
-}: {
-  isLoading: boolean;
-  products: readonly CorlaProduct[];
-}) {
+export function MyFavoritesComponent({ list, products }: Props) {
   const { screenWidth } = useScreenDimensions();
-  const width = (screenWidth - 6 * MARGIN) / 2;
+  const { isRefreshing, refresh } = useRefresh(list.getWishlist);
+  const width = (screenWidth - 2 * MARGIN) / COLUMNS - 2 * MARGIN;
   return (
-    <>
-      <View style={styles.grid}>
-        {products.map((product) => (
-          <FavoriteCard key={product.id} product={product} width={width} />
-        ))}
-      </View>
-      {products.length === 0 && !isLoading && <PIPNoResults />}
-      {isLoading && <Loading containerProps={styles.loading} />}
-    </>
+    <RecyclingList
+      columns={COLUMNS}
+      contentContainerStyle={styles.list}
+      footer={
+        <>
+          {products.length === 0 && !list.wishlistLoading && <PIPNoResults />}
+          {list.wishlistLoading && <Loading containerProps={styles.loading} />}
+        </>
+      }
+      getKey={({ id }) => id}
+      isRefreshing={isRefreshing}
+      items={products}
+      onNearEnd={() => list.getNextWishlist({ throwOnError: true })}
+      onRefresh={refresh}
+      onVisibleItems={(shown) => list.noteShown(shown.map(({ id }) => id))}
+      // With a key, a view that is used again doesn't keep what was begun with another product.
+      renderItem={(product) => <FavoriteCard key={product.id} product={product} width={width} />}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  grid: {
-    columnGap: 2 * MARGIN,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    paddingHorizontal: 2 * MARGIN,
-    paddingTop: 12,
-  },
+  list: { paddingBottom: 40, paddingHorizontal: MARGIN, paddingTop: 12 },
   loading: { marginBottom: 20, marginTop: 40 },
 });

@@ -23,30 +23,48 @@ const submitKeys = {
 };
 
 type Props = {
-  picture: ImageSourcePropType;
-  pictureStyle: ImageStyle;
+  /** The app's logo, unless another picture is given. */
+  picture?: ImageSourcePropType;
+  pictureStyle?: ImageStyle;
   subtitle: string;
-  title: string;
+  title?: string;
 };
 
-/** Asks a guest to sign in or join, in place of content for members. */
-export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
+const LOGO = { height: 41, width: 96 };
+
+/** Asks a guest to sign in or join. */
+export function SignInInvitation({
+  picture = assetsImages.corlaBoxLogo,
+  pictureStyle = LOGO,
+  subtitle,
+  title = i18n.string(signInSection.signInCorla),
+}: Props) {
   const { styles } = useStyles(stylesFactory);
-  const { topInset } = useScreenDimensions();
   const region = useLocale()?.region ?? 'US';
   const { showModal } = useModals();
   const signIn = () => void showModal(LoginModal, { source: 'id' }).catch(logError);
   const look = { style: styles.button, styleText: styles.label };
   return (
+    <>
+      <Image resizeMode="contain" source={picture} style={[styles.picture, pictureStyle]} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.subtitle}>{subtitle}</Text>
+      <CTAButton {...look} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
+      <CTAButton {...look} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
+    </>
+  );
+}
+
+/** The same in place of a screen's content, with a way to the help pages. */
+export function SignInPanel(invitation: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { topInset } = useScreenDimensions();
+  return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.panel, { paddingTop: topInset }]}>
-        <Image resizeMode="contain" source={picture} style={[styles.picture, pictureStyle]} />
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        <Text style={styles.subtitle}>{subtitle}</Text>
-        <CTAButton {...look} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
-        <CTAButton {...look} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
+        <SignInInvitation {...invitation} />
       </ScrollView>
       <SettingsButton
         description={i18n.string(keys.id.buttons.help.description)}
@@ -59,14 +77,7 @@ export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
 }
 
 /** Asks a guest to sign in or join, with the texts of the Loyalty tab. */
-export const SignInOrJoin = () => (
-  <SignInPanel
-    picture={assetsImages.corlaBoxLogo}
-    pictureStyle={{ height: 41, width: 96 }}
-    subtitle={i18n.string(signInSection.signInSubtitle)}
-    title={i18n.string(signInSection.signInCorla)}
-  />
-);
+export const SignInOrJoin = () => <SignInPanel subtitle={i18n.string(signInSection.signInSubtitle)} />;
 
 const stylesFactory = createStyles(({ textPrimary }) => ({
   page: { flex: 1 },

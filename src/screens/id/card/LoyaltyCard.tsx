@@ -1,8 +1,9 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { useInSight } from '@framework/ui-kit/state/useInSight';
 import { useReach } from '@platform/controls/reach';
-import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -29,8 +30,6 @@ function getShimmerColor(hexColor: string | null | undefined): string {
 /** The member's card. A press offers its other designs, and it turns over to the one that is chosen. */
 export function LoyaltyCard() {
   const { open } = useNavigator();
-  const isFocused = useIsFocused();
-  const isCalm = useReducedMotion();
   const { screenWidth, topInset } = useScreenDimensions();
   const member = useMember();
   const { data: customer } = useVoskCustomerQuery();
@@ -39,16 +38,17 @@ export function LoyaltyCard() {
   const { isCardFlipping, ...flip } = useLoyaltyCardFlip({ selectedCard, setSelectedCard });
   const [isChoosing, setChoosing] = useState(false);
   const behind = useReach(false);
+  const card = useRef<View>(null);
+  const isInSight = useInSight(() => card.current);
 
   const height = getCardHeight(screenWidth, topInset);
-  const drawFace = (card: LoyaltyCardOption | undefined) => (
+  const drawFace = (design: LoyaltyCardOption | undefined) => (
     <LoyaltyCardFace
-      cardBackground={card && (card.backgroundUrl ?? tierBackground)}
-      cardFgColor={card?.secondaryHexColor ?? secondaryHexColor}
+      cardBackground={design && (design.backgroundUrl ?? tierBackground)}
+      cardFgColor={design?.secondaryHexColor ?? secondaryHexColor}
       cardHeight={height}
-      cardShimmerColor={getShimmerColor(card?.hexColor ?? currentTier?.hex_color)}
+      cardShimmerColor={getShimmerColor(design?.hexColor ?? currentTier?.hex_color)}
       currentPoints={currentPoints}
-      isShimmering={isFocused && !isCalm}
       memberName={
         (member.status === 'known' && member.customer.firstName) || customer?.firstName || undefined
       }
@@ -57,7 +57,7 @@ export function LoyaltyCard() {
     />
   );
   return (
-    <View style={{ height, width: height * CARD_ASPECT_RATIO }}>
+    <View ref={card} style={{ height, width: height * CARD_ASPECT_RATIO }}>
       <Pressable
         accessibilityLabel={i18n.string(keys.id_v2.loyaltyCard.selectorHeader)}
         accessibilityRole="button"
@@ -69,10 +69,10 @@ export function LoyaltyCard() {
         pointerEvents={isCardFlipping ? 'none' : 'box-none'}
         style={[styles.side, flip.frontCardFlipStyle]}
       >
-        {drawFace(flip.frontCard)}
+        <InSight value={isInSight}>{drawFace(flip.frontCard)}</InSight>
       </Animated.View>
       <Animated.View {...behind} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
-        {drawFace(flip.backCard)}
+        <InSight value={isInSight && flip.isBackSeen}>{drawFace(flip.backCard)}</InSight>
       </Animated.View>
       <LoyaltyCardSelectorModal
         cards={loyaltyCards}

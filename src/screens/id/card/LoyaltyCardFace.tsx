@@ -25,17 +25,10 @@ type Props = PrintProps & {
   cardBackground?: string;
   cardHeight: number;
   cardShimmerColor: string;
-  isShimmering: boolean;
 };
 
 /** One side of the member's card. Only its code takes touches: all others go through to the card's button. */
-export function LoyaltyCardFace({
-  cardBackground,
-  cardHeight,
-  cardShimmerColor,
-  isShimmering,
-  ...print
-}: Props) {
+export function LoyaltyCardFace({ cardBackground, cardHeight, cardShimmerColor, ...print }: Props) {
   const { styles } = useStyles(stylesFactory);
   const width = cardHeight * CARD_ASPECT_RATIO;
   return (
@@ -51,7 +44,6 @@ export function LoyaltyCardFace({
         <LoyaltyCardGlow
           borderRadius={CARD_BORDER_RADIUS}
           height={cardHeight}
-          isTurning={isShimmering}
           shimmerColor={cardShimmerColor}
           width={width}
         />

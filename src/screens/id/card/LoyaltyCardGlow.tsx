@@ -1,6 +1,9 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
 import { LightBeam } from '@platform/media/lightBeam';
 import { Masked } from '@platform/media/masked';
-import Animated, { css } from 'react-native-reanimated';
+import { Turning } from '@platform/media/turning';
+import { use } from 'react';
+import { useReducedMotion } from 'react-native-reanimated';
 import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
 
 type Props = {
@@ -8,23 +11,28 @@ type Props = {
   height: number;
   borderRadius: number;
   shimmerColor: string;
-  /** Whether the light travels. Else it stands still where it starts. */
-  isTurning: boolean;
 };
 
-/** A short bright arc of the card's colour, which travels around its edge. */
-export function LoyaltyCardGlow({ borderRadius, height, isTurning, shimmerColor, width }: Props) {
+/** A short bright arc of the card's colour, which travels around its edge while the shopper sees it. */
+export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: Props) {
+  const isInSight = use(InSight);
+  const isCalm = useReducedMotion();
   if (width <= 0 || height <= 0) return null;
   const outerWidth = width + 2 * SHIMMER_OVERLAY_BLEED;
   const outerHeight = height + 2 * SHIMMER_OVERLAY_BLEED;
   // The beam reaches every corner at any angle.
   const size = Math.ceil(Math.hypot(outerWidth, outerHeight));
-  const place = { left: (outerWidth - size) / 2, top: (outerHeight - size) / 2, height: size, width: size };
+  const left = (outerWidth - size) / 2;
+  const top = (outerHeight - size) / 2;
   return (
     <Masked drawing={drawEdge(width, height, borderRadius)}>
-      <Animated.View style={[styles.beam, place, isTurning && styles.turning]}>
+      <Turning
+        isTurning={isInSight && !isCalm}
+        periodMs={SHIMMER_DURATION_MS}
+        style={{ height: size, left, position: 'absolute', top, width: size }}
+      >
         <LightBeam color={shimmerColor} size={size} />
-      </Animated.View>
+      </Turning>
     </Masked>
   );
 }
@@ -49,13 +57,3 @@ function drawEdge(width: number, height: number, borderRadius: number): string {
   const halo = HALO.map(({ lineWidth, opacity }) => stroke(lineWidth, opacity)).join('');
   return `<svg xmlns="http://www.w3.org/2000/svg">${halo}${stroke(LINE_WIDTH, 1)}</svg>`;
 }
-
-const styles = css.create({
-  beam: { position: 'absolute' },
-  turning: {
-    animationDuration: SHIMMER_DURATION_MS,
-    animationIterationCount: 'infinite',
-    animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
-    animationTimingFunction: 'linear',
-  },
-});

@@ -14,6 +14,7 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
   const flipProgress = useSharedValue(0);
   const [turn, setTurn] = useState<{ from?: LoyaltyCardOption; to: LoyaltyCardOption }>();
   const isCardFlipping = turn !== undefined;
+  const [isBackSeen, setBackSeen] = useState(false);
 
   const finalizeCardFlip = (card: LoyaltyCardOption) => {
     setSelectedCard(card);
@@ -25,6 +26,7 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
       return;
     }
     setTurn({ from: selectedCard, to: card });
+    setBackSeen(true);
     flipProgress.set(0);
     flipProgress.set(
       withTiming(180, FLIP, (isFinished) => {
@@ -36,7 +38,10 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
   // The card turns back unseen, since both sides show the new design by then.
   useEffect(() => {
     if (isCardFlipping) return;
-    const timer = setTimeout(() => flipProgress.set(0), RESET_DELAY_MS);
+    const timer = setTimeout(() => {
+      flipProgress.set(0);
+      setBackSeen(false);
+    }, RESET_DELAY_MS);
     return () => clearTimeout(timer);
   }, [flipProgress, isCardFlipping]);
 
@@ -52,6 +57,7 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
     frontCard: turn ? turn.from : selectedCard,
     frontCardFlipStyle,
     handleCardSelectionConfirm,
+    isBackSeen,
     isCardFlipping,
   };
 }

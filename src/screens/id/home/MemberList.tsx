@@ -7,16 +7,14 @@ import { i18n } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useSoughtPages } from '@/state/query/useSoughtPages';
 
 type Page<T> = { edges: readonly { node: T | null }[] | null } | null;
 type Pages<T> = InfiniteData<Page<T>, unknown>;
 
 type Props<T> = {
-  query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] & {
-    fetchNextPage: ReadMore;
-    hasNextPage: boolean;
-    isFetchingNextPage: boolean;
-  };
+  query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] &
+    Parameters<typeof useSoughtPages>[0] & { fetchNextPage: ReadMore; isFetchingNextPage: boolean };
   children: (items: readonly T[]) => ReactNode;
   /** The look of the list itself. A message in its place keeps the screen's whole width. */
   style?: StyleProp<ViewStyle>;
@@ -26,21 +24,23 @@ type Props<T> = {
 
 /** One of the member's lists, with a button for more, or a message if it is empty or could not be read. */
 export function MemberList<T>({ children, emptyText, query, style }: Props<T>) {
+  const { fetchNextPage, hasNextPage, isFetchingNextPage } = query;
+  const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
+  // Offers that are over are left out, and may be all that a page has.
+  const isReadingOn = useSoughtPages(query, items.length === 0);
   return (
     <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
-      {(pages) => {
-        const items = infiniteDataToData(pages, getNodes) ?? [];
-        return (
-          <View style={style}>
-            {items.length > 0 ? children(items) : emptyText && <EmptyText textKey={emptyText} />}
-            <ShowMore
-              handleShowMorePress={query.fetchNextPage}
-              hasNextPage={query.hasNextPage}
-              isFetchingNextPage={query.isFetchingNextPage}
-            />
-          </View>
-        );
-      }}
+      {() => (
+        <View style={style}>
+          {items.length > 0 && children(items)}
+          {items.length === 0 && !hasNextPage && emptyText && <EmptyText textKey={emptyText} />}
+          <ShowMore
+            handleShowMorePress={fetchNextPage}
+            hasNextPage={hasNextPage}
+            isFetchingNextPage={isReadingOn || isFetchingNextPage}
+          />
+        </View>
+      )}
     </QueryContent>
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentProps, use } from 'react';
+import { type ComponentProps, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
@@ -16,6 +16,7 @@ import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { LoyaltyIndex } from './LoyaltyIndex';
 import { LoyaltySectionHeader } from './LoyaltySectionHeader';
 import { MissingSections } from './MissingSections';
@@ -35,7 +36,6 @@ export function LoyaltyComponent() {
   const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
   const { data: access } = useDefinedQuery(initialLoyalty1Query());
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
-  const { data: cleanOut } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
   const achievements = getNodes(start?.achievements);
   return (
     <View style={styles.page}>
@@ -63,11 +63,7 @@ export function LoyaltyComponent() {
         renderItem={renderOffer}
         title={i18n.string(texts.exclusiveAccess.title)}
       />
-      <CarouselSection
-        data={infiniteDataToData(cleanOut, getNodes) ?? []}
-        renderItem={renderOffer}
-        title={i18n.string(texts.cleanOut.title)}
-      />
+      <CleanOutSection />
       <CarouselSection
         data={getNodes(start?.moments)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.moments)}
@@ -84,21 +80,48 @@ export function LoyaltyComponent() {
   );
 }
 
+/** The offers at the end of a season. No other screen lists them, so the row reads on when it is swiped to its end. */
+function CleanOutSection() {
+  const list = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const [seen, setSeen] = useState(0);
+  const offers = infiniteDataToData(list.data, getNodes) ?? [];
+  useFetchAllPages(list, offers.length <= seen);
+  return (
+    <CarouselSection
+      data={offers}
+      onEndReached={() => setSeen(offers.length)}
+      renderItem={renderOffer}
+      title={i18n.string(texts.cleanOut.title)}
+    />
+  );
+}
+
 type SectionProps<T extends CarouselItem> = {
   data: readonly T[];
   handleShowMorePress?: () => void;
+  onEndReached?: () => void;
   renderItem: ComponentProps<typeof LoyaltyCarousel<T>>['renderCarouselItem'];
   title: string;
 };
 
 /** A section with a carousel of cards as wide as the screen. Without cards there is no section. */
-function CarouselSection<T extends CarouselItem>({ data, renderItem, ...header }: SectionProps<T>) {
+function CarouselSection<T extends CarouselItem>({
+  data,
+  onEndReached,
+  renderItem,
+  ...header
+}: SectionProps<T>) {
   const { screenWidth } = useScreenDimensions();
   if (data.length === 0) return null;
   return (
     <View style={styles.section}>
       <LoyaltySectionHeader {...header} />
-      <LoyaltyCarousel data={data} height={screenWidth / CARD_RATIO} renderCarouselItem={renderItem} />
+      <LoyaltyCarousel
+        data={data}
+        height={screenWidth / CARD_RATIO}
+        onEndReached={onEndReached}
+        renderCarouselItem={renderItem}
+      />
     </View>
   );
 }

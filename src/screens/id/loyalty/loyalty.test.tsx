@@ -24,6 +24,18 @@ test('the loyalty tab leads a member to their orders, rules and lists', async ()
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ id: expect.stringMatching(/0203$|0223$/) }));
 });
 
+test('the row of offers at the end of a season reads on when it is swiped to its end', async () => {
+  const { services } = await openScreen('/discover', 'june');
+  await services.setValue('offersAhead', 12);
+  fireEvent.press(await screen.findByText('LOYALTY'));
+  await screen.findByRole('header', { name: 'End of Season' });
+  const findLast = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
+  expect(findLast()).toBeNull();
+  // The pages are a ring: the last one comes before the first.
+  for (const button of screen.getAllByRole('button', { name: 'Page Left Button' })) fireEvent.press(button);
+  await waitFor(() => expect(findLast()).not.toBeNull());
+});
+
 test('a member of the black tier has no rules to read, and friends to manage', async () => {
   await openScreen('/loyalty', 'sam');
   await screen.findByRole('button', { name: 'Manage Friends & Family' });

@@ -3,7 +3,9 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { variantsOf } from '@services/seed/variants';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import Big from 'big.js';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
 import { removeItemsFromCart } from '@/customer/cart/cart';
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
@@ -104,6 +106,31 @@ test('an item is confirmed, too, when the sheet of sizes was closed before the b
   await press('Close the modal!');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Close the modal!' })).toBeNull());
   await screen.findByText('Item Added To Your Bag');
+});
+
+test('the name of the collection takes one request, also if the shopper may not see its first products', async () => {
+  const { services, settle } = await openScreen(`/shop/PDP/${shirt.handle}?categoryId=archive-access`);
+  await screen.findByRole('link', { name: 'Archive Access' });
+  await settle();
+  const asked = (await services.received()).filter(({ body }) => body.includes('"handle":"archive-access"'));
+  expect(asked).toHaveLength(1);
+});
+
+test('the name of the collection comes from its list, though that is filtered', async () => {
+  const { services } = await openScreen('/shop/pindex/mens?product_type=Denim');
+  const [tile] = await screen.findAllByRole('link', { name: / Jean - / });
+  await services.order({ service: 'storefront', match: '"operationName":"productIndex"', hang: true });
+  if (tile) fireEvent.press(tile);
+  await screen.findByRole('link', { name: 'Mens' });
+});
+
+test('the shop’s own choice is recommended if the related products can’t be read', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/shop');
+  await services.order({ service: 'storefront', match: '"operationName":"productsByIds"', status: 500 });
+  sendLink(`corla://shop/PDP/${shirt.handle}`);
+  await findTitle(shirt.style);
+  await screen.findByText('Recommended For You');
 });
 
 test('the heart tells whether a product is a favourite', async () => {
@@ -279,6 +306,25 @@ test('the price leaves out sold-out sizes, on the page and in the sheet that ask
   const before = screen.getAllByText(price).length;
   fireEvent.press(screen.getAllByRole('button', { name: 'Add to Bag' }).at(-1) ?? screen.root);
   await waitFor(() => expect(screen.queryAllByText(price)).toHaveLength(before + 1));
+});
+
+test('a member’s price range begins with the least that any size costs them, and a size on sale is not lowered', async () => {
+  const candle = find(({ number, shape, wasPrice }) => shape === 'candle' && number % 13 === 0 && !wasPrice);
+  const { settle } = await open(candle, 'noor');
+  await findTitle(candle.style);
+  await settle();
+  const { read, write } = productQuery(candle.handle);
+  const product = read();
+  if (!product) throw new Error('The product is missing.');
+  const usd = (amount: number) => ({ currencyCode: 'USD', value: new Big(amount) });
+  const variants = product.variants?.map((variant, index) => ({
+    ...variant,
+    available: true,
+    ...(index === 0 ? { originalPrice: usd(90), price: usd(80) } : { price: usd(100) }),
+  }));
+  write({ ...product, minPrice: usd(80), maxPrice: usd(100), variants });
+  await screen.findByText('$70.00–$80.00');
+  expect(screen.getByText('$80.00–$100.00')).toBeOnTheScreen();
 });
 
 test('jeans are chosen by size and length, and only in pairs that are for sale', async () => {

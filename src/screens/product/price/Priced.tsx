@@ -4,22 +4,25 @@ import { checkCustomerDiscountStatus } from '@/backend/loyalty/discounts/checkCu
 import { checkProductDiscountStatus } from '@/backend/loyalty/discounts/checkProductDiscountStatus';
 import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { sortPrices, takeForSale } from '@/commerce/products/priceRange';
 import { useStoreFlag } from '@/core/store/flags';
 import { getPrice } from '@/core/utilities/money';
 import { i18n } from '@/i18n/i18n';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 
-/** Gives a function that turns a product's price into this member's. Undefined if the member has no discount on it. */
-function useMemberPrice(product: Pick<CorlaProduct, 'metafields' | 'originalPrice'>) {
+type Size = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
+
+/** Gives a function that finds this member's price of a size. Undefined if the member has no discount on it. */
+function useMemberPrice(metafields: CorlaProduct['metafields']) {
   const remoteConfig = useStoreFlag('remoteConfig');
   const { data: customerMetafields } = useCustomerMetafieldsQuery();
   const { customerSpecialPrograms, customerTiers } = useTierInfo();
   const specialFeatures = { DISCOUNT: useCustomerDiscountFeature() };
   const customer = checkCustomerDiscountStatus({ customerMetafields, remoteConfig, specialFeatures });
-  return (price: CurrencyValue | undefined): CurrencyValue | undefined => {
+  return ({ originalPrice, price }: Size): CurrencyValue | undefined => {
     if (!customer.isEnabled) return undefined;
-    const facts = { customerSpecialPrograms, customerTiers, product: { ...product, price } };
+    const facts = { customerSpecialPrograms, customerTiers, product: { metafields, originalPrice, price } };
     return checkProductDiscountStatus(facts).discountedPrice;
   };
 }
@@ -54,13 +57,23 @@ export function Priced({ children, product, variantId }: Props) {
 /** The lowest and the highest amount: sizes may cost different ones. */
 type Range = readonly [lowest?: CurrencyValue, highest?: CurrencyValue];
 
-type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & { range: Range };
+type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & {
+  range: Range;
+  /** The sizes in question. Where they aren't known, the ends of the range stand for them. */
+  sizes: readonly Size[];
+};
 
 function getPrices(product: CorlaProduct, variantId: string | undefined): Prices {
-  const { maxPrice, metafields, minPrice, originalPrice, price, variants } = product;
-  const variant = variantId ? variants?.find(({ id }) => id === variantId) : undefined;
-  if (!variant?.price) return { metafields, originalPrice, range: [minPrice ?? price, maxPrice ?? price] };
-  return { metafields, originalPrice: variant.originalPrice, range: [variant.price, variant.price] };
+  const { maxPrice, metafields, minPrice, originalPrice, price, variants = [] } = product;
+  const chosen = variantId ? variants.find(({ id }) => id === variantId) : undefined;
+  if (chosen?.price) {
+    const { price: own, originalPrice: former } = chosen;
+    return { metafields, originalPrice: former, range: [own, own], sizes: [chosen] };
+  }
+  const range = [minPrice ?? price, maxPrice ?? price] as const;
+  const isKnown = variants.some((variant) => variant.price);
+  const sizes = isKnown ? takeForSale(variants) : range.map((end) => ({ originalPrice, price: end }));
+  return { metafields, originalPrice, range, sizes };
 }
 
 function rangeToText([lowest, highest]: Range): string | undefined {
@@ -75,8 +88,16 @@ function toPrice({ originalPrice, range }: Prices, memberRange?: Range): Price |
   return shown ? { reference: reference === shown ? undefined : reference, shown } : undefined;
 }
 
+/** One size for each price: jeans have hundreds of sizes, and finding the discount of all would hold up every tile. */
+const takeEachPrice = (sizes: readonly Size[]): Size[] => [
+  ...new Map(sizes.map((size) => [`${size.price?.value} ${size.originalPrice?.value}`, size])).values(),
+];
+
 function MemberPriced({ children, ...prices }: Prices & { children: Draw }) {
-  const getMemberPrice = useMemberPrice(prices);
-  const [lowest, highest] = prices.range.map(getMemberPrice);
-  return children(toPrice(prices, lowest && highest && [lowest, highest]));
+  const getMemberPrice = useMemberPrice(prices.metafields);
+  const sizes = takeEachPrice(prices.sizes);
+  // A size on sale has no further discount, and may cost a member more than the others.
+  const lowered = sizes.map(getMemberPrice);
+  const paid = sortPrices(sizes.map(({ price }, index) => ({ price: lowered[index] ?? price })));
+  return children(toPrice(prices, lowered.some(Boolean) ? [paid[0], paid.at(-1)] : undefined));
 }

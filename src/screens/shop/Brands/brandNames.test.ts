@@ -1,4 +1,4 @@
-import { addBrand, extractHandle, isBrandEntry, normalizeBrandName, removeBrand } from './brandNames';
+import { addBrand, isBrandEntry, normalizeBrandName, removeBrand } from './brandNames';
 
 const brandOf = (title: string, url: string | null = null) => ({ id: title, resourceId: null, title, url });
 
@@ -8,22 +8,15 @@ test('brand names are compared without case, accents and punctuation, in any scr
     'atelierfontane',
     'odell2',
   ]);
-  expect(normalizeBrandName('ホシ')).not.toBe(normalizeBrandName('ミナミ'));
-});
-
-test.each([
-  ['https://shop.test/collections/halden', 'halden'],
-  ['https://shop.test/collections/', undefined],
-  ['halden', undefined],
-  [null, undefined],
-])('the handle in "%s" is %s', (url, handle) => {
-  expect(extractHandle(url)).toBe(handle);
+  expect(normalizeBrandName('ガーデン 靴')).toBe('ガーデン靴');
 });
 
 test.each([
   ['its title', brandOf('Moss & Ember'), 'mossember', true],
   ["its collection's handle", brandOf('Halden', '/collections/halden-goods'), 'Halden Goods', true],
+  ['a Japanese handle', brandOf('Hoshi', '/collections/%E3%83%9B%E3%82%B7'), 'ホシ', true],
   ['another brand', brandOf('Halden'), 'haldenwest', false],
+  ['the Latin end of a Japanese handle', brandOf('ホシ', '/collections/ホシ-mens'), 'mens', false],
   ['nothing that could be compared', brandOf('Halden'), '', false],
 ])('whether a stored favourite with %s means the brand', (_name, brand, entry, isMeant) => {
   expect(isBrandEntry(brand, entry)).toBe(isMeant);

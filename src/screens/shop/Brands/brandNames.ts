@@ -1,5 +1,5 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { removeNonAlphaNumeric } from '@/core/utilities/text';
+import { extractHandle } from '@/core/utilities/urls';
 
 /** Brands go by several names: the menus' title, their collection's handle, and what is kept as a member's favourite. */
 
@@ -7,12 +7,12 @@ export type Brand = Pick<ShopMenuItem, 'id' | 'resourceId' | 'title' | 'url'>;
 
 const HOUSE = 'corla';
 
+/** All but Latin and Japanese letters, and digits. */
+const REST = /[^a-z\dぁ-ヺー々一-鿿]/g;
+
 /** A name for comparisons: without case, accents and punctuation. A name in another script stays as it is. */
 export const normalizeBrandName = (name: string): string =>
-  removeNonAlphaNumeric(name.toLowerCase().normalize('NFD')) || name;
-
-export const extractHandle = (url: string | null | undefined): string | undefined =>
-  /\/([^/]+)$/.exec(url ?? '')?.[1];
+  name.toLowerCase().normalize('NFD').replace(REST, '').normalize() || name;
 
 /** "haldenwomens" is the brand "halden"; the house's own lines are brands of their own. */
 export const removeSuffixFromBrandName = (name: string): string =>

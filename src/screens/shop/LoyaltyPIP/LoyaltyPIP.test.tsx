@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { sendLink } from '@/navigation/testing/page';
 
 test("a members' collection shows the rules of its offer, and a menu of related collections", async () => {
   const { getRoute } = await openScreen('/id/pindex/denim', 'june');
@@ -13,6 +14,17 @@ test("a members' collection shows the rules of its offer, and a menu of related 
   // The other collection has the same menu.
   await screen.findByRole('menu', { name: 'Men' });
 });
+
+test.each(['/id/pindex/denim', '/shop/pindex/early-access'])(
+  'at %s, a member reads the rules of an offer that stands behind many others',
+  async (path) => {
+    const { services } = await openScreen('/discover', 'june');
+    await services.setValue('offersAhead', 25);
+    sendLink(`corla:/${path}`);
+    await screen.findByText('Early Access Rules');
+    screen.getByText(/Closes at /);
+  },
+);
 
 test('a guest sees the collection without rules, filtered as the link says', async () => {
   await openScreen('/id/pindex/new-arrivals?filter.p.vendor=Corla');

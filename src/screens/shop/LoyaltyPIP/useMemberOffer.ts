@@ -8,10 +8,11 @@ import {
   earlyAccessQuery,
   exclusiveAccessQuery,
 } from '@/backend/loyalty/queries/accessOffers';
-import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { ACCESS_GROUP, COLLECTION_OFFER_TYPE } from '@/core/enums/loyalty';
 import { analytics } from '@/reports/analytics/analytics';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useSoughtPages } from '@/state/query/useSoughtPages';
 
 export type MemberOffer = {
   expiresAt: string | null;
@@ -26,7 +27,7 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
   const cleanOut = useDefinedPages(cleanOutQuery(LIVE));
   const earlyAccess = useDefinedPages(earlyAccessQuery(LIVE));
   const exclusiveAccess = useDefinedPages(exclusiveAccessQuery(LIVE));
-  const { offer } = findOfferForProductCollection<MemberOffer>(
+  const { offer, type } = findOfferForProductCollection<MemberOffer>(
     {
       cleanOut: infiniteDataToData(cleanOut.data, getNodes),
       earlyAccess: infiniteDataToData(earlyAccess.data, getNodes),
@@ -35,9 +36,17 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
     categoryId,
     productIndexId,
   );
+  // Each list is read until no offer in the rest of it could come before the one that was found.
+  const isKnown = productIndexId !== undefined;
+  const isReading = [
+    useSoughtPages(cleanOut, isKnown && type !== COLLECTION_OFFER_TYPE.CleanOut),
+    useSoughtPages(earlyAccess, isKnown && (!type || type === COLLECTION_OFFER_TYPE.ExclusiveAccess)),
+    useSoughtPages(exclusiveAccess, isKnown && !type),
+  ].includes(true);
+
   const offeredId = getOfferCollection(offer)?.id;
   useEffect(() => {
     if (offeredId) analytics.screen.logViewCollection(offeredId);
   }, [offeredId]);
-  return { isReading: cleanOut.isLoading || earlyAccess.isLoading || exclusiveAccess.isLoading, offer };
+  return { isReading, offer };
 }

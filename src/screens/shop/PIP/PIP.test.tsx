@@ -1,9 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { signInToApp } from '@services/testing/signInToApp';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 
 test('the title opens a menu of related collections, and a product is opened with its collection', async () => {
-  const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
+  const { getRoute, services } = await openScreen('/shop/pindex/new-arrivals');
   fireEvent.press(await screen.findByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
   const [tile] = await screen.findAllByText(/Kids .*Tee/);
@@ -11,6 +13,10 @@ test('the title opens a menu of related collections, and a product is opened wit
   if (tile) fireEvent.press(tile);
   await waitFor(() => expect(getRoute()?.name).toBe('ShopPDP'));
   expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
+  // The list has told the name of its collection.
+  await screen.findByRole('link', { name: 'Kids Latest' });
+  const asked = (await services.received()).filter(({ body }) => body.includes('"handle":"kids-latest"'));
+  expect(asked).toHaveLength(1);
 });
 
 test('a product is sent for as the finger touches its tile, as patiently as its page would', async () => {
@@ -115,14 +121,24 @@ test('a collection that could not be read is not shown as empty, and can be read
   await screen.findAllByText(/Kids .*Tee/);
 });
 
-test("a guest sees at once that a members' collection has no products for them", async () => {
-  const { services } = await openScreen('/shop/pindex/archive-access');
-  await screen.findByText('No Products Found', {}, { timeout: 4000 });
-  const asked = (await services.received()).filter(({ body }) =>
-    body.includes('"operationName":"productIndex"'),
-  );
-  expect(asked).toHaveLength(1);
-});
+test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
+  'a member who follows a link to %s signed out is asked to sign in, and then sees the products',
+  async (path) => {
+    const { services, store } = await openScreen(path);
+    await screen.findByText(/Sign in to see whether/, {}, { timeout: 4000 });
+    screen.getByRole('button', { name: 'Sign In to Corla' });
+    expect(screen.queryByText('No Products Found')).toBeNull();
+    const asked = (await services.received()).filter(({ body }) =>
+      body.includes('"operationName":"productIndex"'),
+    );
+    expect(asked).toHaveLength(1);
+    await signInToApp(services, 'june@corla.test');
+    await act(() => syncCustomerAccountAuthState(store.dispatch));
+    await screen.findByText('Filter & Sort');
+    await waitFor(() => expect(screen.queryByText(/Sign in to see whether/)).toBeNull());
+    expect((await screen.findAllByRole('link')).length).toBeGreaterThan(0);
+  },
+);
 
 test('a member who waits for access is told so at once, and sees the products when it comes', async () => {
   const { services } = await openScreen('/shop/pindex/archive-access', 'theo');

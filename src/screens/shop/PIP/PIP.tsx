@@ -18,6 +18,7 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useSoughtPages } from '@/state/query/useSoughtPages';
 
 export type PIPRouteParams = {
   /** The collection's handle, or its id in either form. */
@@ -41,9 +42,11 @@ export async function fetchProducts(categoryId: string): Promise<void> {
 export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
-  const { data, isLoading } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
-  const earlyAccess = infiniteDataToData(data, getNodes);
-  const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
+  const offers = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const earlyAccess = infiniteDataToData(offers.data, getNodes);
+  const productIndexId = page.productIndex?.id;
+  const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, productIndexId);
+  const isReading = useSoughtPages(offers, productIndexId !== undefined && !offer);
 
   const offered = getOfferCollection(offer);
   useEffect(() => {
@@ -51,7 +54,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   }, [offered]);
 
   return (
-    <PIPDataContext value={useRulesFirst(page, isLoading)}>
+    <PIPDataContext value={useRulesFirst(page, isReading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isLabels)} />
       </ScreenWrapper>

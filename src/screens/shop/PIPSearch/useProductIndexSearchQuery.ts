@@ -1,7 +1,7 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
-import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
+import { filterProducts, PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
 import { search } from '@/commerce/storefront/shop';
 import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
@@ -46,6 +46,7 @@ const productIndexSearchQuery = definePagedQuery(
         return page;
       },
       getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),
+      filterItems: filterProducts,
       pageSize,
       access: 'everybody',
       ...retryOptions,

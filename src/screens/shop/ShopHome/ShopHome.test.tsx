@@ -56,6 +56,20 @@ test('the chosen tab stays when the menus change, unless they no longer have it'
   await app.settle();
 });
 
+test('two tabs with the same menu both open', async () => {
+  await openScreen('/shop');
+  await screen.findByRole('tab', { name: 'Women' });
+  const { read, write } = shopCategoriesQuery();
+  const menus = read() ?? [];
+  write([
+    ...menus,
+    ...menus.filter(({ title }) => title === 'Women').map((tab) => ({ ...tab, title: 'Gifts' })),
+  ]);
+  fireEvent.press(await screen.findByRole('tab', { name: 'Gifts' }));
+  await waitFor(() => expect(screen.getByRole('tab', { name: 'Gifts' })).toBeSelected());
+  expect(screen.getByRole('tab', { name: 'Women' })).not.toBeSelected();
+});
+
 test('a shop that fails offers "Retry" before the last attempt of the app', async () => {
   const { services } = await openScreen('/discover');
   jest.spyOn(console, 'error').mockImplementation();

@@ -15,13 +15,15 @@ export function useMenu() {
 
   const categories = query.data ?? [];
   // A link with another `tab` ends the shopper's choice.
-  const [chosen, setChosen] = useState<{ id?: string; tab: unknown }>({ tab });
-  const place = categories.findIndex(({ id }) => chosen.tab === tab && id === chosen.id);
+  const [chosen, setChosen] = useState<{ id?: string; index?: number; tab: unknown }>({ tab });
+  const places = categories.flatMap(({ id }, index) => (chosen.tab === tab && id === chosen.id ? index : []));
+  // Several tabs may show the same menu, and a tab moves when the menus change.
+  const place = places.find((index) => index === chosen.index) ?? places[0];
 
   return {
     query,
     secondaryMenuItems: secondaryMenu?.items,
-    setTabIndex: (index: number) => setChosen({ id: categories[index]?.id, tab }),
-    tabIndex: place < 0 ? getFirstTab(categories, customer?.clothingLines ?? []) : place,
+    setTabIndex: (index: number) => setChosen({ id: categories[index]?.id, index, tab }),
+    tabIndex: place ?? getFirstTab(categories, customer?.clothingLines ?? []),
   };
 }

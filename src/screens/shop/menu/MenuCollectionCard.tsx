@@ -1,6 +1,8 @@
+import { use } from 'react';
 import { IMAGE_SCALE_FACTOR } from '@/commerce/collections/navImages';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { TurnedTo } from '@/components/ui/SwipedPages/TurnedTo';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -19,6 +21,7 @@ type Props = {
 export function MenuCollectionCard({ featured, picture, title, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
+  const isTurnedTo = use(TurnedTo);
   return (
     <Pressable
       accessibilityLabel={featured?.collection.title}
@@ -33,7 +36,7 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
         imageWidth={width}
         scaleFactor={IMAGE_SCALE_FACTOR}
         style={styles.picture}
-        url={picture}
+        url={isTurnedTo ? picture : undefined}
       />
       <Text
         lineHeight={TITLE_LINE}

@@ -1,6 +1,7 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { collectionTitles } from '@/commerce/collections/menuTitles';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { extractHandle } from '@/core/utilities/urls';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
 const { allBrands, brands } = collectionTitles;
@@ -33,7 +34,5 @@ export const leadsOn = (item: ShopMenuItem): boolean =>
   getMenuItemPath(item) !== undefined || Boolean(item.items?.some(leadsOn));
 
 /** The path of an entry's submenu. The entry itself has to be passed beside it, as a parameter. */
-export function getCategoryPath({ id, url }: ShopMenuItem): string {
-  const segment = url?.split('/').at(-1) || id;
-  return `/shop/category/${encodeURIComponent(segment)}`;
-}
+export const getCategoryPath = ({ id, url }: ShopMenuItem): string =>
+  `/shop/category/${encodeURIComponent(extractHandle(url) ?? id)}`;

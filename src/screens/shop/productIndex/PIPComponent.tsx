@@ -59,7 +59,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   });
 
   const isLoading = page.productIndexIsLoading || page.productIndexSubcollectionsIsLoading;
-  const isFiltered = Object.keys(refinements).length > 0;
+  const isFiltered = Object.values(refinements).flat().length > 0;
   // Filters lead to one list. Without them, a collection may have no products but those of its subcollections.
   const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;
   const hasResults = hasSections || (!isLoading && Boolean(productIndex?.products.length));

@@ -5,6 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
+import { SignInInvitation } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { PIPDataContext } from './PIPDataContext';
 
 /** The height that the tab bar, the title and the filters take. */
@@ -15,6 +16,13 @@ export function PIPNoResults() {
   const { visibleHeight } = useScreenDimensions();
   const { keyword } = useRouteParams();
   const { productIndex } = use(PIPDataContext);
+  if (productIndex?.asksForLogin) {
+    return (
+      <Announcement style={styles.invitation}>
+        <SignInInvitation subtitle={i18n.string(keys.pip.forMembers)} />
+      </Announcement>
+    );
+  }
   return (
     <Announcement style={[styles.block, { height: visibleHeight - REST }]}>
       {productIndex?.awaitsAccess ? (
@@ -32,4 +40,7 @@ export function PIPNoResults() {
   );
 }
 
-const styles = StyleSheet.create({ block: { paddingHorizontal: 20, paddingTop: 40 } });
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 20, paddingTop: 40 },
+  invitation: { paddingHorizontal: 56, paddingVertical: 40 },
+});

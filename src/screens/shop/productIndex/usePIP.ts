@@ -47,14 +47,11 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
     .map((productType) => JSON.stringify({ productType: productType.trim() })),
 });
 
-/** Leaves out filters without values, which have no effect. */
-const dropEmpty = (refinements: SelectedRefinements = {}): SelectedRefinements =>
-  Object.fromEntries(Object.entries(refinements).filter(([, values]) => values.length > 0));
-
 /** Reads a collection, and gives the data and the actions of its page. */
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
   const [chosen, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
+  const pipSectionListRef = useRef(null);
   const refinements = chosen ?? (productTypes ? toTypeFilter(productTypes) : undefined);
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
@@ -80,11 +77,11 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   return {
     ...emptyPIPData,
     ...list,
-    pipSectionListRef: useRef(null),
+    pipSectionListRef,
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
     // Not from the shop's answer, which marks only values of its own, and no typed price.
-    refinements: dropEmpty(refinements),
+    refinements: refinements ?? {},
     updateRefinements,
     updateSortBy,
   };

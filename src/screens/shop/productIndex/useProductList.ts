@@ -19,7 +19,7 @@ type Pages = InfiniteData<CorlaProductIndex | null, unknown>;
 type Query = Pick<
   UseInfiniteQueryResult<Pages>,
   'data' | 'failureCount' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetchingNextPage'
-> & { queryKey: QueryKey };
+> & { noteShown: PIPData['productIndexNoteShown']; queryKey: QueryKey };
 
 /** Joins all pages into one record: that of the first page, with the products of all of them. */
 function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
@@ -64,6 +64,7 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
     productIndexFetchNextPage: async (options) => {
       if (hasNextPage) await fetchNextPage(options);
     },
+    productIndexNoteShown: query.noteShown,
     productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
     sortOption,
     isLookPIP,

@@ -82,3 +82,28 @@ test('a search that fails is not shown as one without results, and can be tried 
   fireEvent.press(retry);
   await getProducts();
 });
+
+test('filters that leave no result still stand in the sheet, and stay when the choice is applied again', async () => {
+  const { getProducts, search, services } = await openSearch();
+  const press = async (name: string, role = 'button') =>
+    fireEvent.press(await screen.findByRole(role, { name }));
+  search('corla');
+  await getProducts();
+  await press('Filter & Sort');
+  for (const [filter, value] of [
+    ['Product type', 'Trousers'],
+    ['Size', '300 g'],
+  ] as const) {
+    await press(filter);
+    await press(value, 'checkbox');
+    await press(filter);
+  }
+  await press('Apply');
+  await screen.findByText(/No Results/);
+  fireEvent.press(await screen.findByText('Filter & Sort (3)'));
+  fireEvent.press(await screen.findByHintText('Trousers'));
+  await press('Apply');
+  await getProducts();
+  const asked = (await services.received()).filter(({ url }) => url.includes('/search?'));
+  expect(asked.at(-1)?.url).toMatch(/stock_status.*size.*300/);
+});

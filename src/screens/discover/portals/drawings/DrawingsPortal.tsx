@@ -6,6 +6,7 @@ import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useSoughtPages } from '@/state/query/useSoughtPages';
 import { PortalSection } from '../PortalSection';
 
 /** The portal with the drawings that the member has entered, and those that can still be entered. */
@@ -13,9 +14,11 @@ export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
   const isLate = useIsLate();
-  // Both lists are drawn together, since a later one would push the other away.
-  if (!isLate && (live.isLoading || mine.isLoading)) return null;
   const entered = listEntries(mine.data, 'REGISTERED');
+  // The newest entries may all be decided, and older ones still open.
+  const isReadingMine = useSoughtPages(mine, entered.length === 0);
+  // Both lists are drawn together, since a later one would push the other away.
+  if (!isLate && (live.isLoading || isReadingMine)) return null;
   const open = listDrawings(live.data);
   const showMore = () => {
     if (live.hasNextPage) live.fetchNextPage().catch(logError);

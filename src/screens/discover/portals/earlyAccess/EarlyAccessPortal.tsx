@@ -9,6 +9,7 @@ import { analytics } from '@/reports/analytics/analytics';
 import { AccessTabs } from '@/screens/id/access/AccessTabs';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
 
@@ -19,6 +20,10 @@ export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const chosen = useDefinedPages(earlyAccessQuery({ group }));
+  const { data, failureCount, hasNextPage, isError, refetch } = chosen;
+  const offers = infiniteDataToData(data, getNodes) ?? [];
+  // Offers that are over are left out, and may be all that a page has.
+  useFetchAllPages(chosen, offers.length === 0);
   // The shopper is a guest, or the offers could not be read. Only a group that was chosen by a press tells its failure.
   if (!live.data && !live.isLoading) return null;
   const changeTab = (tab: ACCESS_GROUP) => {
@@ -31,15 +36,14 @@ export default function EarlyAccessPortal() {
       <QueryContent
         failed={(retry) => <TryAgain onPress={retry} />}
         loading={<LoadingScreen height={360} />}
-        query={chosen}
+        query={{
+          data: offers.length === 0 && hasNextPage ? undefined : data,
+          failureCount,
+          isError,
+          refetch,
+        }}
       >
-        {(pages) => (
-          <EarlyAccessOffers
-            changeTab={changeTab}
-            offers={infiniteDataToData(pages, getNodes) ?? []}
-            tab={group}
-          />
-        )}
+        {() => <EarlyAccessOffers changeTab={changeTab} offers={offers} tab={group} />}
       </QueryContent>
     </PortalSection>
   );

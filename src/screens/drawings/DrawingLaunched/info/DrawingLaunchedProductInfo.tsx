@@ -6,6 +6,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useAppTimezone } from '@/core/dates/appTimezone';
+import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -103,15 +104,16 @@ function SizeChart({ url }: { url: string }) {
   );
 }
 
+const shippingTexts: Record<REGION, string> = {
+  CA: texts.shippingDescCA,
+  EU: texts.shippingDesc,
+  GB: texts.shippingDesc,
+  JP: texts.shippingDescJP,
+  US: texts.shippingDesc,
+};
+
 function Shipping() {
-  const shipping =
-    useLocale()?.regionSelector({
-      CA: texts.shippingDescCA,
-      EU: texts.shippingDesc,
-      GB: texts.shippingDesc,
-      JP: texts.shippingDescJP,
-      US: texts.shippingDesc,
-    }) ?? texts.shippingDesc;
+  const shipping = shippingTexts[useLocale()?.region ?? REGION.WW];
   return (
     <DrawingAccordion
       hideBorder

@@ -1,18 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { retryOptions } from '@/commerce/products/queries/retryOptions';
+import { findListedCollection } from '@/commerce/products/queries/useProductIndexQuery';
+import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
+import { applyIfValid } from '@/core/utilities/application';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { Disclaimers } from './Disclaimers';
 
 /** The line that tells how a product fits. */
@@ -29,15 +34,24 @@ function ProductFit({ product: { metafields, tags = [], title } }: { product: Co
   );
 }
 
+const toLink = ({ handle, id, title }: CorlaProductIndex) => ({ target: handle || id, title });
+
+/** The name of a collection. The list that the shopper comes from has it; otherwise it takes one request. */
+const categoryQuery = defineQuery((id: string) => ({
+  key: ['shopify', 'category', id],
+  fetch: async () => toLink(await fetchProductIndex({ id, pageData: { limit: 1 } })),
+  access: 'everybody',
+  initialData: () => applyIfValid(findListedCollection(id), toLink),
+  ...retryOptions,
+}));
+
 /** The link to the collection that the shopper comes from. */
 function CategoryLink({ categoryId }: { categoryId: string }) {
   const { push } = useNavigator();
-  // Only the collection's name is needed.
-  const { data } = useProductIndexQuery({ categoryId, pageSize: 1 });
-  const { handle, id, title } = data?.pages[0] ?? {};
-  const target = handle || id;
+  const { data } = useDefinedQuery(categoryQuery(categoryId));
   // An empty line keeps the room until the name is known, so that the product's own does not move.
   if (!data) return <Text type="proxima-regular-2xs"> </Text>;
+  const { target, title } = data;
   if (!target || !title) return null;
   return (
     <Text

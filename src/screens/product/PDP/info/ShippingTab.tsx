@@ -13,20 +13,23 @@ import { infoText } from './infoText';
 
 const { ca, eu, faq1, faq2, faq3, jp, us } = keys.pdp.shippingAndReturns;
 
-function getParagraphs(region: REGION | undefined, isFinal: boolean): string[] {
-  if (region === REGION.CA) return [ca.shipping, ca.madeToOrder, isFinal ? ca.finalSale : ca.returns];
-  if (region === REGION.EU) return [eu.shipping, eu.madeToOrder, eu.returns];
-  if (region === REGION.JP) return [jp.shipping, jp.madeToOrder, jp.returns];
-  return [us.shipping1, us.shipping2, us.madeToOrder, us.returns];
-}
+const worldwide = [us.shipping1, us.shipping2, us.madeToOrder, us.returns];
+
+const getParagraphs = (isFinal: boolean): Record<REGION, readonly string[]> => ({
+  CA: [ca.shipping, ca.madeToOrder, isFinal ? ca.finalSale : ca.returns],
+  EU: [eu.shipping, eu.madeToOrder, eu.returns],
+  GB: worldwide,
+  JP: [jp.shipping, jp.madeToOrder, jp.returns],
+  US: worldwide,
+});
 
 /** The tab about shipping and returns in the shopper's region. */
 export function ShippingTab({ product }: { product: CorlaProduct }) {
   const { push } = useNavigator();
-  const region = useLocale()?.region;
+  const { region = REGION.WW } = useLocale() ?? {};
   return (
     <View style={{ paddingVertical: 12, rowGap: 24 }}>
-      {getParagraphs(region, hasTag(product, PRODUCT_TAGS.finalSale)).map((key) => (
+      {getParagraphs(hasTag(product, PRODUCT_TAGS.finalSale))[region].map((key) => (
         <Text key={key} style={infoText}>
           {i18n.string(key)}
         </Text>

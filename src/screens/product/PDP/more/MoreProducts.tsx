@@ -23,8 +23,9 @@ type Props = {
 /** The products that go with a product, and others that the shopper may like. */
 export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
-  const { data, isLoading } = useShopifyMetafieldProducts({ product });
-  const recommended = useRecommendations(data?.relatedProducts);
+  const { data, isError, isLoading } = useShopifyMetafieldProducts({ product });
+  // Without an answer, the shop's own choice still fills the row.
+  const recommended = useRecommendations(data?.relatedProducts ?? (isError ? [] : undefined));
   // Drawn in steps: so many products at once would keep a finger waiting.
   const named = useDeferredValue(data);
   const offered = useDeferredValue(recommended.products);

@@ -54,7 +54,7 @@ export function PIPList({
   minHeight,
   ...listProps
 }: Props) {
-  const { isLookPIP, refinements } = use(PIPDataContext);
+  const { isLookPIP, productIndexNoteShown, refinements } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const tout = useCollectionTout(productIndex);
   const { fullCategoryId, handle, pageData, products } = productIndex;
@@ -62,7 +62,7 @@ export function PIPList({
   const categoryId = fullCategoryId && handle;
   const hasTout = tout !== undefined && !placeholder;
   const items: Item[] = hasTout ? [{ id: 'collection-tout', tout }, ...products] : products;
-  const isFiltered = Object.keys(refinements).length > 0;
+  const isFiltered = Object.values(refinements).flat().length > 0;
   return (
     <RecyclingList
       {...listProps}
@@ -86,7 +86,8 @@ export function PIPList({
       items={cutIntoRows(items, columns)}
       listRef={pipFlatListRef}
       nearEnd={(pageData?.limit ?? PAGE_SIZE) / PRODUCTS_A_SCREEN}
-      onNearEnd={productIndexFetchNextPage}
+      onNearEnd={placeholder ? undefined : () => productIndexFetchNextPage({ throwOnError: true })}
+      onVisibleItems={(rows) => productIndexNoteShown(rows.flat().map(({ id }) => id))}
       renderItem={(row) => (
         <GridRow
           columns={columns}

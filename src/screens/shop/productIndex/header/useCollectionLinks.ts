@@ -2,6 +2,7 @@ import { use } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { RelatedCollection } from '@/commerce/collections/relatedCollections';
 import { cleanText } from '@/core/utilities/text';
+import { encodeSegment } from '@/navigation/linking/pathText';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { PIPDataContext } from '../PIPDataContext';
 
@@ -20,7 +21,7 @@ export function useCollectionLinks(
   const { push } = useNavigator();
   const { productIndex } = use(PIPDataContext);
   const isThisOne = ({ url }: RelatedCollection) => url === productIndex?.handle || url === productIndex?.id;
-  const open = (handle: string) => push(`/shop/pindex/${handle}`);
+  const open = (handle: string) => push(`/shop/pindex/${encodeSegment(handle)}`);
 
   if (subcollections.length) {
     return subcollections.map(({ handle, title }) => ({

@@ -1,0 +1,14 @@
+/** The most ids that the storefront takes in one request. */
+const MOST_IDS = 250;
+
+/** Reads records by their ids, in the given order, in as many requests as their number needs. */
+export async function readNodes<Node>(
+  ids: readonly string[],
+  read: (portion: string[]) => Promise<{ nodes: readonly Node[] }>,
+): Promise<Node[]> {
+  const portions = Array.from({ length: Math.ceil(ids.length / MOST_IDS) }, (_, number) =>
+    ids.slice(number * MOST_IDS, (number + 1) * MOST_IDS),
+  );
+  const answers = await Promise.all(portions.map(read));
+  return answers.flatMap(({ nodes }) => nodes);
+}

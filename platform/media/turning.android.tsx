@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import type { TurningProps } from './turning.types';
+
+/** Turned by the system. Other animations would have all views laid out anew for each frame. */
+export function Turning({ children, isTurning, periodMs, style }: TurningProps) {
+  const [turns] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!isTurning) return;
+    const start = (Date.now() % periodMs) / periodMs;
+    turns.setValue(start);
+    const once = Animated.timing(turns, {
+      duration: periodMs,
+      easing: Easing.linear,
+      isInteraction: false,
+      toValue: start + 1,
+      useNativeDriver: true,
+    });
+    const turning = Animated.loop(once);
+    turning.start();
+    return () => turning.stop();
+  }, [isTurning, periodMs, turns]);
+  const rotate = turns.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  return <Animated.View style={[style, { transform: [{ rotate }] }]}>{children}</Animated.View>;
+}

@@ -1,0 +1,52 @@
+import { passGate } from '../passGate.mjs';
+import { TRIED_APP } from '../setup.mjs';
+import { countScrolled, takeInHand } from './frames.mjs';
+import { prepare, press } from './page.mjs';
+import { createPhone, median, withApp } from './shoppers.mjs';
+
+/** Measures how soon a guest's favourites are there after the press, and how smoothly they scroll, on a slow phone. */
+
+const RUNS = TRIED_APP ? 1 : Number(process.env.RUNS ?? 5);
+const COUNTS = TRIED_APP ? [10] : [10, 1000];
+const SLOWNESS = TRIED_APP ? 1 : 4;
+const SPEED = 2000;
+/** The products of the local shop in the US are numbered from here. */
+const FIRST_ID = 5_000_001;
+
+// Runs in the page.
+const showsFavorites = async () => {
+  const hearts = [...document.querySelectorAll('[aria-label="Favorite Button"]')];
+  const cards = hearts.filter((heart) => heart.checkVisibility() && heart.getBoundingClientRect().width === 35);
+  const picture = cards[0]?.parentElement.querySelector('img');
+  return window.bench.isClear(picture);
+};
+
+export async function openFavorites(browser, address, count) {
+  const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
+  const ids = Array.from({ length: count }, (_, index) => `gid://shopify/Product/${FIRST_ID + index}`);
+  const result = await phone.open(`${address}/cart`, async (page, go) => {
+    await prepare(page);
+    await page.addInitScript((text) => localStorage.setItem('corla/WISHLIST_ITEMS', text), JSON.stringify(ids));
+    await go();
+    await passGate(page);
+    const link = page.getByText('View All', { exact: true }).last();
+    await link.waitFor({ timeout: 60_000 });
+    await page.waitForLoadState('networkidle');
+    const { ms } = await press(page, link, showsFavorites);
+    const { scroll } = await takeInHand(page);
+    return { ms, frames: await countScrolled(page, () => scroll(SPEED * 3, SPEED)) };
+  });
+  await phone.close();
+  return result;
+}
+
+export const benchFavorites = () =>
+  withApp(async ({ address, browser }) => {
+    console.log('\nFrom the press on the favourites to the first card (median), and while they scroll');
+    for (const count of COUNTS) {
+      const runs = [];
+      for (let run = 0; run < RUNS; run += 1) runs.push(await openFavorites(browser, address, count));
+      const ms = median(runs.map((run) => run.ms)).toFixed(0);
+      console.log(`  ${count} favourites: ${ms} ms; ${runs.at(-1).frames}`);
+    }
+  });

@@ -1,0 +1,93 @@
+import { runHook } from '@tests/harness/runHook';
+import { queryClient } from '@/core/query/queryClient';
+import { definePagedQuery, useDefinedPages } from './definePagedQuery';
+import { infiniteDataToData } from './infiniteDataToData';
+
+type Item = { id: string; price: string };
+type Page = { items: Item[]; last: string | undefined };
+
+/** A service's list, of which a page holds the three items after a given one. */
+let items: string[];
+let price: string;
+const asked: (string | undefined)[] = [];
+
+const itemsQuery = definePagedQuery(() => ({
+  key: ['shopify', 'items'],
+  fetch: async (after?: string): Promise<Page> => {
+    asked.push(after);
+    const start = after ? items.indexOf(after) + 1 : 0;
+    const page = items.slice(start, start + 3).map((id) => ({ id, price }));
+    return { items: page, last: start + 3 < items.length ? page.at(-1)?.id : undefined };
+  },
+  getNext: (page) => page?.last,
+  filterItems: (page, isWanted) => ({ ...page, items: page.items.filter(({ id }) => isWanted(id)) }),
+  access: 'everybody',
+}));
+
+/** Opens the list with its first three pages: "a" to "i". */
+async function open() {
+  items = [...'abcdefghijkl'];
+  price = '';
+  queryClient.clear();
+  const screen = runHook(() => useDefinedPages(itemsQuery()));
+  for (let count = 1; count <= 3; count += 1) {
+    await screen.until(({ data, isFetching }) => data?.pages.length === count && !isFetching);
+    if (count < 3) void screen.getCurrent().fetchNextPage();
+  }
+  asked.length = 0;
+  return screen;
+}
+
+const getShown = () =>
+  infiniteDataToData(itemsQuery().read(), (page) => page?.items)
+    ?.map((item) => item.id + item.price)
+    .join(' ');
+
+test.each([
+  ['nothing has changed', 'abcdefghijkl', 'a b c d! e! f! g h i', 'c'],
+  ['an item is new', 'abcdXefghijkl', 'a b c d! X! e! f g h i', 'c'],
+  ['an item is gone', 'abcefghijkl', 'a b c e! f! g! h i', 'c'],
+  ['an item has moved up', 'abcdiefghjkl', 'a b c d! i! e! f g h', 'c'],
+  ['an item has moved down', 'abcefghijkld', 'a b c e! f! g! h i', 'c'],
+  ['all are new', 'abcXYZdefghijkl', 'a b c X! Y! Z!', 'c'],
+  ['the list ends there', 'abcd', 'a b c d!', 'c'],
+])('a list that is read again asks for the page on show alone, when %s', async (_name, now, expected, from) => {
+  const screen = await open();
+  screen.getCurrent().noteShown(['e']);
+  items = [...now];
+  price = '!';
+  await itemsQuery().invalidate();
+  expect(getShown()).toBe(expected);
+  expect(asked).toEqual([from]);
+  screen.close();
+});
+
+test('the other pages are read again when they come on show, and no item stands twice in the end', async () => {
+  const screen = await open();
+  items = ['X', ...items];
+  price = '!';
+  await itemsQuery().invalidate();
+  expect(getShown()).toBe('X! a! b! c d e f g h i');
+  for (const id of ['c', 'd', 'f', 'i', 'a']) {
+    screen.getCurrent().noteShown([id]);
+    await screen.until(() => !queryClient.isFetching());
+  }
+  await screen.getCurrent().fetchNextPage();
+  expect(getShown()).toBe('X! a! b! c! d! e! f! g! h! i! j! k! l!');
+  expect(asked).toHaveLength(5);
+  screen.close();
+});
+
+test('what a change has put on top is read alone, wherever the shopper is in the list', async () => {
+  const screen = await open();
+  screen.getCurrent().noteShown(['i']);
+  items = ['X', ...items];
+  await itemsQuery().readTop();
+  expect(getShown()).toBe('X a b c d e f g h i');
+  screen.getCurrent().noteShown(['d']);
+  expect(asked).toEqual([undefined]);
+
+  await screen.getCurrent().reload();
+  expect(getShown()).toBe('X a b');
+  screen.close();
+});

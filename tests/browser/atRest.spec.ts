@@ -1,0 +1,49 @@
+import { openAs, openAsGuest } from '@tests/harness/signIn';
+import { followLink } from './feed/reading';
+
+const hasFilmGoing = () =>
+  [...document.querySelectorAll('video')].some(({ paused, currentTime }) => !paused && currentTime > 0);
+
+const hasLightGoing = () => document.getAnimations().some(({ playState }) => playState === 'running');
+
+test.each<[string, string, string, () => boolean]>([
+  ["a product's film", '/shop/PDP/wadden-runner-pine', 'shop/cart', hasFilmGoing],
+  ["the light around the member's card", '/loyalty', 'account/orders', hasLightGoing],
+])('%s rests while it is scrolled away or hidden, and then goes on', async (_what, path, above, isGoing) => {
+  const app = await openAs('june', path);
+  const { page } = app;
+  const waitFor = (going: boolean) =>
+    page.waitForFunction(`(${isGoing})() === ${going}`, undefined, { polling: 100 });
+  const scroll = async (distance: number) => {
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, distance);
+  };
+  await waitFor(true);
+  await page.waitForLoadState('networkidle');
+  await scroll(900);
+  await waitFor(false);
+  await followLink(app, above);
+  await page.waitForURL(`**/${above}`);
+  await page.goBack();
+  await page.waitForURL(`**${path}`);
+  await scroll(-900);
+  await waitFor(true);
+  await followLink(app, above);
+  await waitFor(false);
+  await page.goBack();
+  await waitFor(true);
+});
+
+test("the pictures of the shop's other departments come once the shopper turns towards them", async () => {
+  const { page } = await openAsGuest('/shop');
+  await page.getByText('Just Landed').waitFor();
+  await page.waitForLoadState('networkidle');
+  const beside = page.locator('[inert] img');
+  await expect(beside.count()).resolves.toBe(0);
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', x: number) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
+  await touch('touchStart', 340);
+  for (const x of [320, 290, 250, 210]) await touch('touchMove', x);
+  await beside.first().waitFor({ state: 'attached' });
+});
