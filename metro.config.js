@@ -1,6 +1,7 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeBundledDeployment } = require('./config/build');
+const { defineWhenNeeded } = require('./config/bundle/defineWhenNeeded');
 const { withSharedParts } = require('./config/bundle/sharedParts');
 
 const config = getDefaultConfig(__dirname);
@@ -21,7 +22,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: replaced[name] }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
-config.serializer.customSerializer = withSharedParts(config.serializer.customSerializer);
+config.serializer.customSerializer = withSharedParts(defineWhenNeeded(config.serializer.customSerializer));
 
 // A module runs when it is first used, not when somebody imports it: the first screen comes sooner.
 const { getTransformOptions } = config.transformer;

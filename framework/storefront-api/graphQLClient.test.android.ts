@@ -17,3 +17,15 @@ test('when a connection breaks, the phone may repeat what only reads, and nothin
   await client.request('mutation cartCreate { cartCreate { cart { id } } }');
   expect(marks).toEqual(['true', undefined]);
 });
+
+test('answers come to the script as text, since a phone would pass bytes as Base64', async () => {
+  const types: unknown[] = [];
+  const http = axios.create({
+    async adapter(config) {
+      types.push(config.responseType);
+      return { config, data: '{"data":{}}', headers: {}, status: 200, statusText: 'OK' };
+    },
+  });
+  await createGraphQLClient('https://shop.test', http).request('query cart { cart { id } }');
+  expect(types).toEqual(['text']);
+});

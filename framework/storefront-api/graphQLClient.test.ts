@@ -27,10 +27,8 @@ beforeAll(async () => {
 afterAll(() => server.close());
 
 const TOKEN = 'shop-token-77';
-const createClient = () => {
-  const http = createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } });
-  return { http, client: createGraphQLClient(address, http) };
-};
+const createClient = () =>
+  createGraphQLClient(address, createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }));
 
 async function failureOf(call: Promise<unknown>): Promise<unknown> {
   return call.then(
@@ -41,7 +39,7 @@ async function failureOf(call: Promise<unknown>): Promise<unknown> {
 
 test('a request sends the document with its name, variables and headers, and returns the data', async () => {
   answer = { body: JSON.stringify({ data: { shop: { name: '靴とバッグ' } } }) };
-  const { client } = createClient();
+  const client = createClient();
   const document: TypedDocument<object, { id: string }> = 'query shopName($id: ID) { shop { name } }';
   await expect(client.rawRequest(document, { id: '1' }, { 'X-Extra': 'yes' })).resolves.toEqual({
     data: { shop: { name: '靴とバッグ' } },
@@ -53,16 +51,6 @@ test('a request sends the document with its name, variables and headers, and ret
     'x-extra': 'yes',
     'x-shopify-storefront-access-token': TOKEN,
   });
-});
-
-test('an interceptor may already have turned the bytes into text', async () => {
-  answer = { body: JSON.stringify({ data: { name: '靴' } }) };
-  const { http, client } = createClient();
-  http.interceptors.response.use((response) => ({
-    ...response,
-    data: new TextDecoder().decode(response.data),
-  }));
-  await expect(client.request('{ name }')).resolves.toEqual({ name: '靴' });
 });
 
 test.each<[string, Answer, string, object]>([
@@ -92,7 +80,7 @@ test.each<[string, Answer, string, object]>([
   ],
 ])('the call fails: %s', async (_name, given, message, response) => {
   answer = given;
-  const error = await failureOf(createClient().client.request('{ cart }'));
+  const error = await failureOf(createClient().request('{ cart }'));
   expect(error).toBeInstanceOf(GraphQLClientError);
   expect(error).toMatchObject({ response });
   expect(error).toHaveProperty('response.data', 'data' in response ? response.data : undefined);
@@ -136,7 +124,7 @@ describe('a reported error contains no secret', () => {
         ],
       }),
     };
-    const error = await failureOf(createClient().client.request(query, secrets));
+    const error = await failureOf(createClient().request(query, secrets));
     expect(error).toHaveProperty('message', expect.stringContaining('Variable "$customerAccessToken" got'));
     expect(error).toHaveProperty('response.errors.0.extensions.code', 'INVALID_VARIABLE');
     expect(error).toHaveProperty('response.data', data);

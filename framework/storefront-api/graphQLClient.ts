@@ -55,7 +55,8 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
           ...(onlyReads(document) && readingHeaders),
           ...headers,
         },
-        responseType: 'arraybuffer',
+        // A phone hands bytes over as Base64, and its script would decode them one by one.
+        responseType: 'text',
       });
     } catch (error) {
       if (!isAxiosError(error)) throw error;

@@ -4,15 +4,8 @@ import type { FailedResponse, GraphQLFault } from './GraphQLClientError';
 const isFault = (value: unknown): value is GraphQLFault =>
   isObject(value) && typeof value.message === 'string';
 
-/** The body arrives as bytes, but an interceptor may already have turned them into text. */
-function readText(body: unknown): string {
-  if (typeof body === 'string') return body;
-  return body instanceof ArrayBuffer || ArrayBuffer.isView(body) ? new TextDecoder().decode(body) : '';
-}
-
 /** Reads data, errors or both from a response's body. A body that is not a GraphQL answer is returned as text. */
-export function readAnswer(body: unknown): Omit<FailedResponse, 'status'> {
-  const text = readText(body);
+export function readAnswer(text: string): Omit<FailedResponse, 'status'> {
   try {
     const answer: unknown = JSON.parse(text);
     if (!isObject(answer)) return { error: text };

@@ -5,10 +5,12 @@ const STEPS = Array.from({ length: 11 }, (_, step) => step / 20);
 
 const getArea = ({ height, width }: DOMRectReadOnly): number => height * width;
 
-function isSeen({ boundingClientRect, intersectionRect, rootBounds }: IntersectionObserverEntry): boolean {
-  const shown = getArea(intersectionRect);
+/** A view without a size counts as well, since the browser does not report when it grows. */
+function isSeen(entry: IntersectionObserverEntry): boolean {
+  const { boundingClientRect, intersectionRect, isIntersecting, rootBounds } = entry;
   const whole = getArea(boundingClientRect);
-  return shown > 0 && shown >= Math.min(whole, rootBounds ? getArea(rootBounds) : whole) / 2;
+  const needed = Math.min(whole, rootBounds ? getArea(rootBounds) : whole) / 2;
+  return isIntersecting && getArea(intersectionRect) >= needed;
 }
 
 /**

@@ -8,7 +8,7 @@ import { Video } from './video';
 jest.mock('expo-image', () => ({ Image: () => null }));
 jest.mock('expo-video', () => ({
   setVideoCacheSizeAsync: async () => {},
-  useVideoPlayer: () => ({ addListener: () => ({ remove() {} }), pause() {} }),
+  useVideoPlayer: () => ({ addListener: () => ({ remove() {} }), play() {} }),
   VideoView: () => null,
 }));
 
@@ -21,7 +21,7 @@ test.each<[ResizeMode, string, string]>([
   render(
     <>
       <CachedImage resizeMode={resizeMode} />
-      <Video paused resizeMode={resizeMode} source={{ uri: 'a.mp4' }} />
+      <Video resizeMode={resizeMode} source={{ uri: 'a.mp4' }} />
     </>,
   );
   expect(screen.UNSAFE_getByType(Image).props.contentFit).toBe(ofPicture);

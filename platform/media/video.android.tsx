@@ -139,8 +139,10 @@ function Player({
   }));
   useEffect(() => {
     if (!opensFullscreen) return;
-    // The system may not have the view before its next frame.
-    const frame = requestAnimationFrame(() => fillScreen(view.current));
+    // The system gets the view in its next frame, or in the one after that if this one is about to begin.
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => fillScreen(view.current));
+    });
     return () => cancelAnimationFrame(frame);
   }, [opensFullscreen]);
   useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { setVideoCacheSizeAsync, useVideoPlayer, VideoView } from 'expo-video';
 import { createRef } from 'react';
 import { AppState } from 'react-native';
@@ -103,8 +103,7 @@ test('a film that has not been loaded yet fills the screen as soon as it is pres
   const onFullscreenChange = jest.fn();
   render(<Video onFullscreenChange={onFullscreenChange} paused ref={film} source={{ uri: 'a.mp4' }} />);
   act(() => film.current?.enterFullscreen());
-  await act(() => new Promise(requestAnimationFrame));
-  expect(onFullscreenChange.mock.calls).toEqual([[true]]);
+  await waitFor(() => expect(onFullscreenChange.mock.calls).toEqual([[true]]));
 });
 
 test('a video that could not be loaded is asked for again when it should play, and only then told of', () => {

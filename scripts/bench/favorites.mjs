@@ -6,7 +6,7 @@ import { createPhone, median, withApp } from './shoppers.mjs';
 
 /** Measures how soon a guest's favourites are there after the press, and how smoothly they scroll, on a slow phone. */
 
-const RUNS = TRIED_APP ? 1 : Number(process.env.RUNS ?? 5);
+const RUNS = TRIED_APP ? 1 : 5;
 const COUNTS = TRIED_APP ? [10] : [10, 1000];
 const SLOWNESS = TRIED_APP ? 1 : 4;
 const SPEED = 2000;
@@ -16,17 +16,22 @@ const FIRST_ID = 5_000_001;
 // Runs in the page.
 const showsFavorites = async () => {
   const hearts = [...document.querySelectorAll('[aria-label="Favorite Button"]')];
-  const cards = hearts.filter((heart) => heart.checkVisibility() && heart.getBoundingClientRect().width === 35);
+  const cards = hearts.filter(
+    (heart) => heart.checkVisibility() && heart.getBoundingClientRect().width === 35,
+  );
   const picture = cards[0]?.parentElement.querySelector('img');
   return window.bench.isClear(picture);
 };
 
-export async function openFavorites(browser, address, count) {
+async function openFavorites(browser, address, count) {
   const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
   const ids = Array.from({ length: count }, (_, index) => `gid://shopify/Product/${FIRST_ID + index}`);
   const result = await phone.open(`${address}/cart`, async (page, go) => {
     await prepare(page);
-    await page.addInitScript((text) => localStorage.setItem('corla/WISHLIST_ITEMS', text), JSON.stringify(ids));
+    await page.addInitScript(
+      (text) => localStorage.setItem('corla/WISHLIST_ITEMS', text),
+      JSON.stringify(ids),
+    );
     await go();
     await passGate(page);
     const link = page.getByText('View All', { exact: true }).last();

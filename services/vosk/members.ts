@@ -70,7 +70,10 @@ function createMember(customer: Account): Member {
 
 /** The favourites that a test adds behind a member's own, so that the list needs several pages. */
 const getOlderFavorites = (sessionId: string): readonly Product[] =>
-  findCollection('everything')?.products.slice(0, Number(getSession(sessionId).values.get('olderFavorites') ?? 0)) ?? [];
+  findCollection('everything')?.products.slice(
+    0,
+    Number(getSession(sessionId).values.get('olderFavorites') ?? 0),
+  ) ?? [];
 
 /** Each test session has its own members, so that tests do not change each other's. */
 const membersOf = perSession(() => new Map<string, Member>());

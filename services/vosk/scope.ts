@@ -15,7 +15,10 @@ export type Scope = {
   position?: Position;
   /** The address at which the back-end was called. */
   origin?: string;
-  /** For long lists in tests: entries newer than the member's own, and how many open offers of each kind come first. */
+  /**
+   * For long lists in tests: entries newer than the member's own, the newest last, and how many open offers of each kind
+   * come first.
+   */
   laterEntries?: MemberRow['entries'];
   offersAhead?: number;
 };

@@ -27,6 +27,8 @@ const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
 /** Texts that tell of June: her names, addresses and phone numbers, what she has searched for, and the key to her checkout. */
 const JUNE = /june@|june%(25)*40|Okafor|Linden Street|Harbor Way|7185550142|5105550117|checkoutUrl/i;
 
+const isFoundHere = (june: string) => new RegExp(june, 'i').test(document.documentElement.innerHTML);
+
 /** Opens all screens one after another, and lists those on which June is found. */
 async function walk(app: App): Promise<string[]> {
   const { page } = app;
@@ -34,11 +36,7 @@ async function walk(app: App): Promise<string[]> {
   for (const path of paths) {
     await followLink(app, path);
     await page.waitForTimeout(150);
-    const isFound = await page.evaluate(
-      (june) => new RegExp(june, 'i').test(document.documentElement.innerHTML),
-      JUNE.source,
-    );
-    if (isFound) found.push(path);
+    if (await page.evaluate(isFoundHere, JUNE.source)) found.push(path);
   }
   return found;
 }
@@ -82,7 +80,9 @@ test('whoever takes the family’s tablet after June finds nothing of her', asyn
   await app.open('/');
   await passGate(app);
   await waitToSee(app, 'HOME');
-  expect(await walk(app)).toContain('account/personal-details');
+  await walk(app);
+  await followLink(app, 'account/personal-details');
+  await app.page.waitForFunction(isFoundHere, JUNE.source);
   await leaveThingsOpen(app);
   expect((await readDevice(app)).texts).toMatch(JUNE);
 

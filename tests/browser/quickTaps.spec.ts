@@ -54,7 +54,7 @@ test('the second of two quick taps does not answer the next question of the onbo
     // Waits until the sheet has stopped moving.
     await app.page.waitForTimeout(600);
     await tapTwice(app, button);
-    expect(await app.page.getByRole('heading', { name: next }).isVisible()).toBe(true);
+    await app.page.getByRole('heading', { name: next }).waitFor();
   }
 });
 
@@ -64,7 +64,7 @@ test('the first two taps after a start open the regions, and do not close them a
   await app.page.getByRole('button', { name: 'Worldwide' }).waitFor();
   await app.page.waitForLoadState('networkidle');
   await tapTwice(app, 'Worldwide');
-  expect(await app.page.getByRole('button', { name: 'Japan' }).isVisible()).toBe(true);
+  await app.page.getByRole('button', { name: 'Japan' }).waitFor();
 });
 
 test('further clicks after a double click count again', async () => {

@@ -11,9 +11,7 @@ export type CardInput = {
   securityCode: string;
 };
 
-/** Interceptors may already have turned the bytes into text. */
-function readBody(body: ArrayBuffer | string): unknown {
-  const text = typeof body === 'string' ? body : new TextDecoder().decode(body);
+function readBody(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -35,9 +33,9 @@ export async function vaultCard(http: HttpClient, address: string, card: CardInp
     },
   };
   const response = await http
-    .post<ArrayBuffer | string>(address, request, {
+    .post<string>(address, request, {
       headers: { 'Content-Type': 'application/json' },
-      responseType: 'arraybuffer',
+      responseType: 'text',
     })
     .catch((error: unknown) => Promise.reject(isAxiosError(error) ? withoutRequest(error) : error));
   const answer = readBody(response.data);

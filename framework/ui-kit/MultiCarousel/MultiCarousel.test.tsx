@@ -1,4 +1,5 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
+import * as onScreen from '@platform/layout/onScreen';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
@@ -105,6 +106,22 @@ test('autoplay rests while nobody can see the carousel', async () => {
   await screen.rerender(<InSight value>{autoplaying}</InSight>);
   await pass(1000);
   expect(getPage()).toBe(1);
+});
+
+test('autoplay rests while the carousel is scrolled away, and then goes on', async () => {
+  let scroll = (_isOnScreen: boolean) => {};
+  jest.spyOn(onScreen, 'watchOnScreen').mockImplementation((_view, tell) => {
+    scroll = tell;
+    return () => {};
+  });
+  await show({ autoplay: true, autoplayTimeoutDuration: 1000 });
+  const pages = [];
+  for (const isOnScreen of [true, false, true]) {
+    await act(async () => scroll(isOnScreen));
+    await pass(1000);
+    pages.push(getPage());
+  }
+  expect(pages).toEqual([1, 1, 2]);
 });
 
 test('on a device that asks for less motion, only the shopper turns the pages', async () => {

@@ -2,7 +2,10 @@ import type { Product } from '@services/seed/catalogue';
 import { describe } from '@services/seed/descriptions';
 import { type Scope, text } from '../scope';
 
-/** Writes a product's description as HTML, as real editors do: with stray line breaks, empty paragraphs, and links without a host. */
+/**
+ * Writes a product's description as HTML, as real editors do: with stray line breaks, empty paragraphs, and links without
+ * a host.
+ */
 export function describeInHtml(scope: Scope, product: Product): string {
   const { text: opening, particulars } = describe(product, scope.language);
   const list = particulars.map((line) => `<li>${line}</li>`).join('\n');

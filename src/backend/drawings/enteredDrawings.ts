@@ -108,9 +108,11 @@ export const addEnteredDrawing = (
   endAt?: string | null,
 ): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getPatience(endAt) });
 
-export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
-  const owner = { voskCustomerId, drawingId };
-  if ((await readRecords()).some(isOf(owner))) await change((records) => without(records, owner));
+export async function removeEnteredDrawing(voskCustomerId: string, ...drawingIds: string[]): Promise<void> {
+  const isRemoved = (record: EntryOwner) =>
+    record.voskCustomerId === voskCustomerId && drawingIds.includes(record.drawingId);
+  if (!(await readRecords()).some(isRemoved)) return;
+  await change((records) => records.filter((record) => !isRemoved(record)));
 }
 
 /** Whether the member has entered a drawing, as far as the device or the back-end knows. */

@@ -32,9 +32,8 @@ const getStatus = (drawing: MaybeEntered) => drawing?.drawingEntry?.status;
 /** Removes the device's records of entries that the back-end lists by now. */
 async function forgetListed(drawings: readonly MaybeEntered[]): Promise<void> {
   const customerId = await getVoskCustomerId();
-  for (const drawing of drawings) {
-    if (customerId && drawing?.drawingEntry) await removeEnteredDrawing(customerId, drawing.id);
-  }
+  const listed = drawings.flatMap((drawing) => (drawing?.drawingEntry ? drawing.id : []));
+  if (customerId) await removeEnteredDrawing(customerId, ...listed);
 }
 
 /** Reads a drawing again when a list has a newer status of its entry. */

@@ -10,18 +10,20 @@ const THROTTLE_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 
 const hasErrors = g.object({ errors: g.array(g.object({ message: g.string() })) });
 
-const isThrottled = (body: unknown) =>
-  hasErrors(body) && body.errors.some(({ message }) => message.includes('Throttled'));
+/** Only an answer with the word in it is parsed for this: lists of products are long. */
+function isThrottled(response: AxiosResponse<string>): boolean {
+  if (!response.data.includes('Throttled')) return false;
+  const { decodedData } = decodeArrayBufferResponse(response);
+  return hasErrors(decodedData) && decodedData.errors.some(({ message }) => message.includes('Throttled'));
+}
 
-/** Decodes an answer. If the store has throttled the request, it is sent again after a pause. */
-export async function responseIntercept(
-  response: AxiosResponse<ArrayBuffer>,
-): Promise<AxiosResponse<string>> {
-  let answer = decodeArrayBufferResponse(response);
-  for (let resends = 0; resends < MAX_RETRIES && isThrottled(answer.decodedData); resends += 1) {
+/** If the store has throttled a request, it is sent again after a pause. */
+export async function responseIntercept(response: AxiosResponse<string>): Promise<AxiosResponse<string>> {
+  let answer = response;
+  for (let resends = 0; resends < MAX_RETRIES && isThrottled(answer); resends += 1) {
     logInfo('Throttled, retrying again in 5s...');
     await delay(THROTTLE_WAIT_MS);
-    answer = decodeArrayBufferResponse(await createNetworkClient().request<ArrayBuffer>(response.config));
+    answer = await createNetworkClient().request<string>(response.config);
   }
-  return answer.updatedResponse;
+  return answer;
 }

@@ -138,6 +138,12 @@ test('data below the given depth is only named, while numbers and dates count as
   expect(stripPrivate(value, 2)).toEqual({ page: { products: '[Array]', total: 1 } });
 });
 
+test('a copy is not searched again, but can still be shortened', () => {
+  const copy = stripPrivate({ page: { products: [1] } }, 3);
+  expect(stripPrivate(copy)).toBe(copy);
+  expect(stripPrivate(copy, 1)).toEqual({ page: '[Object]' });
+});
+
 test('a failed request is reported and printed without its credentials', async () => {
   const server = createServer((_request, response) =>
     response.writeHead(500).end('{"reason":"busy"}'),

@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import { isPrivateAttribute, isPrivateName } from '@framework/storefront-api/privateNames';
 import { stripText } from './stripText';
 
@@ -50,6 +51,9 @@ function copyValue(value: unknown, copies: Copies, levels: number): unknown {
   return copies.get(value) ?? copyObject(value, copies, levels);
 }
 
+/** The copies that were handed out. A breadcrumb's data comes here twice, and is searched once. */
+const stripped = new WeakSet<object>();
+
 /**
  * Copies a value for logs, reports and events, without secrets and personal data. Values below the given number of
  * levels are only named.
@@ -58,5 +62,8 @@ export function stripPrivate(value: string): string;
 export function stripPrivate(value: Record<string, unknown>, levels?: number): Record<string, unknown>;
 export function stripPrivate(value: unknown, levels?: number): unknown;
 export function stripPrivate(value: unknown, levels = Number.POSITIVE_INFINITY): unknown {
-  return copyValue(value, new Map(), levels);
+  if (isObject(value) && levels === Number.POSITIVE_INFINITY && stripped.has(value)) return value;
+  const copy = copyValue(value, new Map(), levels);
+  if (isObject(copy)) stripped.add(copy);
+  return copy;
 }

@@ -8,9 +8,9 @@ type Decoded<T> = {
   updatedResponse: Omit<T, 'data'> & { data: string };
 };
 
-/** Reads a response whose body came as bytes. */
-export function decodeArrayBufferResponse<T extends { data: ArrayBuffer }>(response: T): Decoded<T> {
-  const data = new TextDecoder().decode(response.data);
+/** Reads a response whose body came as text or as bytes. */
+export function decodeArrayBufferResponse<T extends { data: ArrayBuffer | string }>(response: T): Decoded<T> {
+  const data = typeof response.data === 'string' ? response.data : new TextDecoder().decode(response.data);
   return {
     decodedData: parseJSON(data, g.object({ strict: true })),
     updatedResponse: { ...response, data },

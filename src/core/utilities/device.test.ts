@@ -5,7 +5,7 @@ test('the user agent names the web view and the app', async () => {
   expect(await getUserAgent()).toBe('Test Corla-App com.corla.app v1.0.0 (android/14)');
 });
 
-test('a response of bytes is read as text, and as a record when it is one', () => {
+test('a response is read as text, and as a record when it is one', () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const decode = (text: string) =>
     decodeArrayBufferResponse({ status: 200, data: new TextEncoder().encode(text).buffer });
@@ -13,6 +13,7 @@ test('a response of bytes is read as text, and as a record when it is one', () =
     decodedData: { name: '靴' },
     updatedResponse: { status: 200, data: '{"name":"靴"}' },
   });
+  expect(decodeArrayBufferResponse({ data: '{"name":"靴"}' }).decodedData).toEqual({ name: '靴' });
   expect(decode('[1]').decodedData).toBeUndefined();
   expect(decode('<html>').updatedResponse.data).toBe('<html>');
   error.mockRestore();

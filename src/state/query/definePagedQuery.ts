@@ -165,7 +165,11 @@ export function useCustomInfiniteQuery<T, P>(
   const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
     ...reading,
-    getNextPageParam,
+    getNextPageParam: (last, _pages, _from, starts) => {
+      const next = getNextPageParam(last);
+      // A service that gives the same start again would keep a list reading for ever.
+      return next != null && starts.includes(next) ? undefined : next;
+    },
     initialPageParam,
   });
   const list = useSteadyState(query);

@@ -51,16 +51,19 @@ test.each([
   ['an item has moved down', 'abcefghijkld', 'a b c e! f! g! h i', 'c'],
   ['all are new', 'abcXYZdefghijkl', 'a b c X! Y! Z!', 'c'],
   ['the list ends there', 'abcd', 'a b c d!', 'c'],
-])('a list that is read again asks for the page on show alone, when %s', async (_name, now, expected, from) => {
-  const screen = await open();
-  screen.getCurrent().noteShown(['e']);
-  items = [...now];
-  price = '!';
-  await itemsQuery().invalidate();
-  expect(getShown()).toBe(expected);
-  expect(asked).toEqual([from]);
-  screen.close();
-});
+])(
+  'a list that is read again asks for the page on show alone, when %s',
+  async (_name, now, expected, from) => {
+    const screen = await open();
+    screen.getCurrent().noteShown(['e']);
+    items = [...now];
+    price = '!';
+    await itemsQuery().invalidate();
+    expect(getShown()).toBe(expected);
+    expect(asked).toEqual([from]);
+    screen.close();
+  },
+);
 
 test('the other pages are read again when they come on show, and no item stands twice in the end', async () => {
   const screen = await open();

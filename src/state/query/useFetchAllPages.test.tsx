@@ -60,6 +60,22 @@ test('a list loads to its last page, stops at a failed one, and continues after 
   queryClient.clear();
 });
 
+test('a list ends when its service gives the same start again', async () => {
+  const fetchPage = jest.fn(async () => 'page');
+  await renderHook(
+    () =>
+      useFetchAllPages(
+        useCustomInfiniteQuery(['vosk', 'drawings'], fetchPage, () => 'again', '', {
+          allowUnauthenticated: true,
+        }),
+      ),
+    { wrapper: Providers },
+  );
+  await settle();
+  expect(fetchPage).toHaveBeenCalledTimes(2);
+  queryClient.clear();
+});
+
 test('a customer’s own list waits until somebody is signed in', async () => {
   const fetchPage = jest.fn(async () => 1);
   await renderHook(() => useCustomInfiniteQuery(['vosk', 'wishlist'], fetchPage, () => undefined, 1), {

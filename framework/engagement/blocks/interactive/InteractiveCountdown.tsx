@@ -21,7 +21,7 @@ import {
   useEffect,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { getTimeLeft, getTimeToChange, NO_TIME } from './timeLeft';
 
 const UNITS = ['days', 'hours', 'minutes'] as const;
@@ -135,13 +135,19 @@ function useCountdown(endDate?: number | string) {
     if (!isInSight) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const count = () => {
+      clearTimeout(timer);
       const left = getTimeLeft(endDate);
       setTimeLeft(left);
       if (left === NO_TIME) setOver(true);
       else timer = setTimeout(count, getTimeToChange(endDate));
     };
     count();
-    return () => clearTimeout(timer);
+    // Timers stand still while the phone sleeps.
+    const returning = AppState.addEventListener('change', count);
+    return () => {
+      returning.remove();
+      clearTimeout(timer);
+    };
   }, [endDate, isInSight]);
   return { isOver, timeLeft };
 }

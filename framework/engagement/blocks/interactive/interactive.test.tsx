@@ -7,7 +7,7 @@ import { setLead } from '@framework/time/now';
 import { InSight } from '@framework/ui-kit/state/InSight';
 import * as storage from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 import { InteractiveCountdown } from './InteractiveCountdown';
 import { forgetAnswers, registerAppKeys, takeBackAnswers } from './keptAnswers';
 import { getTimeLeft } from './timeLeft';
@@ -241,6 +241,12 @@ test('a countdown wakes when its digits change, and not at all while nobody can 
   jest.setSystemTime(now + 300_000);
   screen.rerender(draw(true));
   expect(getMinutes()).toBe('5 Minutes');
+  // The phone sleeps, and its timers with it.
+  jest.setSystemTime(now + 400_000);
+  act(() => {
+    for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  });
+  expect(getMinutes()).toBe('3 Minutes');
   jest.useRealTimers();
 });
 

@@ -31,10 +31,10 @@ async function readOffers<L extends Parameters<typeof withoutPast>[0]>(
   return group === ACCESS_GROUP.Live ? withoutPast(data) : data;
 }
 
-/** The first of these offers are also in the loyalty tab's start-up query, which is fetched again. */
-async function withStartUp<T>(page: Promise<T>): Promise<T> {
+/** The first page of these offers is also in the loyalty tab's start-up query, which is then fetched again. */
+async function withStartUp<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
   const offers = await page;
-  void initialLoyalty1Query().invalidate();
+  if (!cursor) void initialLoyalty1Query().invalidate();
   return offers;
 }
 
@@ -43,7 +43,7 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
-    return withStartUp(readOffers(group, page));
+    return withStartUp(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,
@@ -53,7 +53,8 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
   key: ['vosk', 'exclusive-access', group],
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
-    return withStartUp(readOffers(group, source.getExclusiveAccess(pageSize, cursor, filters[group])));
+    const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
+    return withStartUp(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,

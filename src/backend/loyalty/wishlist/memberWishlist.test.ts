@@ -85,7 +85,10 @@ describe('a list of several pages', () => {
   afterEach(() => running.setValue('withdrawn', []));
 
   test('goes on to the first products that are still sold, and then to the next', async () => {
-    const listed = [findCollection('mens-boots')?.products[1], ...(findCollection('everything')?.products ?? [])];
+    const listed = [
+      findCollection('mens-boots')?.products[1],
+      ...(findCollection('everything')?.products ?? []),
+    ];
     const gone = [...listed.slice(0, 10), ...listed.slice(20, 30)];
     await running.setValue(
       'withdrawn',
@@ -113,9 +116,7 @@ describe('a list of several pages', () => {
     }
     const readings = await countReadings();
     await wishlist.getCurrent().setInWishlist('add');
-    const { wishlistProducts } = await wishlist.until(
-      (current) => current.wishlistProducts?.length === 31,
-    );
+    const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts?.length === 31);
     expect(wishlistProducts?.[0]?.id).toBe(id);
     expect(await countReadings()).toBe(readings + 1);
     wishlist.close();

@@ -38,6 +38,13 @@ test.each([
 });
 
 test.each([
+  [37, 37],
+  [38, 2],
+])('on a screen for 37 dots, %i pages have %i marks', async (length, marks) => {
+  expect(await draw('dot', length, 0)).toHaveLength(marks);
+});
+
+test.each([
   [3, 0, 0, 1 / 3],
   [3, 1, 1 / 3, 2 / 3],
   [4, 3, 3 / 4, 1],

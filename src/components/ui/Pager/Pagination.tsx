@@ -1,5 +1,6 @@
 import { type Animated, StyleSheet, View } from 'react-native';
-import { PaginationItemDot } from './PaginationItemDot';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { getDotRoom, PaginationItemDot } from './PaginationItemDot';
 import { PaginationItemDotLine } from './PaginationItemDotLine';
 import { PaginationLine } from './PaginationLine';
 
@@ -13,6 +14,7 @@ export type PaginationProps = {
    * first.
    */
   progressValue: Animated.Value;
+  /** Dots, unless another type is given. They become a line when there are too many for the screen. */
   paginationItemType?: PaginationItemType;
   indicatorSize?: number;
   /** The width of the visible page's bar, for "dot-line". */
@@ -22,8 +24,12 @@ export type PaginationProps = {
 };
 
 /** The marks of a carousel's pages. They follow its position without being rendered again. */
-export function Pagination({ length, paginationItemType, progressValue, ...look }: PaginationProps) {
-  if (paginationItemType === 'line') return <PaginationLine length={length} progress={progressValue} />;
+export function Pagination({ length, paginationItemType = 'dot', progressValue, ...look }: PaginationProps) {
+  const { screenWidth } = useScreenDimensions();
+  const hasRoom = length * getDotRoom(look.indicatorSize) <= screenWidth;
+  if (paginationItemType === 'line' || (paginationItemType === 'dot' && !hasRoom)) {
+    return <PaginationLine length={length} progress={progressValue} />;
+  }
   const Item = paginationItemType === 'dot-line' ? PaginationItemDotLine : PaginationItemDot;
   return (
     <View style={styles.row}>

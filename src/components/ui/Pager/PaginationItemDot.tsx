@@ -11,6 +11,9 @@ function getSteps(index: number, length: number): { inputRange: number[]; output
   return { inputRange: [after, after, 1, 1, last, last], outputRange: [0, -1, -1, 1, 1, 0] };
 }
 
+/** The width that a dot takes, with the space around it. */
+export const getDotRoom = (indicatorSize = INDICATOR_SIZE): number => 5 * indicatorSize;
+
 /** A slot that is filled while its page is visible. */
 export function PaginationItemDot({
   index,

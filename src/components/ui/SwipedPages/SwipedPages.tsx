@@ -96,8 +96,9 @@ function Page({ children, isShown, place, position, start }: PageProps) {
   if (isShown && !isTurnedTo) setTurnedTo(true);
   useAnimatedReaction(
     () => start.get() !== undefined && Math.abs(position.get() - place) < 1,
-    (isPulledIn) => {
-      if (isPulledIn) scheduleOnRN(setTurnedTo, true);
+    (isPulledIn, wasPulledIn) => {
+      // Called in each frame of a movement.
+      if (isPulledIn && !wasPulledIn) scheduleOnRN(setTurnedTo, true);
     },
   );
   return (

@@ -90,7 +90,7 @@ const manyEntries = (drawing: number, status: string) => Array(26).fill([drawing
 test.each([
   ['a win that can still be claimed is told', 'You Won!', manyEntries(10, 'LOST')],
   ['a collected win is listed', 'Drawings Collected', manyEntries(12, 'LOST')],
-  ['so it is below a current entry', 'Drawings Collected', [[1, 'REGISTERED'], ...manyEntries(12, 'LOST')]],
+  ['so it is below a current entry', 'Drawings Collected', [...manyEntries(12, 'LOST'), [1, 'REGISTERED']]],
 ])('behind many later entries, %s', async (_what, text, laterEntries) => {
   const { services } = await openScreen('/shop', 'june');
   await services.setValue('laterEntries', laterEntries);

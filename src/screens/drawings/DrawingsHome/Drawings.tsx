@@ -97,10 +97,10 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
     if (live.isSuccess) setReachedEnd(true);
     if (live.hasNextPage) live.fetchNextPage().catch(logError);
   };
-  const refresh = useSpacedRefresh(
-    () => Promise.all(isLive ? [closed.refetch(), live.refetch()] : [mine.refetch()]),
-    REFRESH_GAP_MS,
-  );
+  const refresh = useSpacedRefresh(() => {
+    setSeenEntries(0);
+    return Promise.all(isLive ? [closed.reload(), live.reload()] : [mine.reload()]);
+  }, REFRESH_GAP_MS);
 
   return (
     <ScreenWrapper

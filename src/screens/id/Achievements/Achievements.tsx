@@ -6,10 +6,10 @@ import { AchievementsComponent } from './AchievementsComponent';
 
 /** The screen of all achievements, reached or not. */
 export default function Achievements() {
-  const { refetch } = useDefinedPages(achievementsQuery());
+  const { reload } = useDefinedPages(achievementsQuery());
   return (
     <MemberPage
-      onRefresh={() => refetch()}
+      onRefresh={() => reload()}
       sentryLabel={i18n.string(keys.screenIds.achievements)}
       title={i18n.string(keys.id_v2.loyalty.achievements.title)}
     >

@@ -55,7 +55,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
 const HEART = 35;
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
-  card: { alignSelf: 'center', gap: 6, paddingTop: 20 },
+  card: { alignSelf: 'center', flexGrow: 1, gap: 6, paddingTop: 20 },
   // The ground is seen until the picture has loaded.
   picture: { backgroundColor: systemBackgroundHover },
   heartButton: { borderRadius: HEART / 2, height: HEART, width: HEART },

@@ -22,11 +22,7 @@ function Favorites() {
       query={{ data: wishlistProducts, isError: wishlistError !== undefined, refetch: getWishlist }}
     >
       {(products) => (
-        <ScreenWrapper
-          scroll={false}
-          sentryLabel={i18n.string(keys.screenIds.myFavorites)}
-          showTopDivider
-        >
+        <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myFavorites)} showTopDivider>
           <MyFavoritesComponent list={list} products={products} />
         </ScreenWrapper>
       )}

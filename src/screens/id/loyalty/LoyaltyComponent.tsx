@@ -6,6 +6,7 @@ import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { AccessLoyaltyLiveCard, CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
@@ -86,10 +87,15 @@ function CleanOutSection() {
   const [seen, setSeen] = useState(0);
   const offers = infiniteDataToData(list.data, getNodes) ?? [];
   useFetchAllPages(list, offers.length <= seen);
+  const showMore = () => {
+    setSeen(offers.length);
+    // After a failure, the list doesn't read on by itself.
+    if (list.isError) void attempt(list.fetchNextPage);
+  };
   return (
     <CarouselSection
       data={offers}
-      onEndReached={() => setSeen(offers.length)}
+      onEndReached={showMore}
       renderItem={renderOffer}
       title={i18n.string(texts.cleanOut.title)}
     />

@@ -24,15 +24,23 @@ test('the loyalty tab leads a member to their orders, rules and lists', async ()
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ id: expect.stringMatching(/0203$|0223$/) }));
 });
 
-test('the row of offers at the end of a season reads on when it is swiped to its end', async () => {
+test('the row of offers at the end of a season reads on when it is swiped to its end, also after a failure', async () => {
   const { services } = await openScreen('/discover', 'june');
   await services.setValue('offersAhead', 12);
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('header', { name: 'End of Season' });
   const findLast = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
   expect(findLast()).toBeNull();
+  const turn = (name: string) => {
+    for (const button of screen.getAllByRole('button', { name })) fireEvent.press(button);
+  };
+  const getRequests = async () => (await services.received()).filter(({ body }) => body.includes('CleanOut'));
+  await services.order({ service: 'vosk', match: 'offersOfCleanOut', status: 500, times: 1 });
   // The pages are a ring: the last one comes before the first.
-  for (const button of screen.getAllByRole('button', { name: 'Page Left Button' })) fireEvent.press(button);
+  turn('Page Left Button');
+  await waitFor(async () => expect(await getRequests()).toHaveLength(2));
+  turn('Page Right button');
+  turn('Page Left Button');
   await waitFor(() => expect(findLast()).not.toBeNull());
 });
 

@@ -1,0 +1,29 @@
+import type { View } from 'react-native';
+import { watchOnScreen } from './onScreen';
+
+const screen = { height: 800, width: 400 };
+
+test.each([
+  ['half of it is', 100, 50, true],
+  ['less than half of it is', 100, 49, false],
+  ['it is higher than two screens, and fills half of one', 2400, 400, true],
+  ['it has no size yet', 0, 0, true],
+])('whether a view counts as visible when %s', (_when, height, shown, isSeen) => {
+  let report = (_entries: unknown[]) => {};
+  class Element {}
+  class IntersectionObserver {
+    constructor(tell: typeof report) {
+      report = tell;
+    }
+    observe() {}
+  }
+  Object.assign(globalThis, { Element, IntersectionObserver });
+  const tell = jest.fn();
+  watchOnScreen(new Element() as View, tell);
+  const place = {
+    boundingClientRect: { height, width: 400 },
+    intersectionRect: { height: shown, width: 400 },
+  };
+  report([{ ...place, isIntersecting: true, rootBounds: screen }]);
+  expect(tell).toHaveBeenCalledWith(isSeen);
+});
