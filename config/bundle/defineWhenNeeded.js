@@ -1,15 +1,3 @@
-/** Begins the function that defines one module. The modules follow as its cases. */
-function openCases(firstId) {
-  const code = `__registerSegment(0,defineModule);function defineModule(id){switch(id){case ${firstId}:`;
-  return {
-    path: '\0defineModule',
-    dependencies: new Map(),
-    inverseDependencies: new Set(),
-    getSource: () => Buffer.from(code),
-    output: [{ type: 'js/script/virtual', data: { code, lineCount: 1, map: [] } }],
-  };
-}
-
 /** Puts a text behind a module's code. Before it, the text would move what the source map leads to. */
 const append = (module, text) => ({
   ...module,
@@ -23,8 +11,11 @@ const append = (module, text) => ({
 exports.defineWhenNeeded = (serialize) =>
   Object.assign((entry, preModules, graph, options) => {
     const { dev, platform } = graph.transformOptions;
-    if (dev || platform !== 'android') return serialize(entry, preModules, graph, options);
-    // The bundler writes the modules in the order of their ids.
+    // A late part that the development server sends by itself comes without `preModules`.
+    if (dev || platform !== 'android' || options.modulesOnly) {
+      return serialize(entry, preModules, graph, options);
+    }
+    // The bundler writes the modules in the order of their ids. Each becomes a case of one function.
     const modules = [...graph.dependencies.values()]
       .map((module) => ({ id: options.createModuleId(module.path), module }))
       .sort((one, other) => one.id - other.id);
@@ -34,5 +25,7 @@ exports.defineWhenNeeded = (serialize) =>
         return [module.path, append(module, next ? `break;case ${next.id}:` : '}}')];
       }),
     );
-    return serialize(entry, [...preModules, openCases(modules[0].id)], { ...graph, dependencies }, options);
+    const opening = `;__registerSegment(0,defineModule);function defineModule(id){switch(id){case ${modules[0].id}:`;
+    const opened = preModules.with(-1, append(preModules.at(-1), opening));
+    return serialize(entry, opened, { ...graph, dependencies }, options);
   }, serialize);

@@ -7,21 +7,23 @@ type Graph = { dependencies: Map<string, Module> };
 
 const names = ['index', 'home', 'bag'];
 const define = (name: string) => `define('${name}');`;
+const runtime = '(function () {})()';
 
 /** Writes a bundle as the bundler does: a line for each module. */
 function serialize(_entry: string, preModules: Module[], { dependencies }: Graph) {
   return [...preModules, ...dependencies.values()].map(({ output }) => output[0]?.data.code).join('\n');
 }
 
-const write = (platform: string): string => {
-  const toModule = (path: string) => ({
+const write = (platform: string, modulesOnly = false): string => {
+  const toModule = (path: string, code: string) => ({
     path,
-    output: [{ type: 'js/module', data: { code: define(path) } }],
+    output: [{ type: 'js/module', data: { code } }],
   });
-  const dependencies = new Map(names.map((name) => [name, toModule(name)]));
+  const dependencies = new Map(names.map((name) => [name, toModule(name, define(name))]));
   const graph = { transformOptions: { dev: false, platform }, dependencies };
-  return defineWhenNeeded(serialize)('index', [], graph, {
+  return defineWhenNeeded(serialize)('index', [toModule('runtime', runtime)], graph, {
     createModuleId: (name: string) => names.indexOf(name),
+    modulesOnly,
   });
 };
 
@@ -42,5 +44,11 @@ test('a phone defines only the modules that it needs', () => {
 test("each module's code begins where the source map expects it", () => {
   const lines = write('android').split('\n').slice(1);
   expect(lines.map((line, index) => line.indexOf(define(names[index] ?? '')))).toEqual([0, 0, 0]);
-  expect(write('web')).toBe(names.map(define).join('\n'));
+});
+
+test.each([
+  ['a page', 'web', false],
+  ['a part that is loaded late', 'android', true],
+])('%s defines all its modules', (_name, platform, modulesOnly) => {
+  expect(write(platform, modulesOnly)).toBe([runtime, ...names.map(define)].join('\n'));
 });

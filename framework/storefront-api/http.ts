@@ -21,14 +21,15 @@ export const getNetwork = (
   createHttpClient({ baseURL: endpoint, headers: { [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken } });
 
 /**
- * Removes the request from an error before it is reported, because requests hold tokens, passwords and card numbers.
+ * Removes the request from an error before it is reported, because requests hold tokens, passwords and card numbers. The
+ * answer's text goes, too, since it may quote them.
  */
 export function withoutRequest(error: AxiosError): AxiosError {
   const { config, response } = error;
   Object.assign(error, {
     config: { method: config?.method, url: config?.url },
     request: undefined,
-    response: response && { status: response.status, data: response.data },
+    response: response && { status: response.status },
   });
   return error;
 }

@@ -14,20 +14,21 @@ test.each<[string, string, string, () => boolean]>([
   const { page } = app;
   const waitFor = (going: boolean) =>
     page.waitForFunction(`(${isGoing})() === ${going}`, undefined, { polling: 100 });
-  const scroll = async (distance: number) => {
+  // A page whose content is still to come is too short to scroll.
+  const scrollUntil = async (going: boolean, distance: number) => {
     await page.mouse.move(195, 500);
-    await page.mouse.wheel(0, distance);
+    while ((await page.evaluate(isGoing)) !== going) {
+      await page.mouse.wheel(0, distance);
+      await page.waitForTimeout(200);
+    }
   };
   await waitFor(true);
-  await page.waitForLoadState('networkidle');
-  await scroll(900);
-  await waitFor(false);
+  await scrollUntil(false, 900);
   await followLink(app, above);
   await page.waitForURL(`**/${above}`);
   await page.goBack();
   await page.waitForURL(`**${path}`);
-  await scroll(-900);
-  await waitFor(true);
+  await scrollUntil(true, -900);
   await followLink(app, above);
   await waitFor(false);
   await page.goBack();

@@ -39,6 +39,8 @@ test('a bag can be changed, a change taken back, and everything paid for', async
   await waitForBag(app, 1);
   await getButton(app, 'Undo').click();
   await waitForBag(app, 2);
+  const returned = page.getByRole('link', { name: 'Umber Mug - Ink' }).filter({ visible: true });
+  expect((await returned.first().boundingBox())?.y).toBeGreaterThan(0);
 
   await getButton(app, 'Checkout').click();
   const checkout = page.frameLocator('iframe[title=Checkout]');

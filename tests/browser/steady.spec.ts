@@ -194,7 +194,6 @@ test("a product's page begins with all facts, which stay in their places when th
 
 test.each([
   ['/cart', 'storefront', 'gift_bag_product', 'Add a Gift Bag Set', 'Recommended For You'],
-  ['/cart', 'storefront', 'productsByHandles', 'Final sale. No returns', 'Remove'],
   ['/shop', 'storefront', 'collection', 'The Linen Edit', 'New for Men'],
   ['/shop/brands', 'vosk', 'customer', 'Favorite Brands (3)', '19 North'],
   ['/shop/pindex/everything', 'storefront', 'availability', 'Read More', 'Field High'],

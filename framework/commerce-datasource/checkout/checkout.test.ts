@@ -110,7 +110,8 @@ test('a card goes only to the vault, and pays for one order only', async () => {
 
 test('an error of the vault does not contain the card', async () => {
   const source = await prepare();
-  await running.order({ service: 'storefront', match: '/sessions', status: 422, body: {} });
+  const body = { errors: [`"${paymentCard.number}" is no card`] };
+  await running.order({ service: 'storefront', match: '/sessions', status: 422, body });
   const amount = { value: new Big('90'), currencyCode: 'USD' };
   const failure = await source.addPayment(checkout.id, { paymentCard, amount }).catch((error) => error);
   expect(failure).toMatchObject({ response: { status: 422 } });

@@ -53,8 +53,9 @@ test.each([
     expect.objectContaining({ name: 'GraphQLClientError' }),
   ],
   ['not sent again for another reason', refusal('throttled'), 1, 0, expect.any(Error)],
+  ['not sent again for a name', { ...throttled, body: { data: { name: 'Throttled' } } }, 1, 0, 'answered'],
   ['not sent again for faults that it can not read', refusal('Throttled', 7), 1, 0, expect.any(Error)],
-])('a request that is refused is %s', async (_name, order, times, resends, expected) => {
+])('a request is %s', async (_name, order, times, resends, expected) => {
   const { length } = await running.received();
   await running.order({ ...order, times });
   const store = env.dataSource.shopify.shop.EU;

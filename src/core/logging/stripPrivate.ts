@@ -51,7 +51,10 @@ function copyValue(value: unknown, copies: Copies, levels: number): unknown {
   return copies.get(value) ?? copyObject(value, copies, levels);
 }
 
-/** The copies that were handed out. A breadcrumb's data comes here twice, and is searched once. */
+/**
+ * The copies that were handed out. A breadcrumb's data comes here twice, and is searched once. So nothing is added to a
+ * copy: it goes into a new record, together with the copy's members.
+ */
 const stripped = new WeakSet<object>();
 
 /**

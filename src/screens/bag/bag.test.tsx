@@ -8,6 +8,7 @@ import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { ScrollView } from 'react-native';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { REGION } from '@/core/enums/regions';
 import { buildLocale } from '@/core/locale/buildLocale';
@@ -146,7 +147,8 @@ test('the products in a bag are not read one by one', async () => {
   expect(asked.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
 });
 
-test('a bag of a hundred lines draws those near the screen, and its answers leave out what it does not show', async () => {
+/** Opens a bag with a hundred lines. */
+async function openLongBag(): Promise<App> {
   const app = await openScreen('/cart');
   const { commerceDataSourcePromise, shopifyDataSourcePromise } = await import(
     '@/commerce/storefront/dataSources'
@@ -158,8 +160,37 @@ test('a bag of a hundred lines draws those near the screen, and its answers leav
   await (await commerceDataSourcePromise).addToNewCart(lines);
   await act(() => fetchCart(app.store.dispatch));
   await screen.findByText('My Bag (100)');
-  expect((await screen.findAllByLabelText('Increase Button')).length).toBeLessThan(12);
+  await screen.findAllByLabelText('Increase Button');
+  return app;
+}
+
+test('a bag of a hundred lines draws those near the screen, and its answers leave out what it does not show', async () => {
+  const app = await openLongBag();
+  expect(screen.getAllByLabelText('Increase Button').length).toBeLessThan(12);
   expect(JSON.stringify(getBag(app)?.data).length / 100).toBeLessThan(4000);
+});
+
+test('a quantity that the bag does not have yet outlasts scrolling the line away', async () => {
+  const app = await openLongBag();
+  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 3000 });
+  await press('Increase Button');
+  await press('Increase Button');
+  const [list] = screen.UNSAFE_getAllByType(ScrollView);
+  const title = getBag(app)?.items[0]?.product?.title ?? '';
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(list as never, {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { height: 20_000, width: 390 },
+        layoutMeasurement: { height: 844, width: 390 },
+      },
+    });
+  await scrollTo(9000);
+  await waitFor(() => expect(screen.queryByLabelText(title)).toBeNull());
+  await scrollTo(0);
+  await screen.findByLabelText(title);
+  const quantities = screen.getAllByLabelText('Quantity').map(({ props }) => props.accessibilityValue.text);
+  expect(quantities).toContain('3');
 });
 
 test('a quantity above the limit of a product is refused without a request', async () => {

@@ -51,6 +51,8 @@ type Props<T> = {
   /** Called with the visible items, from the top. */
   onVisibleItems?: (items: T[]) => void;
   listRef?: Ref<ListHandle>;
+  /** Whether the rows in sight stay where they are when others come above them, which are out of sight then. */
+  keepsPlace?: boolean;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;
   showsVerticalScrollIndicator?: boolean;
@@ -67,6 +69,7 @@ const AHEAD = 250;
 const VISIBLE = { itemVisiblePercentThreshold: 1 };
 /** The rows that are drawn and measured together at first. Three rows of products fill a phone. */
 const FIRST_ROWS = { initialDrawBatchSize: 3 };
+const WITHOUT_PLACE = { disabled: true };
 
 /** Whether the rows reach the list's lower edge. */
 const isFilled = (list: FlashListRef<unknown> | null): boolean =>
@@ -125,6 +128,7 @@ export function RecyclingList<T>({
   scrollWorklet,
   onVisibleItems,
   listRef,
+  keepsPlace = true,
   contentContainerStyle,
   scrollEnabled,
   showsVerticalScrollIndicator,
@@ -156,6 +160,7 @@ export function RecyclingList<T>({
         </>
       }
       ListHeaderComponent={header}
+      maintainVisibleContentPosition={keepsPlace ? undefined : WITHOUT_PLACE}
       onEndReached={() => paging.noteEnd(items.length, list.current, onNearEnd)}
       onEndReachedThreshold={nearEnd}
       onScroll={scrollWorklet && handleScroll}

@@ -54,7 +54,7 @@ type Props = {
 export function CartItemList({ afterLines, cart, showBack }: Props) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
-  const { endUndo, noteReturn, offerUndo, returnedId, undoItems } = useUndoItems();
+  const { endReturn, endUndo, noteReturn, offerUndo, returnedId, undoItems } = useUndoItems();
   const { giftBags, isLoading } = useGiftBags();
   const refresh = async () => {
     await fetchCart(dispatch);
@@ -84,6 +84,7 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
       }
       onItemDelete={offerUndo}
       onRefresh={refresh}
+      onReturn={endReturn}
       returnedId={returnedId}
     />
   );

@@ -1,5 +1,5 @@
 import { takeFocus } from '@platform/controls/takeFocus';
-import { StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -55,14 +55,17 @@ type Props = {
   item: CorlaCartItem;
   /** Whether the line can't be bought any more, but only removed. */
   isOutOfStock?: boolean;
-  /** True for a line that was just put back into the bag: it takes the focus. */
-  hasReturned?: boolean;
+  /**
+   * For a line that was just put back into the bag: it takes the focus, and calls this. When it is scrolled away and
+   * drawn again, it leaves the focus where it is.
+   */
+  onReturn?: () => void;
   /** Called with a line that the shopper has removed. */
   onItemDelete?: (item: CorlaCartItem) => void;
 };
 
 /** One line of the bag. */
-export function CartItem({ hasReturned = false, item, isOutOfStock = false, onItemDelete }: Props) {
+export function CartItem({ item, isOutOfStock = false, onItemDelete, onReturn }: Props) {
   const { push } = useNavigator();
   const count = useProductCartQty(item.product);
   const quantity = useQuantity(item, { ...count, onRemoved: () => onItemDelete?.(item) });
@@ -72,14 +75,14 @@ export function CartItem({ hasReturned = false, item, isOutOfStock = false, onIt
     onPress: () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`),
     onPressIn: () => item.product && prepareProduct(item.product),
   } as const;
+  const takeFocusOnce = (view: HostInstance | null) => {
+    takeFocus(view);
+    if (view) onReturn?.();
+  };
   return (
     <View style={[styles.line, quantity.shown === 0 && quantity.isPending && styles.leaving]}>
       <View style={styles.row}>
-        <Pressable
-          {...link}
-          accessibilityLabel={item.product?.title}
-          ref={hasReturned ? takeFocus : undefined}
-        >
+        <Pressable {...link} accessibilityLabel={item.product?.title} ref={onReturn && takeFocusOnce}>
           <LinePicture item={item} />
         </Pressable>
         <View style={styles.rest}>

@@ -15,12 +15,14 @@ type Props = {
   afterLines: Ref<View>;
   onItemDelete: (item: CorlaCartItem) => void;
   onRefresh: () => Promise<void>;
-  /** The product of a line that has been put back. */
+  /** The product of a line that has been put back, and is to take the focus. */
   returnedId?: string;
+  /** Called when it has the focus. */
+  onReturn: () => void;
 };
 
 /** The lines of the bag that can be bought. There may be hundreds. */
-export function CartItems({ afterLines, onItemDelete, onRefresh, returnedId, ...around }: Props) {
+export function CartItems({ afterLines, onItemDelete, onRefresh, onReturn, returnedId, ...around }: Props) {
   const { inStockItems } = use(CartContext);
   const { isRefreshing, refresh } = useRefresh(onRefresh);
   return (
@@ -30,11 +32,17 @@ export function CartItems({ afterLines, onItemDelete, onRefresh, returnedId, ...
       getKey={({ id }) => id}
       isRefreshing={isRefreshing}
       items={inStockItems}
+      // The shop puts a new line at the top, where the shopper looks for it.
+      keepsPlace={false}
       onRefresh={refresh}
-      // With a key, a view that is used again doesn't keep the quantity that was wanted of another line.
+      // With a key, a view that is used again keeps neither the picture of its former line nor what was begun there.
       renderItem={(item) => (
         <View key={item.id} style={styles.line}>
-          <CartItem hasReturned={item.productId === returnedId} item={item} onItemDelete={onItemDelete} />
+          <CartItem
+            item={item}
+            onItemDelete={onItemDelete}
+            onReturn={item.productId === returnedId ? onReturn : undefined}
+          />
           <Divider />
         </View>
       )}

@@ -1,12 +1,37 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { useDispatch } from 'react-redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { createStateService } from '@/core/externalState/createExternalState';
 import { updateCartItemQty } from '@/customer/cart/cart';
 import { explainFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 const STAY_MS = 10 * ONE_SECOND_IN_MS;
+
+type Wish = {
+  /** The quantity that the shopper wants, and the bag does not have yet. Each press makes a record of its own. */
+  wanted?: { quantity: number };
+  /** The reason for which the bag has not taken a quantity. */
+  refusal?: { text: string };
+};
+
+/** The wishes by the ids of their lines, whose own views don't last: a long bag gives them up when they are scrolled away. */
+const wishes = createStateService<ReadonlyMap<string, Wish>>(new Map());
+
+const getWish = (id: string): Wish | undefined => wishes.getState().get(id);
+
+const note = (id: string, change: Wish): void =>
+  wishes.setState(new Map(wishes.getState()).set(id, { ...getWish(id), ...change }));
+
+/** Tells a refusal for a while. */
+function refuse(id: string, text: string): void {
+  const refusal = { text };
+  note(id, { refusal });
+  setTimeout(() => {
+    if (getWish(id)?.refusal === refusal) note(id, { refusal: undefined });
+  }, STAY_MS);
+}
 
 type Options = {
   /** The quantity of the line's product in the bag, in all sizes together. */
@@ -36,37 +61,28 @@ export function useQuantity(
   { onRemoved, productCartQuantity, quantityLimit = Number.POSITIVE_INFINITY }: Options,
 ): Quantity {
   const dispatch = useDispatch();
-  const [wish, setWish] = useState<number>();
-  const [refusal, setRefusal] = useState<string>();
-  const presses = useRef(0);
-  const shown = wish ?? quantity;
+  const { refusal, wanted } = useSyncExternalStore(wishes.subscribe, () => getWish(id)) ?? {};
+  const shown = wanted?.quantity ?? quantity;
 
-  const [countBefore, setCountBefore] = useState(productCartQuantity);
-  if (countBefore !== productCartQuantity) {
-    setCountBefore(productCartQuantity);
-    // A quantity that was refused before this change may be possible now.
-    setRefusal(undefined);
-  }
-
+  const countBefore = useRef(productCartQuantity);
   useEffect(() => {
-    if (!refusal) return;
-    const timer = setTimeout(() => setRefusal(undefined), STAY_MS);
-    return () => clearTimeout(timer);
-  }, [refusal]);
+    if (countBefore.current === productCartQuantity) return;
+    countBefore.current = productCartQuantity;
+    // A quantity that was refused before this change may be possible now.
+    if (getWish(id)?.refusal) note(id, { refusal: undefined });
+  }, [id, productCartQuantity]);
 
   const change = async (next: number, pressedAt?: number): Promise<boolean> => {
     // The line is leaving the bag already.
-    if (wish === 0) return false;
-    presses.current += 1;
-    const press = presses.current;
-    setRefusal(undefined);
-    setWish(next);
+    if (getWish(id)?.wanted?.quantity === 0) return false;
+    const wish = { quantity: next };
+    note(id, { refusal: undefined, wanted: wish });
     const changed = updateCartItemQty(dispatch, id, next, pressedAt);
     const { error } = await changed.catch((error) => ({ error }));
     // A later press has asked for something else.
-    if (press !== presses.current) return false;
-    setWish(undefined);
-    if (error !== undefined) setRefusal(explainFailure(error));
+    if (getWish(id)?.wanted !== wish) return false;
+    note(id, { wanted: undefined });
+    if (error !== undefined) refuse(id, explainFailure(error));
     return error === undefined;
   };
   const remove = async () => {
@@ -76,9 +92,9 @@ export function useQuantity(
   const isAtLimit = productCartQuantity - quantity + shown >= quantityLimit;
   return {
     shown,
-    isPending: wish !== undefined,
-    refusal,
-    increase: () => void (isAtLimit ? setRefusal(i18n.string(keys.cart.maxQuantity)) : change(shown + 1)),
+    isPending: wanted !== undefined,
+    refusal: refusal?.text,
+    increase: () => void (isAtLimit ? refuse(id, i18n.string(keys.cart.maxQuantity)) : change(shown + 1)),
     decrease: () => void (shown > 1 ? change(shown - 1) : remove()),
     remove: () => void remove(),
     change,

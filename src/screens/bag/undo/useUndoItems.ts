@@ -8,8 +8,9 @@ export function useUndoItems() {
   const endUndo = ({ id }: CorlaCartItem) => setUndoItems((items) => items.filter((item) => item.id !== id));
   return {
     undoItems,
-    /** The `productId` of the line that was put back last, unless another one was removed since. */
+    /** The `productId` of the line that was put back last, until it has the focus or another one is removed. */
     returnedId,
+    endReturn: () => setReturnedId(undefined),
     offerUndo(item: CorlaCartItem) {
       setReturnedId(undefined);
       setUndoItems((items) =>

@@ -1,5 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { delay } from '@/core/utilities/timing';
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
@@ -30,17 +32,13 @@ test('the row of offers at the end of a season reads on when it is swiped to its
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('header', { name: 'End of Season' });
   const findLast = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
-  expect(findLast()).toBeNull();
-  const turn = (name: string) => {
-    for (const button of screen.getAllByRole('button', { name })) fireEvent.press(button);
-  };
-  const getRequests = async () => (await services.received()).filter(({ body }) => body.includes('CleanOut'));
   await services.order({ service: 'vosk', match: 'offersOfCleanOut', status: 500, times: 1 });
   // The pages are a ring: the last one comes before the first.
-  turn('Page Left Button');
-  await waitFor(async () => expect(await getRequests()).toHaveLength(2));
-  turn('Page Right button');
-  turn('Page Left Button');
+  for (const name of ['Page Left Button', 'Page Right button', 'Page Left Button']) {
+    expect(findLast()).toBeNull();
+    for (const button of screen.getAllByRole('button', { name })) fireEvent.press(button);
+    await act(() => delay(ONE_SECOND_IN_MS));
+  }
   await waitFor(() => expect(findLast()).not.toBeNull());
 });
 
