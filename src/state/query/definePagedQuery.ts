@@ -1,14 +1,16 @@
 import {
+  type GetNextPageParamFunction,
   type InfiniteData,
   type InfiniteQueryExecuteOptions,
+  noop,
   type QueryFunctionContext,
   type QueryKey,
   type UseInfiniteQueryOptions,
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
-import type { HasChanged } from '@/core/changes/watchChanges';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
@@ -31,8 +33,9 @@ type Definition<T, P> = Omit<
   /** Part of the key: the same list in pages of another size is stored separately. */
   pageSize?: number;
   /**
-   * For a list of any length: when it is read again, it keeps its pages, and only the one on show is asked for. Without
-   * this, all loaded pages are.
+   * For a list of any length: when it is read again, it keeps its pages, and only the one on show is asked for. A screen
+   * that doesn't tell what it shows gets the first one. Without this, all loaded pages are read, as suits a short list
+   * in which any item may change.
    */
   filterItems?: FilterItems<NonNullable<NoInfer<T>>>;
   access?: Access;
@@ -52,7 +55,7 @@ type Definition<T, P> = Omit<
  *     const orders = useDefinedPages(ordersQuery());
  *     const items = infiniteDataToData(orders.data, getNodes);
  *
- * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` reads all loaded pages.
+ * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` keeps all loaded pages.
  */
 export const definePagedQuery =
   <A extends readonly unknown[], T, P>(define: (...args: A) => Definition<T, P>) =>
@@ -69,33 +72,32 @@ export const definePagedQuery =
       const from = pageParam as P | undefined;
       return long ? readPage(long, fetch, from) : fetch(from);
     };
+    const load = (more: Partial<typeof options>) =>
+      fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
+        ...more,
+        allowUnauthenticated,
+        getNextPageParam: getNext,
+      });
     return {
       queryKey,
       /** Used by `useDefinedPages`. */
       screen: {
         fetchPage,
         getNext,
+        isLong: long !== undefined,
         noteShown: (ids: readonly string[]) => long && noteShown(long, ids),
         options: { allowUnauthenticated, ...options },
       },
       /** Gives the pages in the cache, or fetches the first one. */
-      fetch: () =>
-        fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
-          ...keeping,
-          allowUnauthenticated,
-          getNextPageParam: getNext,
-          // An explicit `undefined` would replace the usual hour.
-          ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
-        }),
+      fetch: async (): Promise<Pages | undefined> => {
+        // An explicit `undefined` would replace the usual hour.
+        const { staleTime } = options;
+        const pages = await load({ ...keeping, ...(staleTime !== undefined && { staleTime }) });
+        // A long list gives only the page that it has read.
+        return pages && (queryClient.getQueryData<Pages>(queryKey) ?? pages);
+      },
       /** Sends for the first page that a screen is about to read, as the screen itself would. */
-      prepare: (): Promise<void> =>
-        attempt(() =>
-          fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
-            ...options,
-            allowUnauthenticated,
-            getNextPageParam: getNext,
-          }),
-        ),
+      prepare: (): Promise<void> => attempt(() => load(options)),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),
       fill: (pages: Pages, hasChanged: HasChanged) => fillQuery(queryKey, pages, hasChanged),
@@ -104,18 +106,20 @@ export const definePagedQuery =
       async readTop(): Promise<void> {
         const query = queryClient.getQueryCache().find({ queryKey, exact: true });
         if (!query?.isActive()) return outdateQueries(queryKey);
-        // What is being read was asked for before.
-        await attempt(() => query.promise);
-        await readFromTop(query, () =>
-          fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
-            ...keeping,
-            allowUnauthenticated,
-            getNextPageParam: getNext,
-            staleTime: 0,
-          }),
-        );
+        // A page that is being read comes first. It was asked for before the change.
+        await query.promise?.catch(noop);
+        noteChangeOf(queryKey);
+        await readFromTop(query, () => queryClient.refetchQueries({ queryKey, exact: true }));
       },
     };
+  };
+
+/** Ends a list whose service gives the same start again, which would be read for ever. */
+const endRepeated =
+  <T, P>(getNext: (last: T) => P | null | undefined): GetNextPageParamFunction<P | undefined, T> =>
+  (last, _pages, _from, starts) => {
+    const next = getNext(last);
+    return next != null && starts.includes(next) ? undefined : next;
   };
 
 /** Adds the page size to a key: the same list in pages of another size is another entry. */
@@ -132,12 +136,19 @@ export const useDefinedPages = <T, P>(
   const list = useCustomInfiniteQuery<T, P | undefined>(
     queryKey,
     screen.fetchPage,
-    screen.getNext,
+    screen.isLong ? screen.getNext : endRepeated(screen.getNext),
     undefined,
     { ...screen.options, ...options },
   );
-  const { noteShown } = screen;
-  const forget = useEffectEvent(() => noteShown([]));
+  const hasTold = useRef(false);
+  const noteShown = (ids: readonly string[]): void => {
+    hasTold.current = true;
+    screen.noteShown(ids);
+  };
+  // Another part of the app may show the same list, and stay.
+  const forget = useEffectEvent(() => {
+    if (hasTold.current) screen.noteShown([]);
+  });
   useEffect(() => () => forget(), []);
   return extendState(list, { noteShown });
 };
@@ -156,7 +167,7 @@ type PagedScreenOptions<T, P> = Omit<
 export function useCustomInfiniteQuery<T, P>(
   key: QueryKey,
   queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,
-  getNextPageParam: (lastPage: T | null) => P | null | undefined,
+  getNextPageParam: GetNextPageParamFunction<P, T | null>,
   initialPageParam: P,
   { allowUnauthenticated, enabled, hideLog, pageSizeKey, ...options }: PagedScreenOptions<T, P> = {},
 ) {
@@ -165,11 +176,7 @@ export function useCustomInfiniteQuery<T, P>(
   const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
     ...reading,
-    getNextPageParam: (last, _pages, _from, starts) => {
-      const next = getNextPageParam(last);
-      // A service that gives the same start again would keep a list reading for ever.
-      return next != null && starts.includes(next) ? undefined : next;
-    },
+    getNextPageParam,
     initialPageParam,
   });
   const list = useSteadyState(query);
@@ -205,7 +212,9 @@ type Loaded = {
 
 /** Fetches a list again from its first page. The cache's own refetch would load every page that it holds. */
 export async function refetchInfiniteQuery({ data, queryKey, refetchFn }: Loaded): Promise<void> {
-  if (data?.pages) setQueryData(queryKey, { ...data, pages: data.pages.slice(0, 1) });
+  if (data?.pages) {
+    setQueryData(queryKey, { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) });
+  }
   await refetchFn();
 }
 

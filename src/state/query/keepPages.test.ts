@@ -6,18 +6,22 @@ import { infiniteDataToData } from './infiniteDataToData';
 type Item = { id: string; price: string };
 type Page = { items: Item[]; last: string | undefined };
 
-/** A service's list, of which a page holds the three items after a given one. */
+/** A service's list, of which a page holds the three items after a given one, or those from a place on. */
 let items: string[];
 let price: string;
+let isNumbered: boolean;
+let isBroken: boolean;
 const asked: (string | undefined)[] = [];
 
 const itemsQuery = definePagedQuery(() => ({
   key: ['shopify', 'items'],
   fetch: async (after?: string): Promise<Page> => {
     asked.push(after);
-    const start = after ? items.indexOf(after) + 1 : 0;
+    if (isBroken) throw new Error('refused');
+    const start = isNumbered ? Number(after ?? 0) : items.indexOf(after ?? '') + 1;
     const page = items.slice(start, start + 3).map((id) => ({ id, price }));
-    return { items: page, last: start + 3 < items.length ? page.at(-1)?.id : undefined };
+    const last = isNumbered ? String(start + 3) : page.at(-1)?.id;
+    return { items: page, last: start + 3 < items.length ? last : undefined };
   },
   getNext: (page) => page?.last,
   filterItems: (page, isWanted) => ({ ...page, items: page.items.filter(({ id }) => isWanted(id)) }),
@@ -25,9 +29,11 @@ const itemsQuery = definePagedQuery(() => ({
 }));
 
 /** Opens the list with its first three pages: "a" to "i". */
-async function open() {
+async function open({ numbered = false } = {}) {
   items = [...'abcdefghijkl'];
   price = '';
+  isNumbered = numbered;
+  isBroken = false;
   queryClient.clear();
   const screen = runHook(() => useDefinedPages(itemsQuery()));
   for (let count = 1; count <= 3; count += 1) {
@@ -92,5 +98,55 @@ test('what a change has put on top is read alone, wherever the shopper is in the
 
   await screen.getCurrent().reload();
   expect(getShown()).toBe('X a b');
+  screen.close();
+});
+
+test('a page that comes on show while another one is read follows it', async () => {
+  const screen = await open();
+  price = '!';
+  await itemsQuery().invalidate();
+  screen.getCurrent().noteShown(['d']);
+  screen.getCurrent().noteShown(['h']);
+  await screen.until(() => getShown() === 'a! b! c! d! e! f! g! h! i!');
+  screen.close();
+});
+
+test('a page that could not be read again stays out of date, though a further one comes', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const screen = await open();
+  screen.getCurrent().noteShown(['e']);
+  isBroken = true;
+  await itemsQuery().invalidate();
+  isBroken = false;
+  price = '!';
+  await screen.getCurrent().fetchNextPage();
+  screen.getCurrent().noteShown(['e']);
+  await screen.until(() => getShown() === 'a b c d! e! f! g h i j! k! l!');
+  screen.close();
+});
+
+test('a list in numbered places goes on to its end after a new item has come on top', async () => {
+  const screen = await open({ numbered: true });
+  items = ['X', ...items];
+  await itemsQuery().invalidate();
+  for (const id of ['c', 'f']) {
+    screen.getCurrent().noteShown([id]);
+    await screen.until(() => !queryClient.isFetching());
+  }
+  const { fetchNextPage } = screen.getCurrent();
+  while ((await fetchNextPage()).hasNextPage);
+  expect(getShown()).toBe('X a b c d e f g h i j k l');
+  screen.close();
+});
+
+test('a list that could not begin anew can still be read on', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const screen = await open();
+  isBroken = true;
+  await screen.getCurrent().reload();
+  isBroken = false;
+  await screen.until((list) => list.isError && list.hasNextPage);
+  await screen.getCurrent().fetchNextPage();
+  expect(getShown()).toBe('a b c d e f');
   screen.close();
 });

@@ -27,8 +27,11 @@ const shown = new WeakMap<Query, readonly string[]>();
 /** The queries whose first page is being read, wherever the shopper is in the list. */
 const fromTop = new WeakSet<Query>();
 
-/** The places of pages that were read again, until they are in their lists. */
-const places = new WeakMap<object, { index: number; isListOld: boolean }>();
+/** Where a page belongs, and whether all that its list had before is out of date. */
+type Place = { index: number; isListOld: boolean };
+
+/** The places of pages that were read, until they are in their lists. */
+const places = new WeakMap<object, Place>();
 
 const findQuery = (queryKey: QueryKey): Query | undefined =>
   queryClient.getQueryCache().find({ queryKey, exact: true });
@@ -39,14 +42,15 @@ function getIds<T, P>({ filterItems }: List<T, P>, page: T | null | undefined): 
   return ids;
 }
 
-/** The place of the first page on show. Until a screen has told what it shows, that is the first of all. */
-function findShown<T, P>(list: List<T, P>, query: Query, { pages }: Pages<T, P>): number {
+/**
+ * The place of the page on show. Of several, that is the first one out of date, or else the first. Until a screen has
+ * told what it shows, it is the first page of all.
+ */
+function findShown<T, P>(list: List<T, P>, query: Query, { outdated, pages }: Pages<T, P>): number {
   if (fromTop.has(query)) return 0;
   const ids = new Set(shown.get(query));
-  return Math.max(
-    0,
-    pages.findIndex((page) => getIds(list, page).some((id) => ids.has(id))),
-  );
+  const onShow = [...pages.keys()].filter((place) => getIds(list, pages[place]).some((id) => ids.has(id)));
+  return onShow.find((place) => outdated?.[place]) ?? onShow[0] ?? 0;
 }
 
 /** Makes a list read its first page while `read` runs. */
@@ -67,21 +71,23 @@ export async function readPage<T, P>(
 ): Promise<Result<T>> {
   const query = findQuery(list.queryKey);
   const known = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
-  if (!query || !known || known.pages.length < 2 || query.state.fetchMeta?.fetchMore) return fetch(from);
-  const index = findShown(list, query, known);
+  const isFurther = Boolean(query?.state.fetchMeta?.fetchMore);
+  if (!query || !known || (known.pages.length < 2 && !isFurther)) return fetch(from);
+  const index = isFurther ? known.pages.length : findShown(list, query, known);
   const isListOld = query.isStale() || query.getObserversCount() === 0;
-  const answer = await fetch(known.pageParams[index]);
+  const answer = await fetch(isFurther ? from : known.pageParams[index]);
   const page = getStored(answer);
   if (page && typeof page === 'object') places.set(page, { index, isListOld });
   return answer;
 }
 
-/** Puts a page that was read again in its place. */
-function replacePage<T, P>(
+/** Puts a page in its place, so that no item stands twice. */
+function putPage<T, P>(
   list: List<T, P>,
   { outdated = [], pageParams, pages }: Pages<T, P>,
   page: NonNullable<T>,
-  { index, isListOld }: { index: number; isListOld: boolean },
+  from: P | undefined,
+  { index, isListOld }: Place,
 ): Pages<T, P> {
   const kept = pages.map((old, place) => ({
     page: old,
@@ -102,34 +108,27 @@ function replacePage<T, P>(
     .map((old, place) => (place === 0 && next ? { ...old, from: next } : old));
   const entries = [
     ...kept.slice(0, index),
-    { page: list.filterItems(page, (id) => !before.has(id)), from: pageParams[index], isOld: false },
+    { page: list.filterItems(page, (id) => !before.has(id)), from, isOld: false },
     ...rest,
   ];
   return {
     pages: entries.map((entry) => entry.page),
-    pageParams: entries.map(({ from }) => from),
+    pageParams: entries.map((entry) => entry.from),
     outdated: entries.map(({ isOld }) => isOld),
   };
 }
 
-/** Joins what was read with the pages that are known, so that no item stands twice. */
+/** Joins what was read with the pages that are known. */
 function joinPages<T, P>(list: List<T, P>, known: Pages<T, P> | undefined, read: Pages<T, P>) {
-  const [page] = read.pages;
-  const place = page && typeof page === 'object' ? places.get(page) : undefined;
-  if (!known) return read;
-  if (page && place) {
-    places.delete(page);
-    return replaceEqualDeep(known, replacePage(list, known, page, place));
-  }
-  const count = known.pages.length;
-  if (read.pages.length !== count + 1) return replaceEqualDeep(known, read);
-  const ids = new Set(known.pages.flatMap((old) => getIds(list, old)));
-  const further = read.pages[count];
-  const pages = [
-    ...read.pages.slice(0, count),
-    further ? list.filterItems(further, (id) => !ids.has(id)) : null,
-  ];
-  return replaceEqualDeep(known, { ...read, outdated: known.outdated, pages });
+  const page = read.pages.at(-1);
+  if (!known || !page || typeof page !== 'object') return replaceEqualDeep(known, read);
+  const index = known.pages.length;
+  // Another query may have brought the next page.
+  const place = places.get(page) ?? (read.pages.length > index && { index, isListOld: false });
+  if (!place) return replaceEqualDeep(known, read);
+  places.delete(page);
+  const from = known.pageParams[place.index] ?? read.pageParams.at(-1);
+  return replaceEqualDeep(known, putPage(list, known, page, from, place));
 }
 
 /** The cache's options for a long list: it asks for one page, and joins the answer with what it has. */
@@ -142,12 +141,19 @@ export const keepPages = <T, P>(list: List<T, P>) => ({
 
 /** Notes what the shopper sees of a list. A page that is older than the list is then read again. */
 export function noteShown<T, P>(list: List<T, P>, ids: readonly string[]): void {
-  const { queryKey } = list;
-  const query = findQuery(queryKey);
+  const query = findQuery(list.queryKey);
   if (!query) return;
   shown.set(query, ids);
+  void readShown(list, query);
+}
+
+async function readShown<T, P>(list: List<T, P>, query: Query): Promise<void> {
+  const { queryKey } = list;
+  const ids = shown.get(query);
   const known = queryClient.getQueryData<Pages<T, P>>(queryKey);
-  if (!ids.length || query.state.status !== 'success' || !known?.outdated?.some(Boolean)) return;
+  if (!ids?.length || query.state.status !== 'success' || !known?.outdated?.some(Boolean)) return;
   if (!known.outdated[findShown(list, query, known)]) return;
-  void queryClient.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
+  await queryClient.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
+  // The shopper has gone on meanwhile.
+  if (shown.get(query) !== ids) await readShown(list, query);
 }

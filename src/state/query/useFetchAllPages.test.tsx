@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
-import { useCustomInfiniteQuery } from './definePagedQuery';
+import { definePagedQuery, useCustomInfiniteQuery, useDefinedPages } from './definePagedQuery';
 import { infiniteDataToData } from './infiniteDataToData';
 import { useFetchAllPages } from './useFetchAllPages';
 
@@ -61,16 +61,14 @@ test('a list loads to its last page, stops at a failed one, and continues after 
 });
 
 test('a list ends when its service gives the same start again', async () => {
-  const fetchPage = jest.fn(async () => 'page');
-  await renderHook(
-    () =>
-      useFetchAllPages(
-        useCustomInfiniteQuery(['vosk', 'drawings'], fetchPage, () => 'again', '', {
-          allowUnauthenticated: true,
-        }),
-      ),
-    { wrapper: Providers },
-  );
+  const fetchPage = jest.fn(async (_from?: string) => 'page');
+  const listQuery = definePagedQuery(() => ({
+    key: ['vosk', 'drawings'],
+    fetch: fetchPage,
+    getNext: () => 'again',
+    access: 'everybody',
+  }));
+  await renderHook(() => useFetchAllPages(useDefinedPages(listQuery())), { wrapper: Providers });
   await settle();
   expect(fetchPage).toHaveBeenCalledTimes(2);
   queryClient.clear();

@@ -5,9 +5,16 @@ import { updateRecentBrands } from '@/reports/attributes/recentBrands';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { filterNodes } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
+
+type Names = { id: string; orderNumber: string | null; shopifyId: string | null };
+
+/** Tells an order from all others, which takes its three names. */
+export const getOrderKey = ({ id, orderNumber, shopifyId }: Names): string =>
+  `${id}-${shopifyId}-${orderNumber}`;
 
 /** The customer's orders, online and in stores, the newest first. Their brands are also sent to the feed. */
 export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
@@ -18,6 +25,7 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
     return answer;
   },
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => filterNodes(page, (order) => isWanted(getOrderKey(order))),
   pageSize,
 }));
 

@@ -73,6 +73,14 @@ test('orders come newest first, and their brands are sent to the feed', async ()
   expect(dates).toEqual(dates.toSorted().toReversed());
   expect(getTarvikUserAttributes().orderHistoryBrands).not.toEqual(orderHistoryBrands);
   expect(list.getCurrent().queryKey).toEqual(['vosk', 'orders', 'pagesize-2']);
+
+  // A new order comes on top, so the first page alone is read again.
+  const countReadings = async () =>
+    (await running.received()).filter(({ body }) => body.includes('"first":2')).length;
+  const readings = await countReadings();
+  await orders.voskOrdersQuery(2).invalidate();
+  expect(await countReadings()).toBe(readings + 1);
+  expect(read(list.getCurrent())).toHaveLength(4);
   list.close();
 });
 

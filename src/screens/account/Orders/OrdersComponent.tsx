@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
+import { getOrderKey, voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
@@ -15,7 +15,7 @@ export function OrdersComponent() {
       {(orders) => (
         <View style={styles.list}>
           {infiniteDataToData(orders, getNodes)?.map((order) => (
-            <OrderCard key={`${order.id}-${order.shopifyId}-${order.orderNumber}`} voskOrder={order} />
+            <OrderCard key={getOrderKey(order)} voskOrder={order} />
           ))}
           <ShowMore
             handleShowMorePress={query.fetchNextPage}
