@@ -5,6 +5,7 @@
 
 interface Array<T> {
   findLast(predicate: (value: T, index: number, all: T[]) => unknown): T | undefined;
+  findLastIndex(predicate: (value: T, index: number, all: T[]) => unknown): number;
   toReversed(): T[];
 }
 
