@@ -104,6 +104,7 @@ const browser = {
 module.exports = {
   // The first component test on a cold cache translates the whole toolkit.
   testTimeout: 30_000,
+  testSequencer: '<rootDir>/tests/setup/Order.cjs',
   projects: [logic, components, android, browser].map((project) => ({
     rootDir: __dirname,
     testPathIgnorePatterns: ignored,

@@ -75,8 +75,11 @@ test('menus, sheets and modals have the same layout on both', async () => {
   const app = await openAs('june', '/shop', PHONE);
   await app.page.getByLabel('Search Bar').fill('dre');
   expect(await compare(app, 'dresses')).toEqual([]);
+  await followLink(app, 'id/pindex/denim');
+  // The title is there before its menu, and until then a press on it only scrolls.
+  await app.page.getByRole('menu', { name: 'Denim' }).click();
+  expect(await compare(app, 'Odd Sizes')).toEqual([]);
   await expectSameLayout(app, [
-    ['id/pindex/denim', 'Raw, rinsed and well worn.', 'Denim', 'Odd Sizes'],
     ['shop/pindex/denim', 'Moor Straight Jean', 'Search Button', 'Cancel Search Button'],
     ['shop/PDP/wadden-runner-pine', 'Size Guide', 'Size Guide', 'Close the modal!'],
     ['shop/PDP/field-high-ecru', 'Size Guide', 'Product Image', 'Close Button'],

@@ -45,9 +45,9 @@ const getChanges = async ({ services }: App) =>
   );
 
 const getBag = ({ store }: App) => store.getState().cart.data.value;
-/** Presses a button of the first line. */
+/** Presses a button of the first line, once it can be pressed. A checkout that a test has left open has its name, too. */
 async function press(name: string): Promise<void> {
-  const [button] = await screen.findAllByLabelText(name);
+  const [button] = await screen.findAllByRole('button', { disabled: false, name });
   if (button) fireEvent.press(button);
 }
 
@@ -350,7 +350,7 @@ test.each([
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only', 2);
   for (const service of ['storefront', 'vosk']) {
-    await app.services.order({ service, match, delayMs: 300, status: 400, body: {}, times: 1 });
+    await app.services.order({ service, match, delayMs: 1000, status: 400, body: {}, times: 1 });
   }
   await press(button);
   await press('Checkout');

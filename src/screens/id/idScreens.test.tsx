@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
-import { queryClient } from '@/core/query/queryClient';
 import { sendLink } from '@/navigation/testing/page';
+import { removeQueries } from '@/state/query/removeQueries';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
@@ -31,11 +31,10 @@ test.each([
   ['account/friendsAndFamily', 'query buddies', 'customerBuddies'],
   ['id/moments', 'query moments', 'moments'],
 ])('%s offers "Retry" when the back-end leaves out its data', async (path, match, field) => {
-  const { services } = await openScreen('/shop', 'june');
+  const { services } = await openScreen(`/${path}`, 'june');
   await screen.findByText('LOYALTY');
   await services.order({ service: 'vosk', match, status: 200, body: { data: { [field]: null }, errors } });
-  queryClient.removeQueries({ queryKey: ['vosk'] });
-  sendLink(`corla://${path}`);
+  await removeQueries(['vosk']);
   await screen.findByText('Retry');
 });
 

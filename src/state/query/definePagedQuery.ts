@@ -9,14 +9,14 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useId } from 'react';
 import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
 import { invalidateQueries, outdateQueries } from './invalidateQueries';
-import { type FilterItems, keepPages, noteShown, readFromTop, readPage } from './keepPages';
+import { type FilterItems, forgetShown, keepPages, noteShown, readFromTop, readPage } from './keepPages';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useReading, useSteadyState } from './screenQuery';
@@ -85,7 +85,7 @@ export const definePagedQuery =
         fetchPage,
         getNext,
         isLong: long !== undefined,
-        noteShown: (ids: readonly string[]) => long && noteShown(long, ids),
+        noteShown: (ids: readonly string[], on: string) => long && noteShown(long, ids, on),
         options: { allowUnauthenticated, ...options },
       },
       /** Gives the pages in the cache, or fetches the first one. */
@@ -140,17 +140,10 @@ export const useDefinedPages = <T, P>(
     undefined,
     { ...screen.options, ...options },
   );
-  const hasTold = useRef(false);
-  const noteShown = (ids: readonly string[]): void => {
-    hasTold.current = true;
-    screen.noteShown(ids);
-  };
-  // Another part of the app may show the same list, and stay.
-  const forget = useEffectEvent(() => {
-    if (hasTold.current) screen.noteShown([]);
-  });
+  const id = useId();
+  const forget = useEffectEvent(() => forgetShown(queryKey, id));
   useEffect(() => () => forget(), []);
-  return extendState(list, { noteShown });
+  return extendState(list, { noteShown: (ids: readonly string[]) => screen.noteShown(ids, id) });
 };
 
 type PagedScreenOptions<T, P> = Omit<

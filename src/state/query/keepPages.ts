@@ -22,7 +22,7 @@ type Pages<T, P> = InfiniteData<T | null, P | undefined> & {
 };
 
 /** The items that the shopper sees of a list, by their ids. */
-const shown = new WeakMap<Query, readonly string[]>();
+const shown = new WeakMap<Query, { readonly ids: readonly string[]; readonly screen: string }>();
 
 /** The queries whose first page is being read, wherever the shopper is in the list. */
 const fromTop = new WeakSet<Query>();
@@ -48,7 +48,7 @@ function getIds<T, P>({ filterItems }: List<T, P>, page: T | null | undefined): 
  */
 function findShown<T, P>(list: List<T, P>, query: Query, { outdated, pages }: Pages<T, P>): number {
   if (fromTop.has(query)) return 0;
-  const ids = new Set(shown.get(query));
+  const ids = new Set(shown.get(query)?.ids);
   const onShow = [...pages.keys()].filter((place) => getIds(list, pages[place]).some((id) => ids.has(id)));
   return onShow.find((place) => outdated?.[place]) ?? onShow[0] ?? 0;
 }
@@ -139,21 +139,27 @@ export const keepPages = <T, P>(list: List<T, P>) => ({
     joinPages(list, known as Pages<T, P> | undefined, read as Pages<T, P>),
 });
 
-/** Notes what the shopper sees of a list. A page that is older than the list is then read again. */
-export function noteShown<T, P>(list: List<T, P>, ids: readonly string[]): void {
+/** Notes what the shopper sees of a list on a screen. A page that is older than the list is then read again. */
+export function noteShown<T, P>(list: List<T, P>, ids: readonly string[], screen: string): void {
   const query = findQuery(list.queryKey);
   if (!query) return;
-  shown.set(query, ids);
+  shown.set(query, { ids, screen });
   void readShown(list, query);
+}
+
+/** Forgets what a closed screen has shown of a list, unless another screen shows it since. */
+export function forgetShown(queryKey: QueryKey, screen: string): void {
+  const query = findQuery(queryKey);
+  if (query && shown.get(query)?.screen === screen) shown.delete(query);
 }
 
 async function readShown<T, P>(list: List<T, P>, query: Query): Promise<void> {
   const { queryKey } = list;
-  const ids = shown.get(query);
+  const onShow = shown.get(query);
   const known = queryClient.getQueryData<Pages<T, P>>(queryKey);
-  if (!ids?.length || query.state.status !== 'success' || !known?.outdated?.some(Boolean)) return;
+  if (!onShow?.ids.length || query.state.status !== 'success' || !known?.outdated?.some(Boolean)) return;
   if (!known.outdated[findShown(list, query, known)]) return;
   await queryClient.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
   // The shopper has gone on meanwhile.
-  if (shown.get(query) !== ids) await readShown(list, query);
+  if (shown.get(query) !== onShow) await readShown(list, query);
 }

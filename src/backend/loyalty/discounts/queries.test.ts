@@ -4,7 +4,7 @@ import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { store } from '@/state/store';
-import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './queries';
+import { specialFeaturesQuery, useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './queries';
 
 const running = connectApp();
 beforeAll(async () => {
@@ -23,4 +23,15 @@ test('the data for discounts is fetched once the customer is signed in', async (
   const { metafields } = await discounts.until(({ scope, metafields }) => scope && metafields);
   expect(metafields).toContainEqual(expect.objectContaining({ key: 'customer_tiers' }));
   discounts.close();
+});
+
+test('an answer without the special features is a failure, and the known ones stay', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const query = specialFeaturesQuery();
+  const known = await query.fetch();
+  const body = { data: { specialFeatures: null }, errors: [{ message: 'No', code: 'RECORD_INVALID' }] };
+  await running.order({ service: 'vosk', match: 'query specialFeatures', status: 200, body });
+  await expect(query.fetch({ refetch: 'anew' })).rejects.toThrow('lacks');
+  expect(known).toBeTruthy();
+  expect(query.read()).toEqual(known);
 });

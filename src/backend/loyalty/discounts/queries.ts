@@ -12,7 +12,12 @@ const RETRIES = 3;
 
 export const specialFeaturesQuery = defineQuery(() => ({
   key: ['vosk', 'special-features'],
-  fetch: async () => (await openProgram()).getSpecialFeatures(),
+  async fetch() {
+    const answer = await (await openProgram()).getSpecialFeatures();
+    // Kept, it would replace the features that the loyalty tab's first request has brought.
+    if (!answer.data?.specialFeatures) throw new Error('The answer lacks the special features.');
+    return answer;
+  },
   retry: RETRIES,
 }));
 
