@@ -2,6 +2,8 @@ const { default: Sequencer } = require('@jest/test-sequencer');
 
 const getKind = ({ context }) => context.config.displayName.name;
 
+const KINDS = ['logic', 'android', 'components'];
+
 /**
  * The order of the test files. On a fresh clone each kind of test has to translate the whole app first, and workers that
  * begin at the same time would all translate the same modules. So one long file of each kind comes first, and the small
@@ -10,10 +12,8 @@ const getKind = ({ context }) => context.config.displayName.name;
 module.exports = class Order extends Sequencer {
   sort(tests) {
     const sorted = super.sort(tests);
-    const first = new Set(
-      ['android', 'components', 'logic'].map((kind) => sorted.find((test) => getKind(test) === kind)),
-    );
-    const getRank = (test) => (first.has(test) ? 0 : getKind(test) === 'logic' ? 1 : 2);
+    const first = new Set(KINDS.map((kind) => sorted.find((test) => getKind(test) === kind)));
+    const getRank = (test) => (first.has(test) ? -1 : KINDS.indexOf(getKind(test)));
     return sorted.sort((one, other) => getRank(one) - getRank(other));
   }
 };

@@ -101,7 +101,7 @@ test('a new shopper finds the menus and their collections read before the shop i
   await deleteStorageValues(AsyncStorageKeys.ShopMenu, AsyncStorageKeys.ShopCollections);
   const app = await openScreen('/discover');
   await waitFor(async () => expect(await getQuestions(app)).toContain('collections'));
-  await app.settle(200);
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await app.services.order({ service: 'storefront', hang: true });
   fireEvent.press(await screen.findByText('SHOP'));
   await screen.findByText('New for Women');
