@@ -45,10 +45,19 @@ const getChanges = async ({ services }: App) =>
   );
 
 const getBag = ({ store }: App) => store.getState().cart.data.value;
-/** Presses a button of the first line, once it can be pressed. A checkout that a test has left open has its name, too. */
-async function press(name: string): Promise<void> {
-  const [button] = await screen.findAllByRole('button', { disabled: false, name });
-  if (button) fireEvent.press(button);
+/**
+ * Presses buttons of the first line, one right after the other, as soon as all can be pressed. A checkout that a test has
+ * left open has the name of its button.
+ */
+async function press(...names: string[]): Promise<void> {
+  const buttons = await waitFor(() =>
+    names.map((name) => {
+      const found = screen.getAllByLabelText(name).find(({ props }) => props.accessibilityRole === 'button');
+      expect(found).toBeEnabled();
+      return found;
+    }),
+  );
+  for (const button of buttons) if (button) fireEvent.press(button);
 }
 
 test('every press on "+" and "−" counts at once, and the bag ends with the last one', async () => {
@@ -352,8 +361,7 @@ test.each([
   for (const service of ['storefront', 'vosk']) {
     await app.services.order({ service, match, delayMs: 1000, status: 400, body: {}, times: 1 });
   }
-  await press(button);
-  await press('Checkout');
+  await press(button, 'Checkout');
   await screen.findAllByText(/didn't get through|error has occurred/);
   await app.settle(500);
   expect(getPresented()).toEqual([]);
@@ -430,8 +438,7 @@ describe('while long waits are shortened', () => {
     await press('Add to Bag');
     await screen.findByLabelText('Unable to Add to Bag');
     hurry();
-    await press('Unable to Add to Bag');
-    await press('Checkout');
+    await press('Unable to Add to Bag', 'Checkout');
     await screen.findByText('My Bag (2)');
     expect(getPresented()).toEqual([]);
     await press('Checkout');
