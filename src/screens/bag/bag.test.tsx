@@ -638,8 +638,11 @@ test('no checkout opens for what was paid before, though the bag could not be re
   await act(() => fetchCart(app.store.dispatch));
   await press('Checkout');
   await screen.findByText(/Unable to complete/);
+  const checkout = screen.getByRole('button', { name: 'Checkout' });
+  await waitFor(() => expect(checkout).toBeEnabled());
   await app.services.reset();
-  await press('Checkout');
+  // The app may have read the bag by itself, and the button be gone.
+  fireEvent.press(checkout);
   await screen.findByText('Your bag is empty');
   await app.settle(200);
   expect(getPresented()).toEqual([]);
