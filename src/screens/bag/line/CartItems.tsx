@@ -8,7 +8,7 @@ import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { CartItem } from './CartItem';
 
 type Props = {
-  /** What scrolls above and below the lines. */
+  /** The views above and below the lines, which scroll with them. */
   header: ReactElement;
   footer: ReactElement;
   /** Gets the place after the lines, for `ReadAt`. */

@@ -9,7 +9,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 const WIDTH = 132;
 
-/** What a badge tells of a line's product. It comes with the bag, as all that the line shows. */
+/** Gives the product of a line with the facts that its badge needs. They come with the bag itself. */
 function getBadged({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
   const product = data.merchandise?.product;
   return (
