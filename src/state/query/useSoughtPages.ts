@@ -1,3 +1,4 @@
+import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useFetchAllPages } from './useFetchAllPages';
 
 type List = Parameters<typeof useFetchAllPages>[0] & { isHydrating: boolean; isLoading: boolean };
@@ -10,3 +11,14 @@ export function useSoughtPages(list: List, isSought: boolean): boolean {
   useFetchAllPages(list, isSought);
   return list.isLoading || (isSought && list.isHydrating);
 }
+
+type Sought<T> = Pick<
+  UseInfiniteQueryResult<T>,
+  'data' | 'failureCount' | 'hasNextPage' | 'isError' | 'refetch'
+>;
+
+/** The state of a list for `QueryContent`: without data until something is found in it, or the list has ended. */
+export const getSoughtState = <T>(
+  { data, failureCount, hasNextPage, isError, refetch }: Sought<T>,
+  isFound: boolean,
+) => ({ data: isFound || !hasNextPage ? data : undefined, failureCount, isError, refetch });

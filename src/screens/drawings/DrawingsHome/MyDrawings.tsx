@@ -11,7 +11,7 @@ import { MyDrawingCard, PICTURE_SIDE } from '@/screens/drawings/cards/MyDrawingC
 import { countEntries, listEntries } from '@/screens/drawings/drawingLists';
 import { mayHoldWin } from '@/screens/drawings/winner/useUntoldWin';
 import type { useDefinedPages } from '@/state/query/definePagedQuery';
-import { useSoughtPages } from '@/state/query/useSoughtPages';
+import { getSoughtState, useSoughtPages } from '@/state/query/useSoughtPages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -41,7 +41,7 @@ type Props = {
 export function MyDrawings({ drawings, seen, toLiveTab }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenHeight } = useScreenDimensions();
-  const { data, failureCount, fetchNextPage, hasNextPage, isError, refetch } = drawings;
+  const { data, fetchNextPage, hasNextPage } = drawings;
   const count = countEntries(data);
   const needsMore = count <= seen || count * PICTURE_SIDE < screenHeight || mayHoldWin(data);
   const isReadingOn = useSoughtPages(drawings, needsMore);
@@ -50,7 +50,7 @@ export function MyDrawings({ drawings, seen, toLiveTab }: Props) {
       empty={<DrawingsEmpty toLiveTab={toLiveTab} />}
       isEmpty={() => count === 0}
       loading={<LoadingScreen height={300} />}
-      query={{ data: count === 0 && hasNextPage ? undefined : data, failureCount, isError, refetch }}
+      query={getSoughtState(drawings, count > 0)}
       topPadding={100}
     >
       {(pages) => (

@@ -10,6 +10,7 @@ import { AccessTabs } from '@/screens/id/access/AccessTabs';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
+import { getSoughtState } from '@/state/query/useSoughtPages';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
 
@@ -20,8 +21,7 @@ export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const chosen = useDefinedPages(earlyAccessQuery({ group }));
-  const { data, failureCount, hasNextPage, isError, refetch } = chosen;
-  const offers = infiniteDataToData(data, getNodes) ?? [];
+  const offers = infiniteDataToData(chosen.data, getNodes) ?? [];
   // Offers that are over are left out, and may be all that a page has.
   useFetchAllPages(chosen, offers.length === 0);
   // The shopper is a guest, or the offers could not be read. Only a group that was chosen by a press tells its failure.
@@ -36,12 +36,7 @@ export default function EarlyAccessPortal() {
       <QueryContent
         failed={(retry) => <TryAgain onPress={retry} />}
         loading={<LoadingScreen height={360} />}
-        query={{
-          data: offers.length === 0 && hasNextPage ? undefined : data,
-          failureCount,
-          isError,
-          refetch,
-        }}
+        query={getSoughtState(chosen, offers.length > 0)}
       >
         {() => <EarlyAccessOffers changeTab={changeTab} offers={offers} tab={group} />}
       </QueryContent>
