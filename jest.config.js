@@ -19,7 +19,7 @@ const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/android/', '<ro
 /** Compiles modules as those of the shipped app. */
 const transform = {
   '\\.[jt]sx?$': [
-    'babel-jest',
+    '<rootDir>/tests/setup/translate.cjs',
     {
       caller: {
         name: 'metro',
@@ -48,6 +48,7 @@ const preset = require('jest-expo/android/jest-preset');
 const components = {
   displayName: 'components',
   preset: 'jest-expo/android',
+  testEnvironment: '<rootDir>/tests/setup/AppEnvironment.cjs',
   testMatch: ['**/*.test.tsx'],
   globalSetup: '<rootDir>/tests/setup/services.ts',
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
@@ -69,6 +70,7 @@ const components = {
 const android = {
   displayName: 'android',
   preset: '@react-native/jest-preset',
+  testEnvironment: '<rootDir>/tests/setup/AppEnvironment.cjs',
   testMatch: ['**/*.test.android.ts?(x)'],
   globalSetup: '<rootDir>/tests/setup/services.ts',
   haste: preset.haste,
@@ -97,6 +99,7 @@ const browser = {
   displayName: 'browser',
   testEnvironment: '<rootDir>/tests/setup/BrowserEnvironment.ts',
   testMatch: ['<rootDir>/tests/browser/**/*.spec.ts'],
+  globalSetup: '<rootDir>/tests/setup/components.ts',
   moduleNameMapper: aliases,
   setupFilesAfterEnv: ['<rootDir>/tests/setup/browser.ts'],
 };

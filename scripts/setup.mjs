@@ -78,7 +78,8 @@ export function ensureDependencies() {
   mkdirSync(path.dirname(INSTALLING), { recursive: true });
   writeFileSync(INSTALLING, String(process.pid));
   console.log('Installing the dependencies …');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const quick = ['--prefer-offline', '--no-audit', '--no-fund'];
+  const { status } = spawnSync('npm', ['ci', ...quick, '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
   });

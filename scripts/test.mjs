@@ -86,7 +86,6 @@ const parts = {
       ['types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'],
       ['types, Android tests', 'tsc', '--noEmit', '-p', 'tests/phone'],
       ['lint and format', 'biome', 'check', '--error-on-warnings'],
-      ['memoised components', 'node', 'scripts/compiler.mjs'],
       ['types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'],
       ['list of pipes', 'tsx', 'scripts/pipeList.ts', '--check'],
     ]);

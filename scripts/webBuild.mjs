@@ -50,6 +50,11 @@ export async function serve(folder) {
   return { address: `http://127.0.0.1:${server.address().port}`, stop: () => server.close() };
 }
 
-export const launchBrowser = () => chromium.launch({ executablePath: ensureChromium() });
+/**
+ * Starts a browser for short visits, in which optimized code takes more work to make than it saves. What is measured runs
+ * in browsers of its own.
+ */
+export const launchBrowser = () =>
+  chromium.launch({ args: ['--js-flags=--no-maglev --no-turbofan'], executablePath: ensureChromium() });
 
 export const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };

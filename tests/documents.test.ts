@@ -9,6 +9,9 @@ import {
   specifiedRules,
   validate,
 } from 'graphql';
+import { OFFER_TYPE } from '@/core/enums/loyalty';
+import { activityFragment } from '@/records/loyalty/activities';
+import { customerOfferFragment } from '@/records/loyalty/offers';
 import { findApi } from '../scripts/graphqlTypes/apis';
 import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
 import { droppedCheckout, droppedOperations } from '../scripts/graphqlTypes/droppedCheckout';
@@ -50,4 +53,14 @@ test("each service's schema accepts the app's documents", async () => {
     ),
   );
   expect(faults).toEqual([]);
+});
+
+test("the loyalty back-end's schema accepts the fragments of its records", () => {
+  const { schema: backend, shared } = findApi('src/backend/') ?? {};
+  const built = [
+    ...Object.values(OFFER_TYPE).map(customerOfferFragment),
+    activityFragment(['Order', 'Icon']),
+  ];
+  expect(shared?.fragments.length).toBeGreaterThan(40);
+  expect([...(shared?.fragments ?? []), ...built].flatMap((text) => refusals(text, backend))).toEqual([]);
 });

@@ -1,41 +1,27 @@
-import { once } from 'node:events';
-import { createServer, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { json } from 'node:stream/consumers';
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { failureOf } from '@framework/http/testing/failureOf';
+import { serve } from '@framework/http/testing/serve';
 import { GraphQLClientError } from './GraphQLClientError';
 import { createGraphQLClient } from './graphQLClient';
 import type { TypedDocument } from './TypedDocument';
 
 type Answer = { status?: number; body: string };
 
-let server: Server;
-let address: string;
 let answer: Answer;
-let received: { headers: Record<string, unknown>; body: Record<string, unknown> };
+let received: { headers: Record<string, unknown>; body: unknown };
 
-beforeAll(async () => {
-  server = createServer(async (request, response) => {
-    const parts: Buffer[] = [];
-    for await (const part of request) parts.push(part);
-    received = { headers: request.headers, body: JSON.parse(Buffer.concat(parts).toString()) };
-    response.writeHead(answer.status ?? 200, { 'X-Request-Id': 'abc' }).end(answer.body);
-  }).listen(0);
-  await once(server, 'listening');
-  const { port } = server.address() as AddressInfo;
-  address = `http://localhost:${port}/graphql`;
+const server = serve(async (request, response) => {
+  received = { headers: request.headers, body: await json(request) };
+  response.writeHead(answer.status ?? 200, { 'X-Request-Id': 'abc' }).end(answer.body);
 });
-afterAll(() => server.close());
 
 const TOKEN = 'shop-token-77';
 const createClient = () =>
-  createGraphQLClient(address, createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }));
-
-async function failureOf(call: Promise<unknown>): Promise<unknown> {
-  return call.then(
-    () => Promise.reject(new Error('It should have failed.')),
-    (error) => error,
+  createGraphQLClient(
+    `${server.address}/graphql`,
+    createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }),
   );
-}
 
 test('a request sends the document with its name, variables and headers, and returns the data', async () => {
   answer = { body: JSON.stringify({ data: { shop: { name: '靴とバッグ' } } }) };

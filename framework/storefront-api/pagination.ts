@@ -10,3 +10,9 @@ export function pagination({ limit, nextCursor, prevCursor }: Page) {
   if (nextCursor) return { first: size, after: nextCursor };
   return prevCursor ? { last: size, before: prevCursor } : { first: size };
 }
+
+/** An answered page: where it lies in the list, and the cursors of its records. */
+export type Connection = {
+  pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
+  edges: readonly { cursor: string }[];
+};

@@ -1,6 +1,6 @@
-import type { CSSProperties } from 'react';
+import { getFieldHints } from '@platform/controls/fieldHints';
 import type { ChoicePickerProps } from './choicePicker.types';
-import { getFieldHints } from './fieldHints';
+import { unseen } from './unseen';
 
 export function ChoicePicker({
   choices,
@@ -34,12 +34,3 @@ export function ChoicePicker({
     </select>
   );
 }
-
-const unseen: CSSProperties = {
-  cursor: 'pointer',
-  height: '100%',
-  inset: 0,
-  opacity: 0,
-  position: 'absolute',
-  width: '100%',
-};

@@ -1,6 +1,7 @@
-import { type CSSProperties, useState } from 'react';
+import { getFieldHints } from '@platform/controls/fieldHints';
+import { useState } from 'react';
 import type { DatePickerProps } from './datePicker.types';
-import { getFieldHints } from './fieldHints';
+import { unseen } from './unseen';
 
 /** Writes a date as the browser's field takes it. */
 const toText = (date: Date) =>
@@ -43,12 +44,3 @@ export function DatePicker({ date, label, onEvent, onOpen, ref, ...facts }: Date
     />
   );
 }
-
-const unseen: CSSProperties = {
-  cursor: 'pointer',
-  height: '100%',
-  inset: 0,
-  opacity: 0,
-  position: 'absolute',
-  width: '100%',
-};

@@ -1,3 +1,4 @@
+import { getElement } from '@platform/layout/getElement';
 import { useId, useState } from 'react';
 import {
   type GestureResponderEvent,
@@ -13,8 +14,8 @@ import './keptFocus';
 function isBeside(event: GestureResponderEvent, around: Required<Insets>): boolean {
   const { currentTarget, nativeEvent } = event;
   const { pageX, pageY } = nativeEvent;
-  const control: unknown = currentTarget;
-  if (!(control instanceof Element)) return false;
+  const control = getElement(currentTarget);
+  if (!control) return false;
   const { bottom, left, right, top } = control.getBoundingClientRect();
   return (
     pageX < left - around.left ||

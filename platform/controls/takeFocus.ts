@@ -1,3 +1,4 @@
+import { getElement } from '@platform/layout/getElement';
 import type { HostInstance } from 'react-native';
 
 /**
@@ -5,10 +6,8 @@ import type { HostInstance } from 'react-native';
  * keyboard keeps their place.
  */
 export function takeFocus(view: HostInstance | null): void {
-  const control: unknown = view;
-  // Tests of components have no page.
-  if (typeof HTMLElement === 'undefined' || !(control instanceof HTMLElement)) return;
-  if (document.activeElement !== document.body) return;
+  const control = getElement(view);
+  if (!control || document.activeElement !== document.body) return;
   control.focus({ preventScroll: true });
   // The page scrolls for the keyboard only, not for a finger.
   if (control.matches(':focus-visible')) control.scrollIntoView({ block: 'nearest' });

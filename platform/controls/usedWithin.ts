@@ -1,3 +1,4 @@
+import { getElement } from '@platform/layout/getElement';
 import type { RefAttributes } from 'react';
 import type { View, ViewProps } from 'react-native';
 
@@ -12,9 +13,8 @@ export function usedWithin(tell: () => void): ViewProps & RefAttributes<View> {
     // The browser's views ignore a clean-up function, and call this with `null` instead.
     ref(view) {
       stop();
-      const element: unknown = view;
-      // Component tests have no page.
-      if (typeof HTMLElement === 'undefined' || !(element instanceof HTMLElement)) return;
+      const element = getElement(view);
+      if (!element) return;
       for (const type of USES) element.addEventListener(type, tell, ON_THE_WAY_DOWN);
       stop = () => {
         for (const type of USES) element.removeEventListener(type, tell, ON_THE_WAY_DOWN);

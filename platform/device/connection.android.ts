@@ -1,10 +1,11 @@
 import { onlineManager } from '@tanstack/react-query';
-import { addNetworkStateListener } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
 /** Tells the query client when the phone's connection is gone, and when it is back. */
 onlineManager.setEventListener((setOnline) => {
-  const subscription = addNetworkStateListener(({ isInternetReachable }) =>
-    setOnline(isInternetReachable ?? true),
-  );
+  const tell = ({ isInternetReachable }: NetworkState) => setOnline(isInternetReachable ?? true);
+  const subscription = addNetworkStateListener(tell);
+  // The listener hears of changes alone, and the app may start without a connection.
+  getNetworkStateAsync().then(tell, () => {});
   return () => subscription.remove();
 });

@@ -1,11 +1,17 @@
-import { setConnected } from '@tests/phone/connection';
-import { watchReturns } from '@/core/query/returns';
+import { setConnected, startDisconnected } from '@tests/phone/connection';
 
-test('what has failed in a tunnel is read again at its end', () => {
+test('what has failed in a tunnel is read again at its end, also by an app that was started there', async () => {
+  startDisconnected();
+  const { watchReturns } = await import('@/core/query/returns');
+  // The phone needs a moment to answer.
+  await new Promise(setImmediate);
   const readAgain = jest.fn();
   watchReturns(readAgain);
-  setConnected(false);
-  expect(readAgain).not.toHaveBeenCalled();
   setConnected(true);
   expect(readAgain).toHaveBeenCalledTimes(1);
+
+  setConnected(false);
+  expect(readAgain).toHaveBeenCalledTimes(1);
+  setConnected(true);
+  expect(readAgain).toHaveBeenCalledTimes(2);
 });

@@ -1,2 +1,4 @@
-/** Nothing to do: in a browser, the query client watches the connection by itself. */
-export {};
+import { onlineManager } from '@tanstack/react-query';
+
+// In a browser, the query client watches the connection by itself, but supposes that there is one at the start.
+if (navigator.onLine === false) onlineManager.setOnline(false);

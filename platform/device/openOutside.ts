@@ -1,1 +1,1 @@
-export { openUrl as openOutside } from './openUrl';
+export { openUrl as openOutside } from '@platform/device/openUrl';

@@ -1,5 +1,5 @@
+import { copyText } from '@platform/device/clipboard';
 import { record } from '@platform/vendors/recorded';
-import { copyText } from './clipboard';
 import type { Sharing } from './share.types';
 
 let tellCopied = () => {};

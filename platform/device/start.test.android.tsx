@@ -1,6 +1,7 @@
 import 'react-native-gesture-handler/jestSetup';
 import { connectApp } from '@services/testing/connectApp';
 import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { givenFonts } from '@tests/phone/contentFonts';
 import { marketing } from '@tests/phone/marketing';
 import { AppRegistry } from 'react-native';
 
@@ -28,4 +29,5 @@ test('the app starts on a phone, and can be used as a guest', async () => {
   fireEvent.press(goOn);
   await screen.findByText('SHOP');
   await waitFor(() => expect(marketing.hasBrowser).toBe(true));
+  await waitFor(() => expect(givenFonts).not.toEqual([]));
 });

@@ -10,16 +10,16 @@ test.each([
   ['it has no size yet', 0, 0, true],
 ])('whether a view counts as visible when %s', (_when, height, shown, isSeen) => {
   let report = (_entries: unknown[]) => {};
-  class Element {}
+  class HTMLElement {}
   class IntersectionObserver {
     constructor(tell: typeof report) {
       report = tell;
     }
     observe() {}
   }
-  Object.assign(globalThis, { Element, IntersectionObserver });
+  Object.assign(globalThis, { HTMLElement, IntersectionObserver });
   const tell = jest.fn();
-  watchOnScreen(new Element() as View, tell);
+  watchOnScreen(new HTMLElement() as View, tell);
   const place = {
     boundingClientRect: { height, width: 400 },
     intersectionRect: { height: shown, width: 400 },

@@ -1,4 +1,5 @@
 import type { View } from 'react-native';
+import { getElement } from './getElement';
 
 /** The parts of a view at which the browser reports: it may be so high that half of it never fits on the screen. */
 const STEPS = Array.from({ length: 11 }, (_, step) => step / 20);
@@ -18,9 +19,9 @@ function isSeen(entry: IntersectionObserverEntry): boolean {
  * the screen.
  */
 export function watchOnScreen(view: View, tell: (isOnScreen: boolean) => void): () => void {
-  const element: unknown = view;
-  // Component tests have no page. Whatever they draw counts as seen.
-  if (typeof Element === 'undefined' || !(element instanceof Element)) {
+  const element = getElement(view);
+  if (!element) {
+    // Tests of components have no page: whatever they draw counts as seen.
     tell(true);
     return () => {};
   }

@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef } from 'react';
 import { View } from 'react-native';
+import { getElement } from './getElement';
 import type { PlaceProps, ReadAtProps } from './readingPlace.types';
 
 /**
@@ -35,9 +36,8 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
   const id = useId();
   const part = useRef<View>(null);
   useEffect(() => {
-    const [own, at]: unknown[] = [part.current, place.current];
-    // Tests of components have no page.
-    if (typeof Element === 'undefined' || !(own instanceof Element && at instanceof Element)) return;
+    const [own, at] = [part, place].map(({ current }) => getElement(current));
+    if (!own || !at) return;
     at.setAttribute('aria-owns', own.id);
     const goOn = (event: KeyboardEvent) => {
       if (event.key !== 'Tab' || event.defaultPrevented || !isSeen(at)) return;

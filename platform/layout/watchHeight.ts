@@ -1,11 +1,11 @@
 import { flushSync } from 'react-dom';
 import type { View } from 'react-native';
+import { getElement } from './getElement';
 
 /** Calls back when the content of a view has changed its height, before the change is drawn. */
 export function watchHeight(view: View, tell: () => void): () => void {
-  const element: unknown = view;
-  // Component tests have no page.
-  if (typeof HTMLElement === 'undefined' || !(element instanceof HTMLElement)) return () => {};
+  const element = getElement(view);
+  if (!element) return () => {};
   let height = element.offsetHeight;
   const observer = new MutationObserver(() => {
     if (element.offsetHeight === height) return;

@@ -1,4 +1,5 @@
 import { toReachableAddress } from '@platform/network/reachableAddress';
+import { watchReconnection } from '@platform/network/reconnection';
 import type { SyntheticEvent } from 'react';
 import { View } from 'react-native';
 import type { CachedImageProps, PictureSource } from './cachedImage.types';
@@ -15,6 +16,16 @@ export async function loadPictures(addresses: readonly string[]): Promise<void> 
   if (typeof Image === 'undefined') return;
   for (const address of addresses) new Image().src = toReachableAddress(address);
 }
+
+/** Loads the page's broken pictures again. */
+function askAgain(): void {
+  for (const picture of document.images) {
+    if (picture.complete && picture.naturalWidth === 0) picture.setAttribute('src', picture.src);
+  }
+}
+
+// Pictures load again when the connection is back, as on Android. Component tests have no page with pictures.
+if (typeof document !== 'undefined') watchReconnection(askAgain);
 
 /** Hides the browser's icon for a broken picture. */
 function hide({ currentTarget }: SyntheticEvent<HTMLImageElement>): void {
@@ -66,10 +77,6 @@ export function CachedImage(props: CachedImageProps) {
           key={recyclingKey}
           onError={(event) => {
             hide(event);
-            const { currentTarget } = event;
-            // Loads the picture again when the connection is back, as Android does.
-            const askAgain = () => currentTarget.setAttribute('src', currentTarget.src);
-            addEventListener('online', askAgain, { once: true });
             onError?.();
           }}
           onLoad={({ currentTarget }) => {

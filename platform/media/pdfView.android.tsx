@@ -1,3 +1,4 @@
+import { downloadMedia } from '@platform/storage/cacheFiles';
 import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -6,17 +7,9 @@ import PdfRenderer from 'react-native-pdf-renderer';
 import type { PdfViewProps } from './pdfView.types';
 
 async function download(address: string): Promise<string> {
-  const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, address);
-  const file = new File(Paths.cache, `${name}.pdf`);
-  if (file.exists) return file.uri;
-  // Encodes characters such as blanks, which Android refuses.
-  const { href } = new URL(address);
-  // Downloaded under another name, since an interrupted download leaves an incomplete file.
-  const part = await File.downloadFileAsync(href, new File(Paths.cache, `${name}.part`), {
-    idempotent: true,
-  });
-  await part.move(file);
-  return file.uri;
+  const name = `${await digestStringAsync(CryptoDigestAlgorithm.SHA256, address)}.pdf`;
+  const file = new File(Paths.cache, name);
+  return file.exists ? file.uri : downloadMedia(address, name);
 }
 
 /** The running downloads, which a shopper who leaves and comes back continues to wait for. */

@@ -1,3 +1,4 @@
+import { getElement } from '@platform/layout/getElement';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { TurningProps } from './turning.types';
@@ -6,9 +7,8 @@ import type { TurningProps } from './turning.types';
 export function Turning({ children, isTurning, periodMs, style }: TurningProps) {
   const view = useRef<View>(null);
   useEffect(() => {
-    const element: unknown = view.current;
-    // Component tests have no page.
-    if (!isTurning || typeof Element === 'undefined' || !(element instanceof Element)) return;
+    const element = getElement(view.current);
+    if (!isTurning || !element) return;
     const turning = element.animate(
       { transform: ['rotate(0deg)', 'rotate(360deg)'] },
       { duration: periodMs, iterations: Number.POSITIVE_INFINITY },

@@ -1,4 +1,5 @@
-import { isWebAddress, mayLoad } from '@platform/network/mayLoad';
+import { isWebAddress } from '@platform/network/isWebAddress';
+import { mayLoad } from '@platform/network/mayLoad';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type RefObject, useEffect, useRef } from 'react';
 import { useFrameMessages } from './useFrameMessages';

@@ -1,4 +1,5 @@
-import { isWebAddress, mayLoad } from '@platform/network/mayLoad';
+import { isWebAddress } from '@platform/network/isWebAddress';
+import { mayLoad } from '@platform/network/mayLoad';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AppState, RefreshControl, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';

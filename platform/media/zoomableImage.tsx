@@ -1,6 +1,6 @@
+import { CachedImage } from '@platform/media/cachedImage';
 import { type MouseEvent, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CachedImage } from './cachedImage';
 import { applyGesture, type Gesture, getDoubleTapFactor, type Point, WHOLE } from './zoom';
 import type { ZoomableImageProps } from './zoomableImage.types';
 

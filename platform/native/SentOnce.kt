@@ -29,7 +29,7 @@ class SentOnce : Module() {
   }
 
   private companion object {
-    /** See `platform/requestHeaders.android.ts`. */
+    /** See `platform/network/requestHeaders.android.ts`. */
     const val ONLY_READS = "X-Only-Reads"
 
     /** The number of idle connections that the HTTP client keeps. The next one after them is new. */

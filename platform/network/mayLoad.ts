@@ -1,7 +1,6 @@
 import { openOutside } from '@platform/device/openOutside';
 import type { WebViewProps } from '@platform/media/webView.types';
-
-export const isWebAddress = (address: string): boolean => /^https?:/i.test(address);
+import { isWebAddress } from './isWebAddress';
 
 /** Whether a web view may load an address. Addresses for other apps are opened outside, such as a phone number. */
 export function mayLoad(url: string, shouldLoad: WebViewProps['shouldLoad']): boolean {

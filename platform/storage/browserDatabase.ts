@@ -18,9 +18,11 @@ export function browserDatabase<Store extends string>(name: string, stores: read
     database ??= open();
     const opened = await database;
     return new Promise((resolve, reject) => {
-      const running = run(opened.transaction(store, mode).objectStore(store));
-      running.onsuccess = () => resolve(running.result);
-      running.onerror = () => reject(running.error);
+      const transaction = opened.transaction(store, mode);
+      const running = run(transaction.objectStore(store));
+      // A full disk refuses a value only now, after the request itself has succeeded.
+      transaction.oncomplete = () => resolve(running.result);
+      transaction.onabort = () => reject(transaction.error);
     });
   };
 }

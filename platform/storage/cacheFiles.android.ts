@@ -1,7 +1,10 @@
 import { randomUUID } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
 
-const findFile = (path: string) => new File(Paths.cache, path);
+// Made once: the package parses the address of each folder and file that is made, which a slow phone feels in a feed.
+const folder = Paths.cache;
+
+const findFile = (path: string) => new File(folder, path);
 
 function remove(file: File): void {
   if (file.exists) file.delete();
@@ -12,17 +15,35 @@ export async function readCacheFile(path: string): Promise<string | undefined> {
   return file.exists ? file.text() : undefined;
 }
 
-export async function writeCacheFile(path: string, text: string): Promise<void> {
+/** Makes a file under another name first, so that it is never incomplete. */
+async function make(path: string, fill: (draft: File) => unknown): Promise<File> {
   const file = findFile(path);
-  file.parentDirectory.create({ idempotent: true, intermediates: true });
-  const draft = findFile(randomUUID());
+  const draft = findFile(`${path}.${randomUUID().slice(0, 8)}`);
   try {
-    draft.write(text);
+    draft.create({ intermediates: true });
+    await fill(draft);
     await draft.move(file, { overwrite: true });
+    return file;
   } catch (error) {
     remove(draft);
     throw error;
   }
+}
+
+export async function writeCacheFile(path: string, text: string): Promise<void> {
+  await make(path, (draft) => draft.write(text));
+}
+
+export async function downloadMedia(address: string, path: string): Promise<string> {
+  // Encodes characters such as blanks, which Android refuses.
+  const { href } = new URL(address);
+  // Without a signal, the package reads the answer on the queue that all Expo modules share: a slow download would hold up
+  // every other file, and the device's secrets.
+  const { signal } = new AbortController();
+  const { uri } = await make(path, (draft) =>
+    File.downloadFileAsync(href, draft, { idempotent: true, signal }),
+  );
+  return uri;
 }
 
 export const deleteCacheFile = async (path: string): Promise<void> => remove(findFile(path));

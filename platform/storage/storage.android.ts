@@ -1,18 +1,42 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+/**
+ * The keys that could not be removed: on a full phone, even that needs room. They count as removed while the app runs,
+ * and leave the phone with the next value that it can store.
+ */
+const unremoved = new Set<string>();
+
+/** The number of calls that are storing values. */
+let running = 0;
+
 export async function getAllKeys(): Promise<string[]> {
-  return [...(await AsyncStorage.getAllKeys())];
+  return (await AsyncStorage.getAllKeys()).filter((key) => !unremoved.has(key));
 }
 
 export async function multiGet(keys: readonly string[]): Promise<[string, string | null][]> {
-  return (await AsyncStorage.multiGet(keys)).map(([key, value]) => [key, value]);
+  const entries = await AsyncStorage.multiGet(keys);
+  return entries.map(([key, value]) => [key, unremoved.has(key) ? null : value]);
 }
 
 export async function multiSet(entries: readonly (readonly [string, string])[]): Promise<void> {
   // The package fails for an empty list.
-  if (entries.length > 0) await AsyncStorage.multiSet(entries.map(([key, value]) => [key, value]));
+  if (entries.length === 0) return;
+  running += 1;
+  try {
+    await AsyncStorage.multiSet(entries.map(([key, value]) => [key, value]));
+    for (const [key] of entries) unremoved.delete(key);
+  } finally {
+    running -= 1;
+  }
+  // Another value may be on its way to one of these keys, and must not be removed with the old one.
+  if (running === 0 && unremoved.size > 0) await multiRemove([...unremoved]);
 }
 
-export function multiRemove(keys: readonly string[]): Promise<void> {
-  return AsyncStorage.multiRemove(keys);
+export async function multiRemove(keys: readonly string[]): Promise<void> {
+  try {
+    await AsyncStorage.multiRemove(keys);
+    for (const key of keys) unremoved.delete(key);
+  } catch {
+    for (const key of keys) unremoved.add(key);
+  }
 }

@@ -20,12 +20,14 @@ async function fetchValues(): Promise<void> {
   const { remoteConfigUrl } = deployment.browser;
   // A preview of a real deployment has no address here, and uses the default values.
   if (!remoteConfigUrl) return;
-  fetched = JSON.parse(await fetchText(remoteConfigUrl));
+  fetched = { ...JSON.parse(await fetchText(remoteConfigUrl)) };
 }
+
+const isOutdated = (): boolean => JSON.stringify(fetched) !== JSON.stringify(active);
 
 /** Makes the fetched values the active ones, and gives whether that changed any. */
 export async function activate(): Promise<boolean> {
-  const isChanged = JSON.stringify(fetched) !== JSON.stringify(active);
+  const isChanged = isOutdated();
   active = fetched;
   return isChanged;
 }
@@ -44,7 +46,7 @@ export function onUpdate(callback: () => void): () => void {
   const timer = setInterval(async () => {
     try {
       await fetchValues();
-      if (JSON.stringify(fetched) !== JSON.stringify(active)) callback();
+      if (isOutdated()) callback();
     } catch {
       // The service can't be reached; the next check tries again.
     }

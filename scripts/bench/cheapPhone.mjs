@@ -1,5 +1,5 @@
 import { TRIED_APP } from '../setup.mjs';
-import { answerPermissions, showsFirstPage, showsFirstPost } from './feeds.mjs';
+import { showsFirstPage, showsFirstPost } from './feeds.mjs';
 import { showsProducts } from './lists.mjs';
 import { press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
@@ -59,8 +59,7 @@ const visit = (phone, address) =>
 async function prepareVisits(browser, address) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, address, 'june');
-  await answerPermissions(phone, address);
-  await visit(phone, address);
+  if (!TRIED_APP) await visit(phone, address);
   return () => visit(phone, address);
 }
 

@@ -31,19 +31,9 @@ export const showsFirstPost = () => {
   return left >= 0 && left < innerWidth && window.bench.isClear(text);
 };
 
-/** Answers the questions for permissions, which a member gets on a new device. */
-export const answerPermissions = (phone, address) =>
-  phone.open(address, async (page, go) => {
-    await go();
-    await page.evaluate(() => {
-      for (const asked of ['Notifications', 'Location'])
-        localStorage.setItem(`corla/postAuthOnboarding${asked}Completed`, 'true');
-    });
-  });
-
 const repeat = async (measure) => {
   // The first time doesn't count.
-  await measure();
+  if (!TRIED_APP) await measure();
   const runs = [];
   for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
   return `${median(runs).toFixed(0)} ms`;
@@ -109,7 +99,6 @@ export const benchFeeds = () =>
   withApp(async ({ address, browser }) => {
     const phone = await createPhone(browser, LATENCY);
     await signIn(phone, address, 'june');
-    await answerPermissions(phone, address);
     console.log(`\nThe feeds, ${LATENCY} ms from the services (median)`);
     await printStarts(browser, address, phone);
     const openForYou = () =>

@@ -1,3 +1,5 @@
+import { TRIED_APP } from '../setup.mjs';
+
 /** Measures how smoothly a page moves, and how much memory it takes. */
 
 const FRAME_MS = 1000 / 60;
@@ -95,9 +97,18 @@ export async function takeInHand(page) {
     const { metrics } = await session.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === wanted).value;
   };
+  /** All of the page's memory, also when there is too much of it for `readMemory`. */
+  async function readHeap() {
+    await session.send('HeapProfiler.collectGarbage');
+    const size = await readMetric('JSHeapUsedSize');
+    return `${(size / 2 ** 20).toFixed(0)} MB, ${await readMetric('Nodes')} nodes`;
+  }
   return {
+    readHeap,
     /** The page's memory without compiled code, which grows with use and is dropped by the browser. */
     async readMemory() {
+      // A busy browser takes very long to list all that it holds, and sometimes never ends.
+      if (TRIED_APP) return readHeap();
       const { snapshot, nodes } = await takeHeap(session);
       const { node_fields: fields, node_types: types } = snapshot.meta;
       const code = types[fields.indexOf('type')].indexOf('code');
@@ -106,12 +117,6 @@ export async function takeInHand(page) {
         if (nodes[node + fields.indexOf('type')] !== code) size += nodes[node + fields.indexOf('self_size')];
       }
       return `${(size / 2 ** 20).toFixed(1)} MB, ${await readMetric('Nodes')} nodes`;
-    },
-    /** All of the page's memory, also when there is too much of it for `readMemory`. */
-    async readHeap() {
-      await session.send('HeapProfiler.collectGarbage');
-      const size = await readMetric('JSHeapUsedSize');
-      return `${(size / 2 ** 20).toFixed(0)} MB, ${await readMetric('Nodes')} nodes`;
     },
     /** Scrolls by a distance in points, with a speed in points per second. */
     scroll: (distance, speed) =>

@@ -14,6 +14,8 @@ const LOOK_MS = TRIED_APP ? 0 : 2000;
 const LONG_LIST = TRIED_APP ? 'mens-sneakers' : 'everything';
 /** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
 const SPEEDS = TRIED_APP ? [4000] : [800, 2000, 4000];
+/** How often the finger moves on before the list's height is compared. */
+const TURNS = TRIED_APP ? 1 : 4;
 
 // These functions run in the page.
 export const showsProducts = async () => {
@@ -67,7 +69,7 @@ async function printScrolling(browser, address) {
     }
     // Scrolls until the list no longer grows.
     for (let height = 0, before = -1; height !== before; ) {
-      for (let turn = 0; turn < 4; turn += 1) await scroll(8000, 16_000);
+      for (let turn = 0; turn < TURNS; turn += 1) await scroll(8000, 16_000);
       before = height;
       height = await page.evaluate(getListHeight);
     }

@@ -29,15 +29,20 @@ export async function withApp(measure) {
   }
 }
 
-/**
- * A phone with its own storage. Like a real one, it keeps the scripts that it has compiled. `latency` is the time of a
- * request and its answer, in milliseconds.
- */
+/** Keeps the scripts that it has compiled, as a real phone does. */
+async function launchPhone(browser, options) {
+  const context = await browser
+    .browserType()
+    .launchPersistentContext('', { ...options, executablePath: ensureChromium() });
+  browser.on('disconnected', () => context.close());
+  return context;
+}
+
+/** A phone with its own storage. `latency` is the time of a request and its answer, in milliseconds. */
 export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
   const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
-  const options = { ...PHONE, executablePath: ensureChromium(), hasTouch: true, isMobile: true };
-  const context = await browser.browserType().launchPersistentContext('', options);
-  browser.on('disconnected', () => context.close());
+  const options = { ...PHONE, hasTouch: true, isMobile: true };
+  const context = await (TRIED_APP ? browser.newContext(options) : launchPhone(browser, options));
   return {
     close: () => context.close(),
     /** Opens an address in a new page, calls `use` with it, and gives the result. */
@@ -64,9 +69,13 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
   };
 }
 
-/** Signs a customer of the local services in on this phone. */
+/** Signs a customer of the local services in on this phone, where they have answered the questions for permissions. */
 export const signIn = (phone, address, member) =>
   phone.open(address, async (page, go) => {
+    await page.addInitScript(() => {
+      for (const asked of ['Notifications', 'Location'])
+        if (top === window) localStorage.setItem(`corla/postAuthOnboarding${asked}Completed`, 'true');
+    });
     await go();
     await passGate(page, member);
     await page.waitForLoadState('networkidle');

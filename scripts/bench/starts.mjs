@@ -58,7 +58,7 @@ async function prepareStart(browser, address, latency, { condition, member, retu
   }
   const phone = await createPhone(browser, latency);
   if (member) await signIn(phone, address, member);
-  await measure(phone);
+  if (!TRIED_APP) await measure(phone);
   return () => measure(phone);
 }
 
@@ -90,7 +90,10 @@ function print(latency, results) {
 
 export const benchStarts = () =>
   withApp(async ({ address, browser, folder }) => {
-    const empty = await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
+    // Building the empty app is most of the work, so the app stands in for it while the command is only tried.
+    const empty = TRIED_APP
+      ? { address, stop: () => undefined }
+      : await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
     try {
       for (const latency of LATENCIES) {
         print(latency, await measureAll(browser, { app: address, empty: empty.address }, latency));

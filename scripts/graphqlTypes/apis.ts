@@ -1,7 +1,14 @@
 import { introspection as customerAccount } from '@services/customerAccount/schema';
 import { schema as backendSchema } from '@services/vosk/schema';
 import { buildClientSchema, type GraphQLSchema, type IntrospectionQuery } from 'graphql';
-import * as records from '@/records/loyalty';
+import { activityFragment } from '@/records/loyalty/activities';
+import * as basics from '@/records/loyalty/basics';
+import * as customer from '@/records/loyalty/customer';
+import * as drawings from '@/records/loyalty/drawingFragments';
+import * as moments from '@/records/loyalty/moments';
+import * as offers from '@/records/loyalty/offers';
+import * as orders from '@/records/loyalty/orders';
+import * as products from '@/records/loyalty/products';
 
 /** A service other than the storefront. Its GraphQL documents are in a folder of its own. */
 export type Api = {
@@ -31,6 +38,8 @@ const withPlainCountries = ({ __schema }: IntrospectionQuery) =>
     },
   });
 
+const records = { ...basics, ...customer, ...drawings, ...moments, ...offers, ...orders, ...products };
+
 export const apis: readonly Api[] = [
   { folder: 'src/commerce/customer-account/', schema: withPlainCountries(customerAccount) },
   {
@@ -41,8 +50,8 @@ export const apis: readonly Api[] = [
       records: '@/records/loyalty/records.generated',
       fragments: [
         ...Object.values(records).filter((value) => typeof value === 'string'),
-        records.customerOfferFragment(),
-        records.activityFragment(),
+        offers.customerOfferFragment(),
+        activityFragment(),
       ],
     },
   },

@@ -1,6 +1,6 @@
-import { createReadStream, statSync } from 'node:fs';
+import { createReadStream, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
-import { createGzip } from 'node:zlib';
+import { gzipSync } from 'node:zlib';
 import { handleControl } from '@services/core/control';
 import { type Service, sendNothing, sendText } from '@services/core/service';
 
@@ -16,6 +16,15 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 const compressible = new Set(['.html', '.js', '.json', '.svg', '.ttf']);
+
+/** The compressed files of the bundler. Tests start the app hundreds of times. */
+const compressed = new Map<string, Buffer>();
+
+function compress(file: string): Buffer {
+  const known = compressed.get(file) ?? gzipSync(readFileSync(file));
+  compressed.set(file, known);
+  return known;
+}
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
@@ -44,16 +53,14 @@ export function createAppService(folder: string, hosts: readonly string[] = []):
       if (!isFile(file)) return sendNothing(response, 404);
       const extension = path.extname(file);
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
-      response.setHeader(
-        'cache-control',
-        // Only the names of the bundler's files change with their content.
-        /^\/(_expo|assets)\//.test(pathname) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      );
+      // Only the names of the bundler's files change with their content.
+      const isLasting = /^\/(_expo|assets)\//.test(pathname);
+      response.setHeader('cache-control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
       const isCompressed =
-        compressible.has(extension) && request.headers['accept-encoding']?.includes('gzip');
+        isLasting && compressible.has(extension) && request.headers['accept-encoding']?.includes('gzip');
       if (!isCompressed) return void createReadStream(file).pipe(response);
       response.setHeader('content-encoding', 'gzip');
-      createReadStream(file).pipe(createGzip()).pipe(response);
+      response.end(compress(file));
     },
   };
 }

@@ -1,8 +1,8 @@
 import { createServer, type IncomingMessage, type Server, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { type Service, sendJson, sendNothing } from './service';
-import { getSession, record, sessionIdOf, takeOrder } from './steering';
+import { type Service, type ServiceRequest, sendJson, sendNothing } from './service';
+import { getSession, type Order, record, sessionIdOf, takeOrder } from './steering';
 
 /** Lets every web page read the answers, because the app in development is served from another port. */
 function allowEveryPage(request: IncomingMessage, response: ServerResponse): void {
@@ -26,6 +26,32 @@ function holdBack(response: ServerResponse, ms: number): void {
   };
 }
 
+/** Lets a service answer as a test has ordered. */
+async function obey(
+  order: Order,
+  service: Service,
+  asked: ServiceRequest,
+  response: ServerResponse,
+): Promise<void> {
+  const { body, headers, raw, url } = asked;
+  if (order.hang) return void getSession(sessionIdOf(headers)).hanging.push(raw.socket);
+  if (order.delayMs) await wait(order.delayMs);
+  if (order.holdMs) holdBack(response, order.holdMs);
+  if (order.drop) return void raw.socket.destroy();
+  for (const [name, value] of Object.entries(order.headers ?? {})) response.setHeader(name, value);
+  if (order.quotes) {
+    const error = { message: `Cannot read ${body}`, extensions: { url: url.href, headers } };
+    return sendJson(response, { errors: [error] }, order.status);
+  }
+  if (order.status) return sendJson(response, order.body ?? {}, order.status);
+  if (order.repeat) await service.handle(asked, new ServerResponse(raw));
+  if (order.lose) {
+    await service.handle(asked, new ServerResponse(raw));
+    return void raw.socket.destroy();
+  }
+  await service.handle(asked, response);
+}
+
 /** Makes one server for all services. The first label of the host and the path choose the service. */
 export function createServicesServer(services: readonly Service[], fallback: Service): Server {
   const known = new Set(services.flatMap(({ hosts }) => hosts));
@@ -47,37 +73,14 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const service = find(host, url.pathname);
     const body = await text(request);
     if (!service) return sendNothing(response, 404);
-    const handle = (answered: ServerResponse) =>
-      service.handle(
-        { method: request.method ?? 'GET', host, url, headers: request.headers, body, raw: request },
-        answered,
-      );
+    const { headers, method = 'GET' } = request;
+    const asked: ServiceRequest = { method, host, url, headers, body, raw: request };
+    if (service === fallback) return service.handle(asked, response);
 
-    if (service !== fallback) {
-      const session = getSession(sessionIdOf(request.headers));
-      const method = request.method ?? 'GET';
-      record(session, { service: service.name, method, url: url.href, headers: request.headers, body });
-      const order = takeOrder(session, service.name, url.href + body);
-      if (order?.hang) return void session.hanging.push(request.socket);
-      if (order?.delayMs) await wait(order.delayMs);
-      if (order?.holdMs) holdBack(response, order.holdMs);
-      if (order?.drop) return void request.socket.destroy();
-      for (const [name, value] of Object.entries(order?.headers ?? {})) response.setHeader(name, value);
-      if (order?.quotes) {
-        const error = {
-          message: `Cannot read ${body}`,
-          extensions: { url: url.href, headers: request.headers },
-        };
-        return sendJson(response, { errors: [error] }, order.status);
-      }
-      if (order?.status) return sendJson(response, order.body ?? {}, order.status);
-      if (order?.repeat) await handle(new ServerResponse(request));
-      if (order?.lose) {
-        await handle(new ServerResponse(request));
-        return void request.socket.destroy();
-      }
-    }
-    await handle(response);
+    const session = getSession(sessionIdOf(headers));
+    record(session, { service: service.name, method, url: url.href, headers, body });
+    const order = takeOrder(session, service.name, url.href + body);
+    return order ? obey(order, service, asked, response) : service.handle(asked, response);
   }
 
   // Keeps connections open while a test is busy for some seconds.

@@ -46,9 +46,12 @@ export function sendJson(response: ServerResponse, value: unknown, status = 200)
   response.end(isCompressed ? gzipSync(text) : text);
 }
 
-export function sendText(response: ServerResponse, text: string, type = 'text/plain; charset=utf-8'): void {
-  response.writeHead(200, { 'content-type': type });
-  response.end(text);
+export function sendText(response: ServerResponse, text: string): void {
+  response.writeHead(200, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
+}
+
+export function sendPage(response: ServerResponse, html: string): void {
+  response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(html);
 }
 
 export function sendNothing(response: ServerResponse, status: number): void {

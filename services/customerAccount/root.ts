@@ -1,5 +1,7 @@
 import { type Account, createAddress } from '@services/accounts/accounts';
+import { findCountry, findProvince } from '@services/storefront/customers/places';
 import type {
+  CustomerAddressInput,
   CustomerUpdateInput,
   MutationCustomerAddressCreateArgs,
   MutationCustomerAddressDeleteArgs,
@@ -16,6 +18,21 @@ const unknownAddress = refuse(
   'addressId',
 );
 
+/** Returns the refusal of an address that the schema's codes rule out. */
+function checkAddress({ phoneNumber, territoryCode, zoneCode }: CustomerAddressInput) {
+  const invalid = (code: string, message: string, name: string) => refuse(code, message, 'address', name);
+  if (!territoryCode) return invalid('TERRITORY_CODE_MISSING', 'Country is missing', 'territoryCode');
+  const country = findCountry(territoryCode)?.country;
+  if (!country) return invalid('INVALID_TERRITORY_CODE', 'Country is invalid', 'territoryCode');
+  if (zoneCode && country.provinces && !findProvince(country, zoneCode)) {
+    return invalid('INVALID_FOR_COUNTRY', 'State is invalid for the country', 'zoneCode');
+  }
+  if (phoneNumber && !/^\+[1-9]\d{7,14}$/.test(phoneNumber)) {
+    return invalid('PHONE_NUMBER_NOT_VALID', 'Phone number is invalid', 'phoneNumber');
+  }
+  return undefined;
+}
+
 /**
  * The queries and mutations of the schema, for one signed-in customer. In some shops, subscribers confirm by e-mail that
  * they want the newsletter.
@@ -23,7 +40,7 @@ const unknownAddress = refuse(
 export function createRoot(account: Account, confirmsByMail: boolean) {
   const findAddress = (id: string) => account.addresses.find((address) => address.id === id);
 
-  const subscribe = (marketingState: Account['marketingState']) => () => {
+  const setSubscription = (marketingState: Account['marketingState']) => {
     account.marketingState = marketingState;
     return { emailAddress: emailAddressNode(account), userErrors: [] };
   };
@@ -38,9 +55,8 @@ export function createRoot(account: Account, confirmsByMail: boolean) {
     },
 
     customerAddressCreate({ address, defaultAddress }: MutationCustomerAddressCreateArgs) {
-      if (!address.territoryCode) {
-        return refuse('TERRITORY_CODE_MISSING', 'Country is missing', 'address', 'territoryCode');
-      }
+      const refusal = checkAddress(address);
+      if (refusal) return refusal;
       const created = createAddress(address);
       account.addresses.push(created);
       if (defaultAddress || account.addresses.length === 1) account.defaultAddressId = created.id;
@@ -50,6 +66,15 @@ export function createRoot(account: Account, confirmsByMail: boolean) {
     customerAddressUpdate({ addressId, address, defaultAddress }: MutationCustomerAddressUpdateArgs) {
       const found = findAddress(addressId);
       if (!found) return unknownAddress;
+      const refusal = checkAddress({ ...found, ...address });
+      if (refusal) return refusal;
+      if (defaultAddress === false && found.id === account.defaultAddressId) {
+        return refuse(
+          'DEMOTING_CUSTOMER_DEFAULT_ADDRESS_NOT_ALLOWED',
+          "Demoting the default address of the customer isn't allowed.",
+          'defaultAddress',
+        );
+      }
       Object.assign(found, address);
       if (defaultAddress) account.defaultAddressId = found.id;
       return { customerAddress: addressNode(found), userErrors: [] };
@@ -69,7 +94,10 @@ export function createRoot(account: Account, confirmsByMail: boolean) {
       return { deletedAddressId: addressId, userErrors: [] };
     },
 
-    customerEmailMarketingSubscribe: subscribe(confirmsByMail ? 'PENDING' : 'SUBSCRIBED'),
-    customerEmailMarketingUnsubscribe: subscribe('UNSUBSCRIBED'),
+    customerEmailMarketingSubscribe: () =>
+      account.marketingState === 'SUBSCRIBED'
+        ? refuse('CUSTOMER_ALREADY_SUBSCRIBED', 'The customer is already subscribed.')
+        : setSubscription(confirmsByMail ? 'PENDING' : 'SUBSCRIBED'),
+    customerEmailMarketingUnsubscribe: () => setSubscription('UNSUBSCRIBED'),
   };
 }

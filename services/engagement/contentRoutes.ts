@@ -1,4 +1,5 @@
 import { type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
+import { toLanguage } from '@services/seed/text';
 import { marketOf } from '@services/storefront/localization';
 import { stores } from '@services/storefront/store';
 import { appSettings, chooseContent, findNamedPost, findPost, toAnswer } from './feeds';
@@ -7,7 +8,6 @@ import { findProduct } from './products';
 import { type Attributes, findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
 import { globalSettings } from './settings.data';
-import { toLanguage } from './words';
 
 /** Returns the reader's language and product service. A guest's country comes from the request's language. */
 function toReader({ headers, url }: ServiceRequest, shopper: Attributes = new Map()) {

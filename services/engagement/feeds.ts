@@ -1,8 +1,9 @@
+import type { Language } from '@services/seed/text';
 import { tags as known, magazine } from './magazine/magazine';
 import type { Post } from './post';
 import { PRODUCT_SERVICE } from './products';
 import { type Attributes, meets } from './profiles';
-import { type Language, writeIn } from './words';
+import { writeIn } from './words';
 
 /** The shopper's settings on which a post depends. */
 export type Reader = {

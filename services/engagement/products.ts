@@ -2,7 +2,7 @@ import { titleOf } from '@services/seed/descriptions';
 import { findProduct as findGoods } from '@services/seed/goods';
 import { pictureOf } from '@services/seed/pictures';
 import { currencyOf, priceIn } from '@services/seed/prices';
-import type { Language } from './words';
+import type { Language } from '@services/seed/text';
 
 /** Posts contain this address. It is replaced by the product service for the reader's country and language. */
 export const PRODUCT_SERVICE = 'https://products.corla.test';

@@ -1,8 +1,8 @@
 import { sendJson, sendNothing } from '@services/core/service';
 import { hashOf } from '@services/seed/chance';
+import { toLanguage } from '@services/seed/text';
 import { findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
-import { toLanguage } from './words';
 
 /** The routes for shoppers' profiles, events and answers. */
 export const shopperRoutes: readonly Route[] = [

@@ -1,7 +1,8 @@
 import { isObject } from '@framework/guards/isObject';
+import type { Language } from '@services/seed/text';
 
 /** A value in the two languages of the magazine. */
-type InBoth<T> = { en: T; ja: T };
+type InBoth<T> = Record<Language, T>;
 
 export type Words = InBoth<string>;
 
@@ -9,10 +10,6 @@ export const say = (en: string, ja: string): Words => ({ en, ja });
 
 /** Japanese letters are wider, and are set in a smaller size. */
 export const size = (en: number, ja: number): InBoth<number> => ({ en, ja });
-
-export type Language = keyof Words;
-
-export const toLanguage = (tag: unknown): Language => (String(tag).startsWith('ja') ? 'ja' : 'en');
 
 const isInBoth = (value: unknown): value is InBoth<unknown> =>
   isObject(value) && 'en' in value && 'ja' in value;

@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { REGION_CODES } from '@config/settings';
-import { replay, type Service, type ServiceRequest, sendJson, sendText } from '@services/core/service';
+import { replay, type Service, type ServiceRequest, sendJson, sendPage } from '@services/core/service';
 import { getSession, sessionIdOf } from '@services/core/steering';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
 import type Provider from 'oidc-provider';
@@ -42,8 +42,7 @@ async function logIn(request: ServiceRequest, response: ServerResponse): Promise
   if (!email?.includes('@')) {
     const { headers, url } = request;
     const page = loginPage(url.pathname, String(params.login_hint ?? ''), headers['accept-language']);
-    sendText(response, page, 'text/html; charset=utf-8');
-    return;
+    return sendPage(response, page);
   }
   const { id } = findOrAddCustomer(email);
   await provider.interactionFinished(request.raw, response, { login: { accountId: id } });

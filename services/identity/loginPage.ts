@@ -1,7 +1,6 @@
 import { escapeHtml, page, tellFrame } from '@services/core/page';
 import { knownCustomers } from '@services/seed/customers';
-import type { Text } from '@services/seed/data/collections.data';
-import { text } from '@services/storefront/scope';
+import { type Text, text, toLanguage } from '@services/seed/text';
 
 const STYLE = `
   label { display: block; font-size: 12px; letter-spacing: .4px; margin-bottom: 6px; }
@@ -24,7 +23,7 @@ const texts = {
 
 /** Chooses the texts in the first language that the browser asks for. */
 function speak(acceptLanguage = '') {
-  const language = acceptLanguage.startsWith('ja') ? 'ja' : 'en';
+  const language = toLanguage(acceptLanguage);
   return { language, say: (name: keyof typeof texts) => text({ language }, texts[name]) };
 }
 

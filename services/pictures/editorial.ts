@@ -1,7 +1,7 @@
 import { group, path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { darken, lighten, mix } from './draw/tone';
-import { lay, type Thing } from './thing';
+import { lay, type Place, type Thing } from './thing';
 
 /** The colours of a picture's background: the wall, and the shapes in front of it. */
 const sets = [
@@ -54,19 +54,22 @@ type Arrangement = (pen: Pen, things: readonly Thing[], seed: number, height: nu
 /** In a high picture, the products stay above the text at its bottom. */
 const depthOf = (height: number) => (height > 1300 ? height * 0.62 : height);
 
-const turned = (things: readonly Thing[], index: number) => things[index % things.length];
+/** Draws the product with this number. If there are fewer products, they are drawn again in turn. */
+async function put(pen: Pen, things: readonly Thing[], index: number, place: Place): Promise<string> {
+  const thing = things[index % things.length];
+  return thing ? lay(pen, thing, place) : '';
+}
 
 /** One product in front of a low sun. */
 const sunrise: Arrangement = async (pen, things, seed, height) => {
   const { backdrop, disc, floor } = stage(pen, seed, height);
   const depth = depthOf(height);
-  const hero = turned(things, 0);
   return [
     backdrop,
     disc(640, depth * 0.42, 330),
     floor(depth * 0.76),
     daylight(height),
-    hero ? await lay(pen, hero, { x: 480, y: depth * 0.55, width: 760, height: depth * 0.66, turn: -7 }) : '',
+    await put(pen, things, 0, { x: 480, y: depth * 0.55, width: 760, height: depth * 0.66, turn: -7 }),
   ].join('');
 };
 
@@ -74,7 +77,6 @@ const sunrise: Arrangement = async (pen, things, seed, height) => {
 const halves: Arrangement = async (pen, things, seed, height) => {
   const { backdrop, block, wall } = stage(pen, seed, height);
   const depth = depthOf(height);
-  const [first, second] = [turned(things, 0), turned(things, 1)];
   return [
     backdrop,
     path(
@@ -82,12 +84,8 @@ const halves: Arrangement = async (pen, things, seed, height) => {
       `fill="${pen.linear([0, 0, 0.4, 1], [0, mix(block, wall, 0.2)], [1, block])}"`,
     ),
     daylight(height),
-    first
-      ? await lay(pen, first, { x: 330, y: depth * 0.37, width: 540, height: depth * 0.58, turn: -6 })
-      : '',
-    second
-      ? await lay(pen, second, { x: 690, y: depth * 0.71, width: 500, height: depth * 0.46, turn: 7 })
-      : '',
+    await put(pen, things, 0, { x: 330, y: depth * 0.37, width: 540, height: depth * 0.58, turn: -6 }),
+    await put(pen, things, 1, { x: 690, y: depth * 0.71, width: 500, height: depth * 0.46, turn: 7 }),
   ].join('');
 };
 
@@ -101,12 +99,7 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
     { x: 290, y: depth * 0.75, width: 420, height: depth * 0.34, turn: 6 },
     { x: 725, y: depth * 0.76, width: 400, height: depth * 0.36, turn: -5 },
   ];
-  const laid = await Promise.all(
-    places.map((place, index) => {
-      const thing = turned(things, index);
-      return thing ? lay(pen, thing, place) : '';
-    }),
-  );
+  const laid = await Promise.all(places.map((place, index) => put(pen, things, index, place)));
   return [
     backdrop,
     // On a full screen, the app's header would cover the frame's upper edge.
@@ -122,8 +115,6 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
 const plinths: Arrangement = async (pen, things, seed, height) => {
   const { backdrop, block, floor, plinth, wall } = stage(pen, seed, height);
   const depth = depthOf(height);
-  const hero = turned(things, 0);
-  const side = things.length > 1 ? turned(things, 1) : undefined;
   return [
     backdrop,
     path(
@@ -134,19 +125,16 @@ const plinths: Arrangement = async (pen, things, seed, height) => {
     daylight(height),
     plinth(560, depth * 0.72, 560, wall),
     plinth(190, depth * 0.8, 260, mix(block, wall, 0.4)),
-    side
-      ? await lay(pen, side, { x: 190, y: depth * 0.81, width: 230, height: depth * 0.24, stands: true })
+    things.length > 1
+      ? await put(pen, things, 1, { x: 190, y: depth * 0.81, width: 230, height: depth * 0.24, stands: true })
       : '',
-    hero
-      ? await lay(pen, hero, { x: 560, y: depth * 0.735, width: 540, height: depth * 0.54, stands: true })
-      : '',
+    await put(pen, things, 0, { x: 560, y: depth * 0.735, width: 540, height: depth * 0.54, stands: true }),
   ].join('');
 };
 
 /** One product on a background that is dark enough for white text above it. */
 export const drawTout: Arrangement = async (pen, things, seed, height) => {
   const { block, disc } = stage(pen, seed, height);
-  const hero = turned(things, 0);
   return [
     path(
       `M0 0H1000V${height}H0Z`,
@@ -154,9 +142,7 @@ export const drawTout: Arrangement = async (pen, things, seed, height) => {
     ),
     disc(500, height * 0.68, 390, darken(block, 0.12)),
     daylight(height),
-    hero
-      ? await lay(pen, hero, { x: 500, y: height * 0.66, width: 800, height: height * 0.58, turn: -6 })
-      : '',
+    await put(pen, things, 0, { x: 500, y: height * 0.66, width: 800, height: height * 0.58, turn: -6 }),
   ].join('');
 };
 

@@ -1,8 +1,8 @@
 import { brands } from '@services/seed/brands';
 import { collections } from '@services/seed/collections';
-import type { Text } from '@services/seed/data/collections.data';
 import { kinds } from '@services/seed/data/kinds.data';
 import { pages } from '@services/seed/pages';
+import type { Text } from '@services/seed/text';
 import { isJapanese, matchesText } from '@services/seed/words';
 import { idOf, type Store } from '@services/storefront/store';
 

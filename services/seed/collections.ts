@@ -1,10 +1,11 @@
 import { brands } from './brands';
 import type { Product } from './catalogue';
 import { hashOf } from './chance';
-import { collectionRows, type Membership, type Text } from './data/collections.data';
+import { collectionRows, type Membership } from './data/collections.data';
 import { kinds } from './data/kinds.data';
 import { goods, typeOf } from './goods';
 import { canBeBought, spread } from './spread';
+import type { Text } from './text';
 
 export type Collection = {
   number: number;

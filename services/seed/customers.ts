@@ -1,14 +1,6 @@
-import { customerRows, type ProgramHandle, type TierHandle } from './data/customers.data';
+import { type CustomerRow, customerRows } from './data/customers.data';
 
-export type Customer = {
-  id: string;
-  email: string;
-  firstName: string;
-  lastName: string;
-  tags: readonly string[];
-  tier: TierHandle;
-  programs: readonly ProgramHandle[];
-};
+export type Customer = CustomerRow & { id: string };
 
 /** The password of all known customers, for the shop's older sign-in. */
 export const KNOWN_PASSWORD = 'linen-and-thread';

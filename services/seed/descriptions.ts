@@ -4,11 +4,7 @@ import { colors } from './data/colors.data';
 import { fabrics } from './data/fabrics.data';
 import { kinds } from './data/kinds.data';
 import { fits, openings } from './data/sentences.data';
-
-type Language = 'en' | 'ja';
-
-const at = ([english, japanese]: readonly [string, string], language: Language) =>
-  language === 'ja' ? japanese : english;
+import { type Language, text } from './text';
 
 /**
  * Returns a product's title, such as "Sable Runner - Chalk". The app splits it at the dash. In Japanese, the kind and
@@ -28,22 +24,22 @@ export function describe(product: Product, language: Language): { text: string; 
   if (pieces) {
     const names = pieces.map((piece) => titleOf(piece, language));
     return {
-      text:
-        language === 'ja'
-          ? 'お店のスタッフが選んだコーディネート。'
-          : 'An outfit from the shop floor, piece by piece.',
+      text: text({ language }, [
+        'An outfit from the shop floor, piece by piece.',
+        'お店のスタッフが選んだコーディネート。',
+      ]),
       particulars: names,
     };
   }
   const { family, fabric } = kinds[shape];
   const [english, japanese, care, careJapanese] = fabrics[fabric];
   const name = titleOf(product, language).split(' - ')[0] ?? '';
-  const text = at(pick(openings[family], `${brand.key}/${product.style}`), language)
+  const opening = text({ language }, pick(openings[family], `${brand.key}/${product.style}`))
     .replaceAll('{name}', name)
     .replaceAll('{maker}', brand.name);
-  const fit = at(pick(fits[family], `${product.style}/fit`), language);
+  const fit = text({ language }, pick(fits[family], `${product.style}/fit`));
   return {
-    text,
+    text: opening,
     particulars:
       language === 'ja'
         ? [`素材：${japanese}`, fit, `カラー：${colors[color][3]}`, careJapanese]

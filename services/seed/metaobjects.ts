@@ -2,7 +2,6 @@ import { WEBSITE_HOST } from '@config/local';
 import { brands } from './brands';
 import { handleOf } from './chance';
 import { collections, findCollection } from './collections';
-import type { Text } from './data/collections.data';
 import { icons } from './data/icons.data';
 import { achievements, interests, programs, slides, stores, tiers, touts } from './data/loyalty.data';
 import { shopTabs } from './data/menus.data';
@@ -17,6 +16,7 @@ import {
   stampPicture,
   toutPicture,
 } from './pictures';
+import type { Text } from './text';
 
 /** The value of a field: a text, a text in both languages, or a reference to another record. */
 export type Field = string | Text | { picture: Picture } | { product: string } | { collection: string };

@@ -1,4 +1,4 @@
-import type { Text } from './data/collections.data';
+import type { Text } from './text';
 
 export type Page = { number: number; handle: string; title: Text; body: Text };
 

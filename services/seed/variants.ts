@@ -1,10 +1,10 @@
 import type { RegionCode } from '@framework/env/config';
 import type { Product } from './catalogue';
 import { hashOf } from './chance';
-import type { Text } from './data/collections.data';
 import { kinds } from './data/kinds.data';
 import type { Audience } from './data/lines.data';
 import { lengths, type ShoeSizing, shoeSizes, sizeNames, sizeRuns } from './data/sizes.data';
+import type { Text } from './text';
 
 export type Variant = {
   /** The size's number within its product, from 1. */

@@ -3,6 +3,7 @@ import { hashOf } from './chance';
 import { collections } from './collections';
 import { titleOf } from './descriptions';
 import { typeOf } from './goods';
+import type { Language } from './text';
 
 /** Makes letters equal for the search: full-width and half-width, with and without accents, large and small. */
 const fold = (text: string) =>
@@ -22,7 +23,7 @@ const JAPANESE = /[\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Han}]/u;
 export const isJapanese = (text: string) => JAPANESE.test(text);
 
 /** The language of a search text: Japanese if it contains Japanese letters. */
-export const languageOf = (query: string): 'en' | 'ja' => (isJapanese(query) ? 'ja' : 'en');
+export const languageOf = (query: string): Language => (isJapanese(query) ? 'ja' : 'en');
 
 /** A Latin word matches from its start. Japanese is written without spaces, so a match can be anywhere. */
 const begins = (own: string, asked: string) =>

@@ -2,10 +2,11 @@ import type { Product } from '@services/seed/catalogue';
 import { sizeNames, sizeRuns } from '@services/seed/data/sizes.data';
 import { typeOf } from '@services/seed/goods';
 import { priceIn } from '@services/seed/prices';
+import { text } from '@services/seed/text';
 import { isForSale, sizingTag, type Variant } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 import { variantsIn } from './nodes/product';
-import { type Scope, text } from './scope';
+import type { Scope } from './scope';
 
 /** The store, currency and language, on which sizes and prices depend. */
 export type Market = Pick<Scope, 'store' | 'currency' | 'language'>;

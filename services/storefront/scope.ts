@@ -4,6 +4,7 @@ import type { Collection } from '@services/seed/collections';
 import type { CurrencyName } from '@services/seed/data/currencies.data';
 import type { Metaobject } from '@services/seed/metaobjects';
 import { type Amount, amountText, priceIn } from '@services/seed/prices';
+import type { Language } from '@services/seed/text';
 import type { Store } from './store';
 
 /** The settings of one request: its store, its customer's session, and the country and language of the answer. */
@@ -11,7 +12,7 @@ export type Scope = {
   store: Store;
   country: string;
   currency: CurrencyName;
-  language: 'en' | 'ja';
+  language: Language;
   /** The addresses of the store and of the retailer's web site. */
   address: string;
   website: string;
@@ -26,11 +27,6 @@ export type Scope = {
     metaobject(metaobject: Metaobject): object;
   };
 };
-
-export const text = (
-  { language }: Pick<Scope, 'language'>,
-  [english, japanese]: readonly [string, string],
-) => (language === 'ja' ? japanese : english);
 
 export const money = ({ currency }: Scope, amount: Amount) => ({
   amount: amountText(amount),

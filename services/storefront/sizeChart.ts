@@ -1,12 +1,11 @@
 import { escapeHtml, page } from '@services/core/page';
 import type { Product } from '@services/seed/catalogue';
-import type { Text } from '@services/seed/data/collections.data';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
 import type { Audience } from '@services/seed/data/lines.data';
 import { titleOf } from '@services/seed/descriptions';
 import { findProduct } from '@services/seed/goods';
+import { type Text, text } from '@services/seed/text';
 import { variantsOf } from '@services/seed/variants';
-import { text } from './scope';
 import type { Store } from './store';
 
 export const SIZE_CHART_PATH = '/collections/';

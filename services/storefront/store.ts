@@ -16,7 +16,7 @@ export type Store = {
   /** The first number for ids. It differs between stores, so that their ids are never the same. */
   firstId: number;
   products: ReadonlySet<Product>;
-  /** The stock that is left of each size of a product, by the product's handle. Set by tests. */
+  /** The stock that is left of each size of a product, by its handle, or of one size, by "handle/size". Set by tests. */
   stock?: Readonly<Record<string, number>>;
   /** How many lengths a pair of jeans comes in, by its handle, if not the usual ones. Set by tests. */
   lengths?: Readonly<Record<string, number>>;
@@ -90,8 +90,7 @@ type IdType =
   | 'Order'
   | 'Page'
   | 'Shop'
-  | 'SellingPlan'
-  | 'Market';
+  | 'SellingPlan';
 
 export const idOf = (store: Store, type: IdType, number: number) =>
   `gid://shopify/${type}/${store.firstId + number}`;

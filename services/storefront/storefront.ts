@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { localSettings } from '@config/local';
 import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
-import { type Service, sendJson, sendNothing, sendText } from '@services/core/service';
+import { type Service, sendJson, sendNothing, sendPage } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { answerCheckout, checkoutPaths } from './checkout/checkout';
@@ -51,7 +51,7 @@ export function createStorefront(
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
         const chart = sizeChartPage(store, url.pathname.split('/').at(-1) ?? '');
-        return chart ? sendText(response, chart, 'text/html; charset=utf-8') : sendNothing(response, 404);
+        return chart ? sendPage(response, chart) : sendNothing(response, 404);
       }
       if (!store || url.pathname !== API_PATH || method !== 'POST')
         return sendJson(response, { errors: 'Not Found' }, 404);

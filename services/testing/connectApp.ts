@@ -11,5 +11,7 @@ export function connectApp(): Running {
   const running = connectServices();
   axios.defaults.headers.common[SESSION_HEADER] = running.session;
   leadAppTo(running.port);
+  // The toolkit puts a `fetch` of its own in place, which has no network in tests.
+  globalThis.fetch = Reflect.get(globalThis, 'originalfetch') ?? globalThis.fetch;
   return running;
 }

@@ -1,6 +1,6 @@
 import { localSettings } from '@config/local';
 import { escapeHtml, page } from '@services/core/page';
-import { type Service, type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
+import { type Service, type ServiceRequest, sendJson, sendNothing, sendPage } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import { knownCustomers } from '@services/seed/customers';
 import { titleOf } from '@services/seed/descriptions';
@@ -77,6 +77,6 @@ export const returnsPages: Service = {
   handle({ url }, response) {
     const [number, email] = ['order', 'email'].map((name) => escapeHtml(url.searchParams.get(name) ?? ''));
     const form = `<h1>Start a return</h1><p>Order ${number}<br>${email}</p><button class="go">Continue</button>`;
-    sendText(response, page('Returns', form), 'text/html; charset=utf-8');
+    sendPage(response, page('Returns', form));
   },
 };

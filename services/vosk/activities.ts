@@ -1,7 +1,7 @@
 import { achievements, tiers } from '@services/seed/data/loyalty.data';
 import { titleOf } from '@services/seed/descriptions';
 import { pictureOf } from '@services/seed/pictures';
-import { text } from '@services/storefront/scope';
+import { text } from '@services/seed/text';
 import { idOf } from '@services/storefront/store';
 import { achievementRows } from './data/achievements.data';
 import { momentRows } from './data/moments.data';

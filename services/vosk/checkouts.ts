@@ -5,22 +5,15 @@ import type { Cart } from '@services/storefront/cart/cart';
 import type { PricedLine } from '@services/storefront/cart/pricing';
 import { variantNumber } from '@services/storefront/nodes/product';
 import { idOf } from '@services/storefront/store';
-import { type Entry, findMember, type Member } from './members';
+import { type Entry, enterDrawing, findMember, type Member } from './members';
 import { drawings } from './nodes/drawing';
 import { idOfStore } from './nodes/store';
 
 /** Enters a member into the drawing of a product that they have ordered in the drawings store. */
 function enter(member: Member, { store }: Cart, { product, variant }: PricedLine): void {
   const drawing = drawings.find((candidate) => candidate.product === product);
-  if (!drawing || member.entries.some((entry) => entry.drawing === drawing.number)) return;
-  member.entries.push({
-    id: `7${member.id}${drawing.number}`,
-    drawing: drawing.number,
-    status: 'REGISTERED',
-    createdAt: new Date().toISOString(),
-    storeId: idOfStore('online'),
-    variantId: idOf(store, 'ProductVariant', variantNumber(product, variant)),
-  });
+  const variantId = idOf(store, 'ProductVariant', variantNumber(product, variant));
+  if (drawing) enterDrawing(member, drawing.number, { storeId: idOfStore('online'), variantId });
 }
 
 /** Tells the loyalty back-end about a paid cart. With "areEntriesLate", a test holds back entries to drawings. */

@@ -34,6 +34,19 @@ export type Member = Omit<MemberRow, 'entries' | 'moments' | 'wishlist' | 'buddi
   buddies: MemberRow['buddies'][number][];
 };
 
+/** Enters a member into a drawing. Returns undefined if they have entered it before. */
+export function enterDrawing(
+  { entries, id }: Member,
+  drawing: number,
+  choice: { storeId: string; variantId: string },
+): Entry | undefined {
+  if (entries.some((entry) => entry.drawing === drawing)) return undefined;
+  const createdAt = new Date().toISOString();
+  const entry: Entry = { id: `7${id}${drawing}`, drawing, status: 'REGISTERED', createdAt, ...choice };
+  entries.push(entry);
+  return entry;
+}
+
 export const findItem = ([collection, place]: Item): Product | undefined =>
   findCollection(collection)?.products[place];
 

@@ -2,7 +2,7 @@ import { withBrands } from '@services/accounts/accounts';
 import { isProof } from '@services/core/isProof';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
-import type { Member } from './members';
+import { enterDrawing, type Member } from './members';
 import { customerNode } from './nodes/customer';
 import { drawings, entryNode } from './nodes/drawing';
 import { isNear, momentNode } from './nodes/moment';
@@ -127,18 +127,9 @@ export function createMutations(scope: Scope) {
       if (!drawing || !store) throw notFound();
       if (!isProof(input.token)) throw refuse('TOKEN_INVALID', 'The app could not be verified');
       assertAt(store.handle);
-      if (member.entries.some((entry) => entry.drawing === drawing.number)) {
-        throw refuse('RECORD_INVALID', 'Already entered');
-      }
-      const entry = {
-        id: `7${member.id}${drawing.number}`,
-        drawing: drawing.number,
-        status: 'REGISTERED',
-        createdAt: now(),
-        storeId: input.storeId,
-        variantId: input.variantId,
-      } as const;
-      member.entries.push(entry);
+      const { storeId, variantId } = input;
+      const entry = enterDrawing(member, drawing.number, { storeId, variantId });
+      if (!entry) throw refuse('RECORD_INVALID', 'Already entered');
       return { drawingEntry: entryNode(scope, drawing, entry) };
     },
   };

@@ -1,5 +1,5 @@
 import { escapeHtml, page } from '@services/core/page';
-import { type Service, sendNothing, sendText } from '@services/core/service';
+import { type Service, sendNothing, sendPage } from '@services/core/service';
 import { stores } from '@services/storefront/store';
 import { type Scope, serviceAt } from './scope';
 
@@ -32,10 +32,6 @@ export const orderPapers: Service = {
     const [, paper = '', number = ''] = url.pathname.split('/');
     if (!isPaper(paper)) return sendNothing(response, 404);
     const [title, text] = papers[paper];
-    sendText(
-      response,
-      page(title, `<h1>${title}</h1><p>${escapeHtml(number)}</p><p>${text}</p>`),
-      'text/html; charset=utf-8',
-    );
+    sendPage(response, page(title, `<h1>${title}</h1><p>${escapeHtml(number)}</p><p>${text}</p>`));
   },
 };

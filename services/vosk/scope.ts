@@ -1,5 +1,6 @@
 import { addressOf } from '@services/seed/pictures';
 import { type Amount, amountText, priceIn } from '@services/seed/prices';
+import type { Language } from '@services/seed/text';
 import type { Store } from '@services/storefront/store';
 import type { MemberRow } from './data/members.data';
 import type { Member } from './members';
@@ -10,7 +11,7 @@ export type Scope = {
   shop: Store;
   drawingStore: Store;
   /** The language of the texts, except for those of achievements: the app translates them by itself. */
-  language: 'en' | 'ja';
+  language: Language;
   member: Member;
   position?: Position;
   /** The address at which the back-end was called. */

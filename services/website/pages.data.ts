@@ -1,4 +1,4 @@
-import type { Text } from '@services/seed/data/collections.data';
+import type { Text } from '@services/seed/text';
 import { storeRows } from '@services/vosk/data/stores.data';
 
 export type Section = {

@@ -1,8 +1,7 @@
 import { REGION_CODES } from '@config/settings';
 import { escapeHtml, page } from '@services/core/page';
-import { type Service, sendText } from '@services/core/service';
-import type { Text } from '@services/seed/data/collections.data';
-import { text } from '@services/storefront/scope';
+import { type Service, sendPage } from '@services/core/service';
+import { type Text, text } from '@services/seed/text';
 import { type Section, type SitePage, sitePages } from './pages.data';
 
 const STYLE = `
@@ -56,10 +55,6 @@ export const website: Service = {
       `<h1>${escapeHtml(say(title))}</h1>`,
       ...sections.map((section) => `<section>${drawSection(section, say)}</section>`),
     ];
-    sendText(
-      response,
-      page(say(title), content.join(''), { language, style: STYLE }),
-      'text/html; charset=utf-8',
-    );
+    sendPage(response, page(say(title), content.join(''), { language, style: STYLE }));
   },
 };

@@ -15,13 +15,13 @@ import { createResetToDueRoute } from './container/resetToDueRoute';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
 import { markNavigationReady } from './deepLinks/readiness';
-import { trackCurrentScreen } from './deepLinks/trackCurrentScreen';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { followMoves } from './followMoves';
 import { linking } from './linking/destination';
 import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
+import { trackCurrentScreen } from './trackCurrentScreen';
 
 /** The app's root navigator. Draws nothing until the launch knows whether somebody is signed in. */
 export function AppNavigation() {

@@ -3,26 +3,26 @@ import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
-import { BackButton } from '@/navigation/BackButton';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { darkMode, lightMode } from '@/theme/palettes';
+import { BackButton } from './BackButton';
 
 /** The navigation options that give the screens of all stacks the same headers. */
 
-type ScreenTheme = 'lightMode' | 'darkMode';
+type PaletteName = 'lightMode' | 'darkMode';
 
 type Options = NativeStackNavigationOptions;
 
 // Gives the light palette for any unknown name.
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
-export const createAppStackScreenOptions = (theme: ScreenTheme = 'lightMode'): Options => ({
+export const createAppStackScreenOptions = (theme: PaletteName = 'lightMode'): Options => ({
   headerShown: false,
   contentStyle: { backgroundColor: getThemePalette(theme).systemBackgroundPrimary },
 });
 
-export function createTopBarScreenOptions(theme: ScreenTheme = 'lightMode'): Options {
+export function createTopBarScreenOptions(theme: PaletteName = 'lightMode'): Options {
   const { systemBackgroundPrimary, textPrimary } = getThemePalette(theme);
   return {
     headerShown: true,

@@ -1,5 +1,6 @@
-import { press } from '@tests/harness/buttons';
-import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { createApp } from '@tests/harness/app';
+import { press, readMessage } from '@tests/harness/buttons';
+import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
 test('an address can be added, changed, made the default and removed, even after a refused save', async () => {
@@ -18,7 +19,8 @@ test('an address can be added, changed, made the default and removed, even after
   }
   await app.order({ service: 'customerAccount', match: 'customerAddressCreate', status: 400, times: 1 });
   await press(app, 'Done');
-  await page.getByText('An error has occurred. Please try again later.').waitFor();
+  await readMessage(app, 'An error has occurred. Please try again later.');
+  // The message leaves the button free.
   await press(app, 'Done');
   await page.getByText('7 Quay Road').waitFor();
 
@@ -43,13 +45,14 @@ test('an address can be added, changed, made the default and removed, even after
 });
 
 test('a shopper who loses the connection is told so, even at the first failure', async () => {
-  const app = await openAs('june', '/account/personal-details');
+  const app = await createApp();
   const { page } = app;
+  // The code for messages is loaded ahead.
+  const code = page.waitForEvent('requestfinished', (request) => request.url().includes('ToastView'));
+  await app.open('/account/personal-details');
+  await passGate(app, 'june@corla.test');
   await page.getByLabel('First Name').fill('Juno');
-  // The code for messages has been loaded ahead.
-  await page.waitForFunction(() =>
-    performance.getEntriesByType('resource').some(({ name }) => name.includes('ToastView')),
-  );
+  await code;
   await page.context().setOffline(true);
   await press(app, 'Update');
   await page.getByText('There is no answer. Please check your connection and try again.').waitFor();

@@ -167,6 +167,12 @@ test("a member's last posts are there without the service, and gone after signin
   await enterAsGuest(app);
   await waitToSee(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
+  await app.reset();
+  await publish(app, 'visible', 'For everybody');
+  // The posts come by themselves once the connection is back.
+  await app.page.context().setOffline(true);
+  await app.page.context().setOffline(false);
+  await waitToSee(app, 'For everybody');
 });
 
 test("a page's video can be paused above the tabs, and plays again after its end", async () => {

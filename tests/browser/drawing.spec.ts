@@ -1,5 +1,6 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
+import { press, readMessage } from '@tests/harness/buttons';
 import { openAs } from '@tests/harness/signIn';
 import { drawingCheckoutJS } from '@/screens/drawings/DrawingCheckout/drawingCheckoutJS';
 
@@ -12,9 +13,6 @@ async function openDrawing(path = DRAWING): Promise<App> {
   await app.page.evaluate(() => localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   return app;
 }
-
-const press = ({ page }: App, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
 const getCheckout = ({ page }: App) => page.frameLocator('iframe[title=Checkout]');
 
@@ -73,7 +71,7 @@ test('a checkout that cannot be reached shows a notice, and can be opened again'
   await app.order({ service: 'storefront', match: '/cart/c/', drop: true });
   await press(app, '9.5');
   await press(app, 'Enter Drawing');
-  await app.page.getByText('An error has occurred. Please try again later.').waitFor();
+  await readMessage(app, 'An error has occurred. Please try again later.');
   await app.reset();
   await press(app, 'Enter Drawing');
   await app.page.getByTitle('Checkout').waitFor();

@@ -1,5 +1,5 @@
 import { createApp } from '@tests/harness/app';
-import { openAs, passGate } from '@tests/harness/signIn';
+import { openAs, openAsGuest, passGate } from '@tests/harness/signIn';
 
 /** Enlarges the texts that are drawn, like the setting of a phone. */
 function enlargeTexts(scale: number): void {
@@ -64,4 +64,23 @@ test.each([
   await shown.waitFor();
   await page.evaluate(enlargeTexts, 2);
   expect(await shown.evaluate(isWhole)).toBe(true);
+});
+
+test('on a small phone with texts twice as large, the buttons of the bag stay on the screen', async () => {
+  const { page } = await openAsGuest('/shop/PDP/linden-tote-cobalt');
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.getByRole('button', { name: 'Add to Bag' }).last().click();
+  const button = page.getByRole('button', { name: 'View My Bag (1)' });
+  await button.waitFor();
+  await page.evaluate(enlargeTexts, 2);
+  const { height = 0, y = 0 } = (await button.boundingBox()) ?? {};
+  expect(y + height).toBeLessThanOrEqual(640);
+
+  await page.setViewportSize({ width: 320, height: 1000 });
+  await button.click();
+  const more = page.getByRole('button', { name: 'Increase Button' });
+  await more.waitFor();
+  await page.evaluate(enlargeTexts, 2);
+  const { width = 0, x = 0 } = (await more.boundingBox()) ?? {};
+  expect(x + width / 2).toBeLessThan(320);
 });

@@ -146,7 +146,8 @@ test.each([
     for (const name of ['Price, low to high', 'A-Z', 'Price, low to high']) {
       await scroll(app, 1500);
       await waitForOffset(app, top + 1500);
-      await press('Filter & Sort');
+      // The tab bar leaves soon after the scrolling, and the button moves into its room.
+      await page.getByRole('button', { name: 'Filter & Sort' }).press('Enter');
       await page.getByRole('radio', { name }).click();
       await press('Apply');
       await waitForOffset(app, top);

@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { press } from '@tests/harness/buttons';
+import { press, readMessage } from '@tests/harness/buttons';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -73,7 +73,7 @@ test('a brand is a favourite once the back-end has saved it, and stays one after
   await waitForFavorites(2);
   await app.order({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
   await heart.click();
-  await page.waitForLoadState('networkidle');
+  await readMessage(app, 'An error has occurred. Please try again later.');
   await waitForFavorites(2);
   await heart.click();
   await waitForFavorites(3);

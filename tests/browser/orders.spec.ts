@@ -1,4 +1,4 @@
-import { press } from '@tests/harness/buttons';
+import { press, retry } from '@tests/harness/buttons';
 import { openAs } from '@tests/harness/signIn';
 
 test('a parcel can be tracked, and its contents returned', async () => {
@@ -31,8 +31,7 @@ test('an order history that failed to load can be loaded again', async () => {
   await app.page.evaluate(() => {
     dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/orders' }));
   });
-  await press(app, 'Retry');
-  await app.page.getByText('Order Number: CR448972').waitFor();
+  await retry(app, app.page.getByText('Order Number: CR448972').waitFor());
 });
 
 test('an order without published content has no gap and no notice', async () => {

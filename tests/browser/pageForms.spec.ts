@@ -11,9 +11,16 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
   );
   const { page } = app;
   const choose = (city: string) => page.getByRole('button', { name: city, exact: true }).tap();
-  await app.order({ service: 'app-builder', match: 'try=1', delayMs: 500 });
+  // The answer comes once the page has said that it is waiting.
+  await page.route(
+    '**/stores?*',
+    async (route) => {
+      await page.getByText('Looking for stores…').waitFor();
+      await route.continue();
+    },
+    { times: 1 },
+  );
   await choose('Try again');
-  await page.getByText('Looking for stores…').waitFor();
   await page.getByText('Canal Yard', { exact: true }).waitFor();
   await choose('London');
   await page.getByText('Canal Yard', { exact: true }).waitFor({ state: 'detached' });

@@ -111,7 +111,7 @@ test('an open page follows the bag, and the prices of the selected country', asy
   await page.getByRole('heading', { name: 'My Bag (0)' }).waitFor();
   await page.getByRole('tab', { name: 'HOME' }).tap();
   await page.getByText('The shop window').waitFor();
-  expect(await inBag.count()).toBe(0);
+  await inBag.waitFor({ state: 'detached' });
 
   await followLink(app, 'account/currency');
   await page.getByLabel('Choose Your Country').selectOption({ label: 'Japan' });

@@ -30,7 +30,7 @@ test('a page that is published while the app runs is drawn when it is next opene
     'spring',
     page(text('Spring is here'), part('Fireworks', {}, text('Bang')), shelf),
   );
-  await app.page.getByRole('tab', { name: 'HOME' }).click();
+  await app.page.getByRole('tab', { name: 'HOME', exact: true }).click();
   await app.page.getByRole('tab', { name: 'For You', exact: true }).tap();
   await app.page.getByText('Spring is here').waitFor();
   // A part of the app itself, with products from the shop.

@@ -80,9 +80,10 @@ test('menus, sheets and modals have the same layout on both', async () => {
   await app.page.getByRole('menu', { name: 'Denim' }).click();
   expect(await compare(app, 'Odd Sizes')).toEqual([]);
   await expectSameLayout(app, [
+    // Two lists or products in a row would have the same texts and controls.
+    ['shop/PDP/field-high-ecru', 'Size Guide', 'Product Image', 'Close Button'],
     ['shop/pindex/denim', 'Moor Straight Jean', 'Search Button', 'Cancel Search Button'],
     ['shop/PDP/wadden-runner-pine', 'Size Guide', 'Size Guide', 'Close the modal!'],
-    ['shop/PDP/field-high-ecru', 'Size Guide', 'Product Image', 'Close Button'],
     ['account/order/8597144', 'Order Total', 'Shipment Journey', 'Out for delivery'],
     ['loyalty?idTab=history', 'Order Placed', 'Filter', 'Apply'],
     ['id/pindex/denim', 'Raw, rinsed and well worn.', 'Loyalty FAQ', 'Close Button'],

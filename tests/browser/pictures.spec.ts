@@ -57,6 +57,19 @@ test('a row of drawings has the pictures in reach, and the others once it is swi
   await last.waitFor();
 });
 
+test('a picture that failed is there once the connection is back', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const pictures = 'img[src*="/wadden-runner-pine/front_"]';
+  await page.route('**/wadden-runner-pine/front_*', (route) => route.abort());
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await enterAsGuest(app);
+  await page.locator(`${pictures}[style*="hidden"]`).last().waitFor({ state: 'attached' });
+  await page.unrouteAll();
+  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+  await page.locator(pictures).last().waitFor();
+});
+
 test("a product's film is loaded no further once its page is left", async () => {
   const app = await openAs('june', '/account/orders');
   const { page } = app;

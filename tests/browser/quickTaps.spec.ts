@@ -7,15 +7,29 @@ async function findCenter({ page }: App, name: string): Promise<[x: number, y: n
   return [box.x + box.width / 2, box.y + box.height / 2];
 }
 
+const GAP_MS = 180;
+
 /** Taps twice in the same place within a moment. */
 async function tapTwice(app: App, name: string): Promise<void> {
   const { page } = app;
   const [x, y] = await findCenter(app, name);
-  const tap = () => page.touchscreen.tap(x, y);
+  const finger = await page.context().newCDPSession(page);
+  // A touch has the time at which it is due, even if a busy machine sends it later.
+  const tap = (time: number) =>
+    Promise.all(
+      (['touchStart', 'touchEnd'] as const).map((type) =>
+        finger.send('Input.dispatchTouchEvent', {
+          type,
+          timestamp: time / 1000,
+          touchPoints: type === 'touchStart' ? [{ x, y }] : [],
+        }),
+      ),
+    );
+  const now = Date.now();
   // The second tap does not wait for the page to react.
-  const first = tap();
-  await page.waitForTimeout(180);
-  await Promise.all([first, tap()]);
+  const first = tap(now);
+  await page.waitForTimeout(GAP_MS);
+  await Promise.all([first, tap(now + GAP_MS)]);
   await page.waitForTimeout(600);
 }
 
@@ -23,7 +37,9 @@ const getPath = ({ page }: App) => new URL(page.url()).pathname;
 const goBack = ({ page }: App) => page.getByRole('button', { name: 'Go Back Button' }).last().click();
 
 async function readChoices({ page }: App): Promise<string[]> {
-  await page.getByRole('checkbox', { name: 'Mens', exact: true }).waitFor();
+  // Each kind of choice has an answer of its own to wait for.
+  for (const name of ['Mens', 'Music', 'Gentle Atlas'])
+    await page.getByRole('checkbox', { name: new RegExp(`^${name}$`, 'i') }).waitFor();
   return page.getByRole('checkbox', { checked: true }).allInnerTexts();
 }
 

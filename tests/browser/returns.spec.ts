@@ -4,14 +4,17 @@ import { openAs, openAsGuest } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
 /** Simulates an app that is in the background for some days, and then comes to the front. */
-async function sleep({ page }: App, days: number): Promise<void> {
+async function sleep({ order, page }: App, days: number): Promise<void> {
+  const end = Date.now() + days * 24 * 60 * 60_000;
+  // The app trusts the shop's clock more than the phone's.
+  await order({ service: 'storefront', headers: { date: new Date(end).toUTCString() } });
   const show = (state: string) =>
     page.evaluate((state) => {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
       document.dispatchEvent(new Event('visibilitychange'));
     }, state);
   await show('hidden');
-  await page.clock.setSystemTime(Date.now() + days * 24 * 60 * 60_000);
+  await page.clock.setSystemTime(end);
   await show('visible');
 }
 
@@ -68,9 +71,9 @@ async function getBusyPart({ page }: App): Promise<number> {
 test('a product far below others is as the shopper left it: in its place, with the size and the texts that were chosen, and its film paused', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
-  await getButton(app, '9').click();
   const film = page.locator('video').filter({ visible: true });
   await film.waitFor();
+  await getButton(app, '9').click();
   await getButton(app, 'Pause Button').click();
   const tab = page.getByRole('tab', { name: 'Size & Fit' }).filter({ visible: true });
   await tab.click();

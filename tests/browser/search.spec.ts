@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { press } from '@tests/harness/buttons';
+import { getButton, press } from '@tests/harness/buttons';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 /** Opens a path of the app as a guest. */
@@ -37,7 +37,9 @@ const readPrices = async ({ page }: App) => {
 test('a word is suggested, found and remembered, and a word without results says so', async () => {
   const app = await enter('/shop');
   const { page } = app;
-  await field(app).pressSequentially('snea', { delay: 60 });
+  await field(app).focus();
+  // All at once, so that no pause of this test is taken for one of the shopper.
+  await Promise.all([...'snea'].map((letter) => page.keyboard.press(letter)));
   await press(app, 'sneakers');
   await page.waitForURL(/shop\/query\?keyword=sneakers/);
   await find(app, /Runner|Court|High|Low/).waitFor();
@@ -95,7 +97,8 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
   // More tiles may have been drawn below meanwhile.
   expect((await readPrices(app)).slice(0, prices.length)).toEqual(prices);
 
-  await press(app, 'Filter & Sort');
+  // The tab bar comes back, and the button makes room for it.
+  await getButton(app, 'Filter & Sort').press('Enter');
   await find(app, 'Clear All').click();
   await press(app, 'Apply');
   await find(app, 'Filter & Sort').waitFor();

@@ -103,8 +103,9 @@ test('a new member who came by a link sees the linked product after creating the
   await getButton(app, 'Continue').click();
   await page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
   await getButton(app, 'Go Back Button').click();
+  // The tab is selected on the product's page, too.
+  await page.waitForURL('**/shop');
   await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
-  expect(new URL(page.url()).pathname).toBe('/shop');
 });
 
 test('a guest who came by a link to a member’s page sees it after signing in', async () => {

@@ -35,7 +35,8 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
   const { page } = app;
   // The posts follow from the member's record, which comes after the first screen.
   await page.waitForLoadState('networkidle');
-  await app.order({ service: 'vosk', delayMs: 700 });
+  // The token comes at once, since the app doesn't wait long for it.
+  await app.order({ service: 'vosk', match: 'query ', delayMs: 700 });
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
   // Posts that aren't on show yet may still move, which the browser would count.

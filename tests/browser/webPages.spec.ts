@@ -8,8 +8,10 @@ test("a page of the retailer has the app's header instead of its own, and its fo
   expect(await site.getByText('corla', { exact: true }).isVisible()).toBe(false);
   const fonts = await site
     .locator('body')
-    .evaluate(() =>
-      [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family),
+    .evaluate(async () =>
+      [...(await document.fonts.ready)]
+        .filter(({ status }) => status === 'loaded')
+        .map(({ family }) => family),
     );
   expect(fonts).toEqual(expect.arrayContaining(['Figtree', 'Gelasio']));
 });

@@ -186,7 +186,8 @@ test('a window that opens by itself has the keyboard, and no ring around it', as
 
 test('the Tab key goes through a story to its end', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
-  await app.page.getByText('Cool at noon.').waitFor();
+  // The end is drawn a moment after the beginning.
+  await app.page.getByRole('button', { name: 'Share' }).waitFor({ state: 'attached' });
   await tabTo(app, 'Share');
 });
 

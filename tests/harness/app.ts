@@ -3,9 +3,10 @@ import { randomUUID } from 'node:crypto';
 import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/steering';
 import { type Steering, steer } from '@services/testing/steer';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { type Diary, keepDiary, leaveDiaries } from './diary';
 import { filmCode } from './filmCode';
+import { isDeviceTaken, returnDevice, SHARING, takeBrowser, takeDevice } from './sharedDevice';
 
 /** The app in a browser of a phone's size, with a session of the services that the test can control. */
 export type App = Steering & {
@@ -41,25 +42,25 @@ type Options = {
 /** The keys that `postAuthOnboardingProgress.ts` stores once the member has answered. */
 const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
-/** A browser for each QR code, since the camera's picture is set when the browser starts; and one without a code. */
+/** A browser for each QR code, since the camera's picture is set when the browser starts; and the shared one. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
 /** The diaries of all open apps. */
 const diaries: Diary[] = [];
 
 function launch(seenCode?: string): Promise<Browser> {
-  const browser =
-    browsers.get(seenCode) ??
-    chromium.launch({
+  const start = () =>
+    sharedBrowser.chromium.launch({
       args: seenCode
         ? [
             '--use-fake-device-for-media-stream',
             '--use-fake-ui-for-media-stream',
             `--use-file-for-fake-video-capture=${filmCode(seenCode)}`,
           ]
-        : [],
+        : SHARING,
       executablePath:
         process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),
     });
+  const browser = browsers.get(seenCode) ?? (seenCode ? start() : takeBrowser(start));
   browsers.set(seenCode, browser);
   return browser;
 }
@@ -72,7 +73,8 @@ export async function createApp({
   timezoneId = 'UTC',
 }: Options = {}): Promise<App> {
   const session = randomUUID();
-  const context = await (await launch(seenCode)).newContext({
+  const browser = await launch(seenCode);
+  const device = {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,
@@ -80,7 +82,11 @@ export async function createApp({
     locale,
     timezoneId,
     extraHTTPHeaders: { [SESSION_HEADER]: session },
-  });
+  };
+  const isUsual = !seenCode && locale === 'en-US' && timezoneId === 'UTC';
+  const context = isUsual
+    ? await takeDevice(browser, servicesAddress, device)
+    : await browser.newContext(device);
   const page = await context.newPage();
   const processor = await context.newCDPSession(page);
   await processor.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.CORLA_SLOWED ?? 1) });
@@ -103,14 +109,14 @@ export async function createApp({
   };
 }
 
-/** Saves the diaries of a failed test, and gives their folder. */
+/** Saves the diaries of a failed test, and gives their folder and their ends. */
 export const leaveTraces = (test: string): Promise<string> => leaveDiaries(test, diaries);
 
 export async function closeApps(): Promise<void> {
-  await Promise.all(diaries.splice(0).map(({ page }) => page.context().close()));
+  await Promise.all(diaries.splice(0).map(({ page }) => returnDevice(page.context())));
 }
 
-export async function closeBrowser(): Promise<void> {
-  for (const browser of browsers.values()) await (await browser).close();
-  browsers.clear();
+/** Ends the browsers of a test file. The shared one stays, unless a test has left its device in use. */
+export async function closeBrowsers(): Promise<void> {
+  for (const [seenCode, browser] of browsers) if (seenCode || isDeviceTaken()) await (await browser).close();
 }

@@ -5,3 +5,13 @@ export const getButton = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
 export const press = (app: App, name: string): Promise<void> => getButton(app, name).click();
+
+/** Waits for a message, and until it rests. On its way it passes over buttons, and would take a press on them. */
+export const readMessage = ({ page }: App, text: string): Promise<void> =>
+  page.getByText(text).click({ trial: true });
+
+/** Presses "Retry", and waits for what it loads. A return to the screen also loads it, and may be quicker. */
+export async function retry(app: App, loading: Promise<unknown>): Promise<void> {
+  await Promise.race([press(app, 'Retry'), loading]);
+  await loading;
+}

@@ -6,6 +6,7 @@ import type { Page, Request } from 'playwright-core';
 
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'failures');
 const LAST_LINES = 200;
+const TOLD_LINES = 15;
 const PATIENCE_MS = 5000;
 
 /** GraphQL requests are described by the name of their operation. */
@@ -18,39 +19,54 @@ function describeRequest(request: Request): string {
 /** Whether a request is recorded. Scripts and pictures are recorded only if they fail. */
 const isTold = (request: Request): boolean => ['document', 'fetch', 'xhr'].includes(request.resourceType());
 
-export type Diary = { page: Page; lines: readonly string[] };
+export type Diary = {
+  page: Page;
+  lines: readonly string[];
+  /** The requests that have no answer yet, scripts and pictures included. */
+  open: ReadonlySet<Request>;
+};
 
 export function keepDiary(page: Page): Diary {
   const lines: string[] = [];
+  const open = new Set<Request>();
   const note = (what: string, text: string) =>
     void lines.push(`${new Date().toISOString().slice(11, 23)} ${what} ${text}`);
   page.on('console', (message) => note(`console.${message.type()}`, message.text()));
   page.on('pageerror', (error) => note('thrown', error.stack ?? String(error)));
   page.on('framenavigated', (frame) => note(frame === page.mainFrame() ? 'now at' : 'frame at', frame.url()));
-  page.on('request', (request) => isTold(request) && note('asks', describeRequest(request)));
+  page.on('request', (request) => {
+    open.add(request);
+    if (isTold(request)) note('asks', describeRequest(request));
+  });
+  page.on('requestfinished', (request) => open.delete(request));
   page.on('response', (response) => {
     if (isTold(response.request()))
       note(`gets ${response.status()} for`, describeRequest(response.request()));
   });
-  page.on('requestfailed', (request) =>
-    note(`gets ${request.failure()?.errorText} for`, describeRequest(request)),
-  );
-  return { page, lines };
+  page.on('requestfailed', (request) => {
+    open.delete(request);
+    note(`gets ${request.failure()?.errorText} for`, describeRequest(request));
+  });
+  return { lines, open, page };
 }
 
-/** Saves a picture and the last lines of each diary, and gives the folder. */
+/** Saves a picture and the last lines of each diary, and gives what the test's report tells of them. */
 export async function leaveDiaries(test: string, diaries: readonly Diary[]): Promise<string> {
   const folder = path.join(FOLDER, test.replace(/[^\p{L}\d]+/gu, '-').slice(0, 80));
   await rm(folder, { recursive: true, force: true });
   await mkdir(folder, { recursive: true });
-  await Promise.all(
-    diaries.map(async ({ page, lines }, index) => {
-      const text = [`Address: ${page.url()}`, '', ...lines.slice(-LAST_LINES)].join('\n');
+  const told = await Promise.all(
+    diaries.map(async ({ lines, open, page }, index) => {
+      const address = `Address: ${page.url()}`;
+      const end = [...open].map((request) => `no answer to ${describeRequest(request)}`);
+      const text = [address, '', ...lines.slice(-LAST_LINES), ...end].join('\n');
       await writeFile(path.join(folder, `page-${index + 1}.txt`), text);
       // A page that hangs gives no picture.
       const picture = { path: path.join(folder, `page-${index + 1}.png`), timeout: PATIENCE_MS };
       await page.screenshot(picture).catch(() => undefined);
+      // Only the report is left of a run on another machine.
+      return [address, ...lines.slice(-TOLD_LINES), ...end].map((line) => line.slice(0, 200));
     }),
   );
-  return folder;
+  return [folder, ...told.flat()].join('\n');
 }

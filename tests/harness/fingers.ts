@@ -29,10 +29,21 @@ export async function moveFingers(page: Page, ...ways: Way[]): Promise<void> {
 
 export const swipe = (page: Page, from: Point, to: Point): Promise<void> => moveFingers(page, [from, to]);
 
-/** Drags with the mouse. */
+/** Drags with the mouse. The events have times of their own, so that a busy machine doesn't change the speed. */
 export async function drag(page: Page, from: Point, to: Point): Promise<void> {
-  await page.mouse.move(from.x, from.y);
-  await page.mouse.down();
-  await page.mouse.move(to.x, to.y, { steps: STEPS });
-  await page.mouse.up();
+  const mouse = await page.context().newCDPSession(page);
+  const startedAt = Date.now() - STEPS * FRAME_MS;
+  const send = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', step: number) =>
+    mouse.send('Input.dispatchMouseEvent', {
+      type,
+      button: 'left',
+      buttons: type === 'mouseReleased' ? 0 : 1,
+      clickCount: 1,
+      timestamp: (startedAt + step * FRAME_MS) / 1000,
+      x: from.x + ((to.x - from.x) * step) / STEPS,
+      y: from.y + ((to.y - from.y) * step) / STEPS,
+    });
+  await send('mousePressed', 0);
+  for (let step = 1; step <= STEPS; step += 1) await send('mouseMoved', step);
+  await send('mouseReleased', STEPS);
 }

@@ -40,9 +40,6 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   };
 });
 
-// The test environment's own `fetch` has no network.
-globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
-
 const services = connectApp();
 
 afterEach(async () => {
@@ -94,3 +91,7 @@ export async function openScreen(path: string, member?: string) {
 
 /** Presses a text as soon as it is there. */
 export const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+/** Presses a button as soon as it can be pressed. */
+export const pressButton = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { disabled: false, name }));

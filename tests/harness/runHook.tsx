@@ -11,6 +11,7 @@ Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 const MOST_LOOKS = 1000;
 
 function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => void }) {
+  'use no memo';
   tell(useHook());
   return null;
 }

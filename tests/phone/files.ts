@@ -12,18 +12,16 @@ class FileSystemPath {
   validatePath(): void {}
 }
 
-class FileSystemDirectory extends FileSystemPath {
-  create({ intermediates = false }): void {
-    mkdirSync(fileURLToPath(this.uri), { recursive: intermediates });
-  }
-}
-
 class FileSystemFile extends FileSystemPath {
   private get file() {
     return fileURLToPath(this.uri);
   }
   get exists(): boolean {
     return existsSync(this.file);
+  }
+  create({ intermediates = false }): void {
+    if (intermediates) mkdirSync(path.dirname(this.file), { recursive: true });
+    writeFileSync(this.file, '', { flag: 'wx' });
   }
   write(content: string | Uint8Array): void {
     writeFileSync(this.file, content);
@@ -44,7 +42,13 @@ class FileSystemFile extends FileSystemPath {
   }
 }
 
-async function downloadFileAsync(address: string, { uri }: FileSystemPath): Promise<string> {
+async function downloadFileAsync(
+  address: string,
+  { uri }: FileSystemPath,
+  _options: object,
+  id?: string,
+): Promise<string> {
+  if (!id) throw new Error('A download without an id or a signal holds up all Expo modules.');
   if (/[^!-~]|["<>\\^`{|}]/.test(address)) throw new Error(`Illegal character in ${address}`);
   const response = await fetch(address);
   if (!response.ok) throw new Error(`response has status: ${response.status}`);
@@ -55,7 +59,7 @@ async function downloadFileAsync(address: string, { uri }: FileSystemPath): Prom
 export const FileSystem = {
   downloadFileAsync,
   FileSystemFile,
-  FileSystemDirectory,
+  FileSystemDirectory: FileSystemPath,
   cacheDirectory: folder,
   documentDirectory: folder,
 };

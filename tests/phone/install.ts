@@ -4,12 +4,12 @@ import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
-import { JSDOM } from 'jsdom';
 import { AppState, NativeModules } from 'react-native';
 import { RNFBAnalyticsModule } from './analytics';
 import { RNCDatePicker } from './calendar';
 import { ShopifyCheckoutSheetKit } from './checkout';
 import { ExpoNetwork } from './connection';
+import { ContentFonts } from './contentFonts';
 import * as device from './device';
 import { ExpoAsset, FileSystem } from './files';
 import * as firebase from './firebase';
@@ -36,7 +36,7 @@ jest.mock('expo/src/winter', () => ({}));
 Object.assign(globalThis, { __ExpoImportMetaRegistry: {} });
 jest.mock('expo/src/async-require/messageSocket', () => ({}));
 
-Object.assign(globalThis, { XMLHttpRequest: new JSDOM().window.XMLHttpRequest });
+Object.assign(globalThis, { XMLHttpRequest: openPage().XMLHttpRequest });
 
 installExpoGlobalPolyfill();
 
@@ -48,6 +48,7 @@ const keepOwn = (modules: Record<string, object>) =>
 Object.assign(globalThis.expo.modules, {
   ...device.facts,
   ...keepOwn({
+    ContentFonts,
     KeyboardEdge,
     KeyboardReach,
     LaunchLink,

@@ -1,7 +1,15 @@
-type Callback<T> = (errors: null, result?: T) => void;
+type Callback<T> = (errors: { message: string } | null, result?: T) => void;
 
 /** A stand-in for the device's key-value store. */
 const values = new Map<string, string>();
+
+/** While the phone is full, the store can neither write nor remove. */
+export const phone = { isFull: false };
+
+function change(done: Callback<never>, make: () => void): void {
+  if (!phone.isFull) make();
+  done(phone.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
+}
 
 /** Keys and values that are no texts. Each would close the app. */
 export const refusedByStore: unknown[] = [];
@@ -20,11 +28,13 @@ export const RNCAsyncStorage = {
   },
   multiSet(entries: [string, string][], done: Callback<never>) {
     check(entries.flat());
-    for (const [key, value] of entries) values.set(key, value);
-    done(null);
+    change(done, () => {
+      for (const [key, value] of entries) values.set(key, value);
+    });
   },
   multiRemove(keys: string[], done: Callback<never>) {
-    for (const key of keys) values.delete(key);
-    done(null);
+    change(done, () => {
+      for (const key of keys) values.delete(key);
+    });
   },
 };

@@ -109,10 +109,17 @@ const registry = jest.requireActual<{ get(type: string): { validAttributes: Prop
  * The known props of a view. Those of other packages' views are generated when the app is built, so their setters are
  * used here.
  */
-const getKnownProps = (type: string): Props =>
-  /^(?:Android|RCT)/.test(type)
-    ? registry.get(type).validAttributes
-    : { ...Object.fromEntries(getSetters(type)), ...registry.get('RCTView').validAttributes };
+const knownProps = new Map<string, Props>();
+
+function getKnownProps(type: string): Props {
+  const known =
+    knownProps.get(type) ??
+    (/^(?:Android|RCT)/.test(type)
+      ? registry.get(type).validAttributes
+      : { ...Object.fromEntries(getSetters(type)), ...registry.get('RCTView').validAttributes });
+  knownProps.set(type, known);
+  return known;
+}
 
 function findRefusedBy({ children, props, type }: Drawn): string[] {
   const given = Object.entries(create(props, getKnownProps(type)) ?? {});

@@ -35,7 +35,13 @@ const listFiles = (folder: string, name: RegExp) =>
     .filter((file) => name.test(file))
     .map((file) => `${folder}/${file}`);
 
-const ofViews = [...setters.values()].flatMap((each) => [...each.keys()]);
+const ofViews = [...new Set([...setters.values()].flatMap((each) => [...each.keys()]))];
+
+const { default: styleAttributes } = jest.requireActual<{ default: object }>(
+  'react-native/Libraries/Components/View/ReactNativeStyleAttributes',
+);
+/** The toolkit hands views no other names of a style. */
+const ofStyles = ofViews.filter((name) => name in styleAttributes);
 
 const sources = [
   ...listFiles('framework/app-builder', /^(?:components|forms|repeaters|zones)[^.]*\.tsx?$/),
@@ -101,7 +107,7 @@ async function expectDrawn(drawn: ReactElement) {
 }
 
 test.each(values)('a page with %s for every prop of every part does not close the app', async (_, value) => {
-  const props = { ...setAll(everyName, value), style: setAll(ofViews, value) };
+  const props = { ...setAll(everyName, value), style: setAll(ofStyles, value) };
   const inside = part('SerializableText', { text: 'inside' });
   const parts = [
     ...Object.keys(componentTable).map((kind) => part(kind, props, inside)),
@@ -141,7 +147,7 @@ async function expectPostsDrawn(written: object) {
 
 /** Gives a value to every style in a record, and to all fields that the record lacks. */
 function spoil(read: Reader, written: unknown, value: unknown): unknown {
-  if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(ofViews, value);
+  if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(ofStyles, value);
   if (read === blocks) return Array.isArray(written) ? written.map((block) => spoilBlock(block, value)) : [];
   if ('element' in read) {
     const elements = Array.isArray(written) ? written : [{}];

@@ -1,9 +1,37 @@
 import type { Circus } from '@jest/types';
 import { TestEnvironment } from 'jest-environment-node';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 
-/** The environment of browser tests. Code that runs after a test finds the test's outcome in `runningTest`. */
+/** The browser of a worker, which its test files share, although each loads its own modules. */
+export type SharedBrowser = {
+  chromium: typeof chromium;
+  browser?: Browser;
+  device?: {
+    context: BrowserContext;
+    /** Shows a picture of the app's address, so that the process doesn't end with the other pages. */
+    keeper: Page;
+  };
+};
+
+const sharedBrowser: SharedBrowser = { chromium };
+
+/**
+ * The environment of browser tests. They find the browser of their worker in `sharedBrowser`, and code that runs after a
+ * test finds the test's outcome in `runningTest`.
+ */
 export default class BrowserEnvironment extends TestEnvironment {
+  override async setup(): Promise<void> {
+    await super.setup();
+    this.global.sharedBrowser = sharedBrowser;
+  }
+
   async handleTestEvent(event: Circus.Event): Promise<void> {
     if (event.name === 'test_start') this.global.runningTest = event.test;
+  }
+
+  override async teardown(): Promise<void> {
+    // The browser ends with its worker. Jest's own process, which may run tests too, would wait for it.
+    if (!process.send) await sharedBrowser.browser?.close();
+    await super.teardown();
   }
 }

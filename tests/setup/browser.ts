@@ -1,9 +1,11 @@
 import type { Circus } from '@jest/types';
-import { closeApps, closeBrowser, leaveTraces } from '@tests/harness/app';
+import { closeApps, closeBrowsers, leaveTraces } from '@tests/harness/app';
+import type { SharedBrowser } from './BrowserEnvironment';
 
 declare global {
-  /** Set by `BrowserEnvironment`. */
+  // Both are set by `BrowserEnvironment`.
   var runningTest: Circus.TestEntry;
+  var sharedBrowser: SharedBrowser;
 }
 
 jest.setTimeout(60_000);
@@ -13,4 +15,4 @@ afterEach(async () => {
     errors.push({ message: `What its pages showed and did: ${await leaveTraces(name)}` });
   await closeApps();
 });
-afterAll(closeBrowser);
+afterAll(closeBrowsers);

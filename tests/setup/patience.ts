@@ -11,3 +11,12 @@ Object.getPrototypeOf(root).toJSON = function describeElement(this: typeof root)
   return `<${this.type}>`;
 };
 cleanup();
+
+// Jest reads all listed global names when the tests of a file have ended. That would load what the toolkit loads only when
+// it is used, such as its network client.
+afterAll(() => {
+  for (const [name, property] of Object.entries(Object.getOwnPropertyDescriptors(globalThis))) {
+    if (property.get && property.configurable)
+      Object.defineProperty(globalThis, name, { ...property, enumerable: false });
+  }
+});

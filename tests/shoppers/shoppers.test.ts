@@ -20,11 +20,21 @@ afterAll(async () => {
   network.close();
 });
 
+/** How late a timer may be. Otherwise this process was busy with itself, and its requests have not even left. */
+const MOST_DELAY_MS = 100;
+
 /** Makes long waits fifty times shorter, but none ends before a running request. */
 const startTimer = globalThis.setTimeout;
 function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: unknown[]): NodeJS.Timeout {
   if (ms < 1500) return startTimer(run, ms, ...given);
-  const timer = startTimer(() => void (network.isBusy() ? timer.refresh() : run(...given)), ms / 50);
+  const wait = ms / 50;
+  let startedAt = performance.now();
+  const timer = startTimer(() => {
+    const isLate = performance.now() - startedAt > wait + MOST_DELAY_MS;
+    if (!isLate && !network.isBusy()) return run(...given);
+    startedAt = performance.now();
+    timer.refresh();
+  }, wait);
   return timer;
 }
 globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);

@@ -17,6 +17,19 @@ function usePress(act: () => void): () => void {
   };
 }
 
+const ONE_PRESS_MS = 500;
+
+/** Tells whether a tap begins a new press. The second tap of a double tap counts as part of the first. */
+export function useNewPress(): () => boolean {
+  const pressedAt = useRef(Number.NEGATIVE_INFINITY);
+  return () => {
+    const now = performance.now();
+    if (now - pressedAt.current < ONE_PRESS_MS) return false;
+    pressedAt.current = now;
+    return true;
+  };
+}
+
 type Props = CommonProps & {
   /** The opacity while pressed. By default the area does not show the press. */
   activeOpacity?: number;

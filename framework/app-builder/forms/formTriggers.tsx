@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { CommonProps } from '../components/commonProps';
-import { TriggerArea } from '../components/TriggerArea';
+import { TriggerArea, useNewPress } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
 import type { ActionCreator } from '../store/actions';
 import { useActionCreator, useStore } from '../store/hooks';
@@ -37,9 +37,10 @@ export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text
 /** Submits the form, if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {
   const store = useStore();
+  const isNewPress = useNewPress();
   const submit = () => {
     const { state } = store;
-    if (isObject(state) && state.isValid === true) store.dispatch(FormSubmit.create());
+    if (isObject(state) && state.isValid === true && isNewPress()) store.dispatch(FormSubmit.create());
   };
   return <TriggerArea {...area} onPress={submit} />;
 }

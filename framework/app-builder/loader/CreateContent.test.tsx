@@ -13,9 +13,6 @@ import { CreateContent } from './CreateContent';
 import { DynamicContent } from './DynamicContent';
 import { NoPage } from './PublishedScreenComponent';
 
-// The toolkit's own `fetch` has no network in tests.
-globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
-
 const services = connectApp();
 afterEach(() => services.reset());
 jest.setTimeout(60_000);

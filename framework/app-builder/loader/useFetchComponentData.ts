@@ -1,5 +1,6 @@
 import { createRetry } from '@framework/http/createRetry';
 import { useWait } from '@platform/layout/waits';
+import { watchReconnection } from '@platform/network/reconnection';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { AppValues } from './AppValues';
@@ -16,7 +17,8 @@ const mayPass = (error: unknown): boolean =>
 
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
- * and again when another customer is there or other prices hold, or after growing waits when the service has failed.
+ * and again when another customer is there or other prices hold, or when the service has failed: after growing waits, and
+ * when the connection is back.
  */
 export function useFetchComponentData(
   request: PageRequest,
@@ -28,8 +30,10 @@ export function useFetchComponentData(
   const getAppValues = useEffectEvent(() => app);
   useEffect(() => {
     let newest: DynamicContent | undefined;
+    let isDue = false;
     const load = async () => {
       retry.stop();
+      isDue = false;
       const content = open();
       newest = content;
       // A transition draws the page bit by bit, since the screen around it may be moving.
@@ -39,18 +43,22 @@ export function useFetchComponentData(
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
-        if (mayPass(error) && content === newest) retry.plan();
+        if (mayPass(error) && content === newest) {
+          isDue = true;
+          retry.plan();
+        }
         // The error is not caught anywhere, so that crash reports have it.
         throw new Error(message);
       }
     };
     const retry = createRetry(load);
     load();
-    const stop = findPageShop()?.onChange(load);
+    const shop = findPageShop();
+    const ends = [shop?.onChange(load), watchReconnection(() => isDue && load())];
     return () => {
       newest = undefined;
       retry.stop();
-      stop?.();
+      for (const end of ends) end?.();
     };
   }, []);
   return outcome;

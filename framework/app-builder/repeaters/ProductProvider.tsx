@@ -9,6 +9,7 @@ const TAGS = ['ProductZone', 'success'];
 type Props = PropsWithChildren<{
   /** The product as it is at first. From then on the store holds it. */
   product: Readonly<Record<string, unknown>>;
+  /** Comes along with every product of a zone. Nothing reads it. */
   dataSource?: unknown;
 }>;
 

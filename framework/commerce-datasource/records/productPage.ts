@@ -1,10 +1,6 @@
+import type { Connection } from '@framework/storefront-api/pagination';
 import { ProductCollectionSorts } from '../tables/ProductCollectionSorts';
 import type { ProductQuery } from './ProductQuery';
-
-type Connection = {
-  pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
-  edges: readonly { cursor: string }[];
-};
 
 /** The fields of a product list that concern paging and sorting. */
 export const productPage = ({ pageInfo, edges }: Connection, { page, limit, sortBy }: ProductQuery) => ({

@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { createHttpClient } from '@framework/http/createHttpClient';
 
-type Prediction = { id: number | string; body: string };
+export type Prediction = { id: number | string; body: string };
 
 const isPrediction = (value: unknown): value is Prediction =>
   isObject(value) &&

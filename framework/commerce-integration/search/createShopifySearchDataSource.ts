@@ -9,7 +9,7 @@ import {
 import { NOT_IMPLEMENTED } from '../chain/notImplemented';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';
-import { createPredictProducts } from './createPredictProducts';
+import { createPredictProducts, type Prediction } from './createPredictProducts';
 import { createFetchProductIndexBuilder } from './fetchProductIndex';
 import { createFetchProductResultsBuilder } from './fetchProductResults';
 
@@ -17,7 +17,7 @@ const createFetchProductSuggestionsBuilder = (baseUrl: string) =>
   pipe(
     dataSourceFnBuilder(createPredictProducts(baseUrl)),
     withMapInput(async (query: string) => ok({ query })),
-    withMapOutput(async (predictions: { id: number | string; body: string }[]) =>
+    withMapOutput(async (predictions: Prediction[]) =>
       ok(predictions.map(({ id, body }) => ({ value: body, id: String(id) }))),
     ),
   );

@@ -1,10 +1,5 @@
-import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
+import { type Connection, DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import type { PageData } from './CommerceProductIndex';
-
-type Connection = {
-  pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
-  edges: readonly { cursor: string }[];
-};
 
 /** Makes the paging data of an answered page. The limit is that of the request. */
 export function normalizePageData(

@@ -105,7 +105,7 @@ type ProviderProps = { children: ReactNode; page: StackedPage };
 
 /** Makes a page the card of the blocks in it, so that they can open its story and follow its action. */
 export function ContentPageContextProvider({ children, page }: ProviderProps) {
-  const { cardPosition = 0, handleNavigateToPost } = useContext(EngagementContext);
+  const context = useContext(EngagementContext);
   const { actions, id, name, position, story } = page;
   const card = {
     story,
@@ -114,9 +114,10 @@ export function ContentPageContextProvider({ children, page }: ProviderProps) {
     name,
     isCard: true,
     isLink: Boolean(actions?.type),
-    postPosition: cardPosition,
-    handleStoryAction: (json: Story, tag?: string) =>
-      openStory({ title: name, id, tag, postPosition: position }, json, handleNavigateToPost),
+    postPosition: context.cardPosition ?? 0,
+    handleStoryAction(json: Story, tag?: string) {
+      openStory({ title: name, id, tag, postPosition: position }, json, context);
+    },
   } as const;
   return <CardContext value={card}>{children}</CardContext>;
 }

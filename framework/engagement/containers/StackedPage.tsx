@@ -1,8 +1,16 @@
 import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
+import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type ColorValue,
+  processColor,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { action, blocks, resizeMode, story } from '../blocks/fields';
 import type { EngagementBlock } from '../records';
@@ -88,25 +96,58 @@ export function ContentPageContainers({ onPress, page }: Props) {
   const { actions, backgroundContainer, bottomContainer, middleContainer, topContainer } = page;
   const areas = { topContainer, middleContainer, bottomContainer };
   return (
-    <SafeAreaView style={styles.fill}>
-      <Pressable
-        // A page with an action follows it wherever it is pressed; on others, blocks are pressed by themselves. The
-        // page has no role of a button, since there may be buttons in it.
-        accessible={Boolean(actions?.type)}
-        accessibilityRole={actions?.type ? 'link' : undefined}
-        activeOpacity={1}
-        onPress={onPress}
-        style={[styles.fill, getPagePadding(backgroundContainer)]}
-      >
-        {Object.entries(areas).map(([name, { element, options }]) => (
-          <View key={name} style={[styles.area, { justifyContent: toPlace(options?.verticalAlignment) }]}>
-            {element}
-          </View>
-        ))}
-      </Pressable>
-    </SafeAreaView>
+    <>
+      <Shade
+        color={backgroundContainer?.style?.backgroundColor}
+        isWhole={Boolean(topContainer.element || middleContainer.element)}
+      />
+      <SafeAreaView style={styles.fill}>
+        <Pressable
+          // A page with an action follows it wherever it is pressed; on others, blocks are pressed by themselves. The
+          // page has no role of a button, since there may be buttons in it.
+          accessible={Boolean(actions?.type)}
+          accessibilityRole={actions?.type ? 'link' : undefined}
+          activeOpacity={1}
+          onPress={onPress}
+          style={[styles.fill, getPagePadding(backgroundContainer)]}
+        >
+          {Object.entries(areas).map(([name, { element, options }]) => (
+            <View key={name} style={[styles.area, { justifyContent: toPlace(options?.verticalAlignment) }]}>
+              {element}
+            </View>
+          ))}
+        </Pressable>
+      </SafeAreaView>
+    </>
   );
 }
+
+type ShadeProps = { color?: ColorValue; isWhole: boolean };
+
+/**
+ * On a low screen, larger texts reach above the part of a picture that is made to be written on. So it fades into the
+ * page's own colour there, or all over if there are texts at the top, too.
+ */
+function Shade({ color, isWhole }: ShadeProps) {
+  const { fontScale, height } = useWindowDimensions();
+  if (height / fontScale > ROOM) return null;
+  // Editors may write a colour that nobody knows, which a gradient can't be made of.
+  if (!color || typeof processColor(color) !== 'number') return null;
+  return (
+    <LinearGradient
+      colors={[isWhole ? color : 'transparent', color]}
+      locations={FADE}
+      pointerEvents="none"
+      style={[StyleSheet.absoluteFill, styles.shade]}
+      testID="shade"
+    />
+  );
+}
+
+/** The height in which texts of the usual size find room below the middle of a picture. */
+const ROOM = 560;
+/** The part of a page's height in which the shade begins. */
+const FADE = [0.1, 0.45] as const;
 
 const paddings = ['paddingTop', 'paddingLeft', 'paddingBottom', 'paddingRight'] as const;
 
@@ -115,5 +156,6 @@ const getPagePadding = ({ style }: Read<typeof background> = {}): ViewStyle =>
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  shade: { opacity: 0.6 },
   area: { flexBasis: 'auto', flexGrow: 1, flexShrink: 1 },
 });

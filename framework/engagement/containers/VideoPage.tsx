@@ -4,6 +4,7 @@ import type { VideoHandle } from '@platform/media/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { toFilmAddress } from '../blocks/video/filmAddress';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getWord } from '../render/words';
@@ -21,7 +22,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
   const player = useRef<VideoHandle>(null);
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const isCalm = useReducedMotion();
-  const [isPaused, togglePaused] = usePaused(settings?.autoPlay ?? true, isActive);
+  const [isPaused, togglePaused] = usePaused(settings.autoPlay ?? true, isActive);
   /** Whether the film is at its end, could not be loaded, or may not play by itself. */
   const [hasStopped, setStopped] = useState(false);
   if (hasStopped && !isActive) setStopped(false);
@@ -37,21 +38,21 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
   return (
     <>
       <Video
-        muted={settings?.muted ?? false}
+        muted={settings.muted ?? false}
         onEnd={() => setStopped(true)}
         onError={() => setStopped(true)}
         onProgress={setProgress}
         onRefused={() => setStopped(true)}
         paused={!isActive || isStanding}
         ref={player}
-        repeat={settings?.repeat ?? false}
-        resizeMode={settings?.resizeMode ?? 'cover'}
-        source={{ uri: src.replaceAll(' ', '%20') }}
+        repeat={settings.repeat ?? false}
+        resizeMode={settings.resizeMode ?? 'cover'}
+        source={{ uri: toFilmAddress(src) }}
         style={StyleSheet.absoluteFill}
       />
       <ContentPageContainers onPress={press} page={page} />
       {(hasStopped || (isCalm && isPaused)) && <PlayButton onPress={toggle} />}
-      {(settings?.showProgressBar ?? true) && (
+      {(settings.showProgressBar ?? true) && (
         <Pressable
           accessibilityLabel={isStanding ? getWord('play') : getWord('pause')}
           accessibilityRole="button"

@@ -4,7 +4,7 @@ import { Video } from '@platform/media/video';
 import { recorded } from '@platform/vendors/recorded';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentProps, createRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandler } from '../blocks/image/GestureHandler';
 import type { ContentRecord } from '../records';
 import { getWord, registerWords } from '../render/words';
@@ -60,6 +60,18 @@ test('the film of the page on show plays, until the shopper or the screen stops 
 
   await act(async () => getFilms()[0]?.onProgress({ currentTime: 3, duration: 12 }));
   expect(screen.getByTestId('film-progress')).toHaveStyle({ width: '25%' });
+});
+
+test('on a low screen with larger texts there is a shade under those of a page, and headlines keep their size', async () => {
+  const bottomContainer = words('Linen', { textStyle: { fontSize: 38 } });
+  const backgroundContainer = { style: { backgroundColor: '#123' } };
+  const window = Dimensions.get('window');
+  Dimensions.set({ window: { ...window, fontScale: 1.3, height: 640 } });
+  await drawPages([{ id: '1', containers: { backgroundContainer, bottomContainer } }]);
+  expect(screen.getByTestId('shade')).toBeOnTheScreen();
+  expect(screen.getByText('Linen')).toHaveProp('allowFontScaling', false);
+  await act(async () => Dimensions.set({ window }));
+  expect(screen.queryByTestId('shade')).toBeNull();
 });
 
 test('a screen gets the list of its feed by `feedsRef`', async () => {

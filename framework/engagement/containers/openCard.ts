@@ -6,13 +6,14 @@ type Around = Pick<EngagementContextValue, 'contentType' | 'handleAction' | 'han
 /** Opens the story of a card that is pressed as a whole, or follows its action. */
 export function openCard(
   { cardActions, id, name, postPosition, story }: CardContextValue,
-  { contentType, handleAction, handleNavigateToPost }: Around,
+  around: Around,
   onLeave: () => void = () => {},
 ): void {
+  const { contentType, handleAction, handleNavigateToPost } = around;
   const { tag, type, value } = cardActions ?? {};
   if (type === 'story' && story) {
     if (handleNavigateToPost) onLeave();
-    openStory({ title: name, id, tag, postPosition }, story, handleNavigateToPost);
+    openStory({ title: name, id, tag, postPosition }, story, around);
   } else if (type && value && handleAction) {
     onLeave();
     handleAction({ ...cardActions, name, id, contentType, postPosition });

@@ -27,10 +27,11 @@ function readList(text: string | undefined, isExpected: (font: unknown) => boole
   }
 }
 
-/** Gives those that are fonts. */
-async function register(fonts: readonly Font[]): Promise<Font[]> {
-  const registered = fonts.map(async (font) => {
+/** Gives those that have come, and are fonts. */
+async function register(fonts: readonly (Font | Promise<Font>)[]): Promise<Font[]> {
+  const registered = fonts.map(async (coming) => {
     try {
+      const font = await coming;
       await registerFont(font);
       return [font];
     } catch (error) {
@@ -43,22 +44,30 @@ async function register(fonts: readonly Font[]): Promise<Font[]> {
 
 const isSame = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
 
+/** The registered fonts of each file that still lacks some. Each return to the app asks only for those that are missing. */
+const begun = new Map<string, Font[]>();
+
+const readKept = async (file: string): Promise<Font[]> =>
+  readList(await readCacheFile(file).catch(() => undefined), isKept) ?? [];
+
 async function load(baseURL: string, property: string): Promise<void> {
   const file = `contentFonts-${encodeURIComponent(property)}.json`;
-  const text = await readCacheFile(file).catch(() => undefined);
   // Stories would otherwise be set in another font until the service has answered.
-  const kept = await register(readList(text, isKept) ?? []);
+  const kept = begun.get(file) ?? (await register(await readKept(file)));
+  begun.set(file, kept);
   const address = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
   const listed = readList(await fetchFile(address), isListed);
   if (!listed) throw new Error('The answer has no list of fonts.');
   const missing = listed.filter((font) => !kept.some(isSame(font)));
   const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
-  const added = await register(await Promise.all(fetched));
+  const added = await register(fetched);
   const left = kept.filter((font) => listed.some(isSame(font)));
   if (added.length || left.length < kept.length) {
+    begun.set(file, [...left, ...added]);
     await writeCacheFile(file, JSON.stringify([...left, ...added]));
   }
-  if (added.length < missing.length) throw new Error('Some of the answers are no fonts.');
+  if (added.length < missing.length) throw new Error('Some fonts are missing.');
+  begun.delete(file);
 }
 
 const loads = new Map<string, Promise<void>>();

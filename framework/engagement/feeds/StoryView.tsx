@@ -2,6 +2,8 @@ import { BackButton, backPlace } from '@framework/engagement/containers/BackButt
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import { type EngagementProps, readContent } from '@framework/engagement/render/rendererProps';
 import { getWord } from '@framework/engagement/render/words';
+import { isObject } from '@framework/guards/isObject';
+import { text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -47,6 +49,15 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
   useEffect(() => {
     if (opened) count(opened);
   }, [opened]);
+  const address = isObject(opened?.html) ? text(opened.html.link) : undefined;
+  const leaveFor = useEffectEvent((page: string) => {
+    handleCloseStory?.();
+    props.handleDeeplink?.(page);
+  });
+  // A link has led here, and the story is a web page.
+  useEffect(() => {
+    if (address) leaveFor(address);
+  }, [address]);
   const renderBackButton =
     props.renderBackButton &&
     ((leave: () => void) => (
@@ -73,7 +84,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
       }}
       context={{ renderFeed }}
       handlers={props}
-      isLoading={isLoading}
+      isLoading={isLoading || Boolean(address)}
       kind="story"
       parts={parts}
       renderFailure={retry && (() => props.renderFailure(retry))}

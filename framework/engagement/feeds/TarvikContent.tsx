@@ -17,7 +17,7 @@ import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
 
 /** The renderer and the services that all feeds and stories of an app share. */
-export type TarvikParts = Pick<FeedConfig, 'isReaderComing'> & {
+export type TarvikParts = Pick<FeedConfig, 'isReaderComing' | 'watchReturns'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;
   fonts: FontLoaderService;
@@ -88,23 +88,29 @@ const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChange
 let isSilent = false;
 
 /** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
-function useFonts({ fonts, settings }: TarvikParts): boolean {
+function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
   const [isReady, setReady] = useState(isSilent);
   useEffect(() => {
+    // Without its fonts, content is set in the platform's own.
+    const load = () =>
+      settings
+        .getGlobalAppSettings()
+        .then(() => fonts.loadFonts())
+        .catch(() => undefined);
     const end = () => setReady(true);
     const timer = setTimeout(() => {
       isSilent = true;
       end();
     }, PATIENCE_MS);
-    settings
-      .getGlobalAppSettings()
-      .then(() => fonts.loadFonts())
-      // Without its fonts, content is set in the platform's own.
-      .catch(() => undefined)
+    load()
       .then(end)
       .finally(() => clearTimeout(timer));
-    return () => clearTimeout(timer);
-  }, [fonts, settings]);
+    const stop = watchReturns?.(load);
+    return () => {
+      clearTimeout(timer);
+      stop?.();
+    };
+  }, [fonts, settings, watchReturns]);
   return isReady;
 }
 

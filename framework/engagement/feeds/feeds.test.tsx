@@ -6,25 +6,30 @@ import * as storage from '@platform/storage/storage';
 import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { FlatList, Text } from 'react-native';
+import { FlatList, ScrollView, Text } from 'react-native';
 import Tarvik, { useAnalyticsEvent } from '..';
 import type { RenderFeed } from '../containers/FeedContext';
 import type { EngagementContextValue } from '../render/contexts';
 import { forgetContent } from '../service/contentCache';
 import { subscribe } from '../service/deviceEvents';
 
-// The toolkit puts a `fetch` of its own in place, which has no network in tests.
-globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
-
 const services = connectApp();
 afterEach(() => services.reset());
 jest.setTimeout(60_000);
+
+const watchers = new Set<() => void>();
+/** Acts as if the shopper had returned to the app. */
+const comeBack = () => act(async () => watchers.forEach((onReturn) => void onReturn()));
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
 const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({
   appId: env.engagementFeeds.appId,
   handleAnalytics,
+  watchReturns(onReturn) {
+    watchers.add(onReturn);
+    return () => void watchers.delete(onReturn);
+  },
 });
 
 beforeEach(() => {
@@ -59,7 +64,7 @@ const serve = (posts: readonly object[], order = {}) =>
 const getRequests = async (part: string) =>
   (await services.received()).filter(({ url }) => url.includes(part)).map(({ body }) => JSON.parse(body));
 
-test('a feed leaves out broken posts, follows a pressed link, and loads anew when the shopper’s attributes change', async () => {
+test('a feed leaves out broken and repeated posts, follows a pressed link, and loads anew when the shopper’s attributes change', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const handleDeeplink = jest.fn();
   await serve([
@@ -78,6 +83,7 @@ test('a feed leaves out broken posts, follows a pressed link, and loads anew whe
       private_type: 'TextBanner',
       contents: { CTA: null, Text: text(2026, { subtitle: null }) },
     }),
+    toAnswer('1', text('Listed again')),
   ]);
   TarvikService.localDynamicData = { firstName: 'June' };
   await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);
@@ -87,6 +93,7 @@ test('a feed leaves out broken posts, follows a pressed link, and loads anew whe
   expect(screen.getByText('The last')).toBeOnTheScreen();
   expect(screen.getByText('2026')).toBeOnTheScreen();
   expect(screen.queryByText('in an unknown one')).toBeNull();
+  expect(screen.queryByText('Listed again')).toBeNull();
   expect(handleError).not.toHaveBeenCalled();
 
   await services.reset();
@@ -243,7 +250,7 @@ test('a feed is shown though its fonts are late and the app’s `transformConten
   expect(error).toHaveBeenCalledTimes(1);
 });
 
-test('a feed shows its last posts at once, and keeps them without a connection', async () => {
+test('a feed shows its last posts at once, and keeps them until the connection is back', async () => {
   await serve([toAnswer('1', text('Yesterday'))]);
   await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
@@ -253,6 +260,13 @@ test('a feed shows its last posts at once, and keeps them without a connection',
   await screen.findByText('Yesterday', {}, { timeout: 200 });
   await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
+  await services.reset();
+  await serve([toAnswer('1', text('Today'))]);
+  await comeBack();
+  await screen.findByText('Today');
+  await comeBack();
+  await rest(300);
+  expect(await getRequests('fetchContent')).toHaveLength(1);
 });
 
 const listAll: RenderFeed = ({ data, flatListRef, keyExtractor, renderItem }) => (
@@ -322,16 +336,21 @@ test('a story that no feed has shown is fetched, and a missing one is reported',
   expect(handleError.mock.calls).toEqual([['INVALID_POST_ID']]);
 });
 
-test('a story that fails to load is not reported as missing, and can be loaded again', async () => {
-  await services.order({ service: 'engagement', match: 'fetchPost/31', status: 503, times: 1 });
+test.each([
+  ['by a press', async () => fireEvent.press(screen.getByText('Not loaded'))],
+  ['when the shopper returns', comeBack],
+])('a story that fails to load is not reported as missing, and is loaded again %s', async (how, again) => {
+  const id = `31-${how.length}`;
+  await services.order({ service: 'engagement', match: `fetchPost/${id}`, status: 503, times: 1 });
   await services.order({
     service: 'engagement',
-    match: 'fetchPost/31',
+    match: `fetchPost/${id}`,
     status: 200,
-    body: toAnswer('31', story('At last')),
+    body: toAnswer(id, story('At last')),
   });
-  await render(<TarvikStory postID="31" renderFailure={renderFailure} />);
-  await fireEvent.press(await screen.findByText('Not loaded'));
+  await render(<TarvikStory postID={id} renderFailure={renderFailure} />);
+  await screen.findByText('Not loaded');
+  await again();
   await screen.findByText('At last');
 });
 
@@ -434,6 +453,17 @@ test('a card whose story is a web page opens that page', async () => {
   expect(handleDeeplink).toHaveBeenCalledWith('/more');
 });
 
+test('a link to a story that is a web page leads to that page, and leaves nothing behind', async () => {
+  const [handleCloseStory, handleDeeplink] = [jest.fn(), jest.fn()];
+  const body = toAnswer('73', { story: { html: { link: '/more' } } });
+  await services.order({ service: 'engagement', match: 'fetchPost/73', status: 200, body });
+  const props = { backButton: true, handleCloseStory, handleDeeplink, renderFailure };
+  await render(<TarvikStory {...props} postID="73" />);
+  await waitFor(() => expect(handleDeeplink.mock.calls).toEqual([['/more']]));
+  expect(handleCloseStory).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('No Story Found')).toBeNull();
+});
+
 test('a link in a feed without a list of its own is reported with its post', async () => {
   await serve([toAnswer('71', text('Linen', { link: '/linen' }))]);
   await render(<TarvikFeed scroll={false} tags="inline" />);
@@ -511,19 +541,20 @@ test('a block of the app’s own gets the links and the shopper’s data as prop
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 
-test('the posts of a feed that goes out of sight are not drawn anew', async () => {
-  const draw = jest.fn(() => <Text>Drawn</Text>);
-  const { TarvikFeed: OwnFeed } = Tarvik({
-    appId: env.engagementFeeds.appId,
-    layoutComponents: { Stamp: () => draw() },
-  });
-  await serve([toAnswer('1', { private_type: 'Stamp' })]);
-  const props = { handleDeeplink: jest.fn(), handleShowStory: jest.fn(), tags: 'drawn' };
-  await render(<OwnFeed {...props} isOnShow />);
-  await screen.findByText('Drawn');
-  draw.mockClear();
-  await screen.rerender(<OwnFeed {...props} isOnShow={false} />);
-  expect(draw).not.toHaveBeenCalled();
+test('a feed that goes out of sight, or is read again, gives its list nothing new to draw', async () => {
+  await serve([toAnswer('1', text('Linen'))]);
+  const drawn: object[] = [];
+  const renderFeed: RenderFeed = (feed) => {
+    drawn.push(feed.data, feed.renderItem);
+    return <ScrollView refreshControl={feed.refreshControl}>{listAll(feed)}</ScrollView>;
+  };
+  const props = { handleDeeplink: jest.fn(), handleShowStory: jest.fn(), renderFeed, tags: 'drawn' };
+  const { rerender } = await render(<TarvikFeed {...props} isOnShow />);
+  await screen.findByText('Linen');
+  const last = new Set(drawn.splice(0).slice(-2));
+  await act(() => screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.onRefresh());
+  await rerender(<TarvikFeed {...props} isOnShow={false} />);
+  expect(new Set(drawn)).toEqual(last);
 });
 
 test('products are chosen by the shopper’s attributes, once `canFetch` allows it', async () => {

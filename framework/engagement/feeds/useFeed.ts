@@ -31,7 +31,11 @@ const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolea
 
 /** A feed's posts and tags. They load anew whenever the shopper's attributes change. */
 export function useFeed(
-  { fetches, isReaderComing = () => false }: Pick<TarvikParts, 'fetches' | 'isReaderComing'>,
+  {
+    fetches,
+    isReaderComing = () => false,
+    watchReturns,
+  }: Pick<TarvikParts, 'fetches' | 'isReaderComing' | 'watchReturns'>,
   messageTypeId: number,
   { initialTag, isOnShow = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
@@ -43,7 +47,7 @@ export function useFeed(
   const chosenTag = useRef<string>(undefined);
   /** When the posts on show were asked for. */
   const shownFrom = useRef(0);
-  /** Whether the feed must load when it is next on show. */
+  /** Whether the feed must load when it is next on show, or when the shopper returns to it. */
   const isDue = useRef(false);
 
   const load = async (isForced: boolean) => {
@@ -78,9 +82,12 @@ export function useFeed(
     if (isOnShow) load(false);
     else isDue.current = true;
   });
-  useEffect(() => {
-    if (isOnShow && isDue.current) loadWhenSeen();
-  }, [isOnShow]);
+  const catchUp = useEffectEvent(() => {
+    if (isOnShow && isDue.current) load(false);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the feed catches up when it comes on show.
+  useEffect(() => catchUp(), [isOnShow]);
+  useEffect(() => watchReturns?.(() => catchUp()), [watchReturns]);
   /** Shows the posts that the device has kept, and returns whether there are any. */
   const showKept = useEffectEvent(async () => {
     const isReaderThere = followReader();

@@ -5,7 +5,7 @@ import type { TarvikParts } from './TarvikContent';
 
 /** Finds the story for a key. The last story stays on show until the next one is found. */
 export function useStory(
-  { reporters }: TarvikParts,
+  { reporters, watchReturns }: TarvikParts,
   key: string | undefined,
   find: () => Story | undefined | Promise<Story | undefined>,
 ) {
@@ -13,9 +13,12 @@ export function useStory(
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
   const lastTurn = useRef(0);
+  /** Whether the story must load when the shopper returns. */
+  const isDue = useRef(false);
   const load = async () => {
     lastTurn.current += 1;
     const turn = lastTurn.current;
+    isDue.current = false;
     const isCurrent = () => turn === lastTurn.current;
     try {
       const found = await find();
@@ -27,6 +30,7 @@ export function useStory(
       if (!isCurrent()) return;
       reporters.reportError(toErrorCode(failure), failure);
       setFailed(true);
+      isDue.current = true;
     }
     setLoading(false);
   };
@@ -38,6 +42,10 @@ export function useStory(
       lastTurn.current += 1;
     };
   }, [key]);
+  const catchUp = useEffectEvent(() => {
+    if (isDue.current) load();
+  });
+  useEffect(() => watchReturns?.(() => catchUp()), [watchReturns]);
   return {
     isLoading,
     /** Tries again. Undefined unless the story failed to load. */

@@ -23,15 +23,16 @@ type Props = Omit<EngagementProps, 'json'> & {
 };
 
 /** A list of posts, or of the blocks of a single post. */
-export function PostList({ hideEmptyMessage, refreshControl, renderEmpty, ...props }: Props) {
-  const { json } = props;
+export function PostList(props: Props) {
+  // Read one by one: what depends on all props draws every post anew with each of them, such as `isLoading`.
+  const { animateScroll, drawing, id, isWrapped, json, refreshControl } = props;
   const blocks = listRecords(json.private_blocks);
   /** The blocks of a story that a screen brings along have no ids, and go by their place. */
-  const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${props.id}/${blocks.indexOf(block)}`);
+  const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${id}/${blocks.indexOf(block)}`);
   const message = <EmptyMessage empty={json.empty} />;
   if (props.noScrollView) {
     const entries = blocks.map((block, index) => (
-      <Fragment key={getKey(block)}>{drawEntry(props, block, index)}</Fragment>
+      <Fragment key={getKey(block)}>{drawEntry({ drawing, json }, block, index)}</Fragment>
     ));
     return entries.length > 0 ? entries : message;
   }
@@ -42,8 +43,8 @@ export function PostList({ hideEmptyMessage, refreshControl, renderEmpty, ...pro
       keyExtractor={getKey}
       onScroll={props.onScroll}
       ListHeaderComponent={props.header}
-      ListFooterComponent={props.isWrapped ? <View style={styles.foot} /> : undefined}
-      ListEmptyComponent={renderEmpty?.() ?? (hideEmptyMessage ? null : message)}
+      ListFooterComponent={isWrapped ? <View style={styles.foot} /> : undefined}
+      ListEmptyComponent={props.renderEmpty?.() ?? (props.hideEmptyMessage ? null : message)}
       // The blocks of a story are no posts.
       plausibleService={json.private_type === 'feed' ? props.plausibleService : undefined}
       refreshControl={
@@ -52,10 +53,10 @@ export function PostList({ hideEmptyMessage, refreshControl, renderEmpty, ...pro
         )
       }
       renderItem={({ index, item }) => {
-        if (!props.isWrapped) return drawEntry(props, item, index);
+        if (!isWrapped) return drawEntry({ drawing, json }, item, index);
         return (
-          <InboxWrapper animateIndex={props.animateScroll ? index + 1 : index} key={getKey(item)}>
-            {drawEntry(props, item, index, props.animateScroll ? undefined : { animateIndex: index })}
+          <InboxWrapper animateIndex={animateScroll ? index + 1 : index} key={getKey(item)}>
+            {drawEntry({ drawing, json }, item, index, animateScroll ? undefined : { animateIndex: index })}
           </InboxWrapper>
         );
       }}

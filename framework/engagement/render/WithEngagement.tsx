@@ -9,7 +9,6 @@ import { type ComponentProps, type ComponentType, memo, useRef, useState } from 
 import { Animated, StyleSheet, View } from 'react-native';
 import type { FeedTag } from '../records';
 import { listRecords } from '../service/listRecords';
-import { bindProps } from './bindProps';
 import { EngagementContext } from './contexts';
 import { createPostDrawing } from './drawBlock';
 import { PageLayer } from './PageLayer';
@@ -20,10 +19,15 @@ import { StorySheet } from './StorySheet';
 import { useActionHandler } from './useActionHandler';
 import { getLanguage } from './words';
 
-/** Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. */
-function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetup }) {
+type RendererProps = { props: EngagementProps; setup: EngagementSetup };
+
+/**
+ * Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. React's compiler keeps the
+ * content from one drawing to the next only if it is read from a record that is given whole, and after the last hook.
+ * Otherwise each change, such as the end of a refresh, would draw all posts anew.
+ */
+function Renderer({ props, setup }: RendererProps) {
   const { api, handleAttributeChange, plausibleService, registry, userPreferencesService } = setup;
-  const json = readContent(props.json) ?? {};
   const handleBackPress = props.handleBackPress ?? setup.handleBackPress;
   const handleDeepLink = props.handleDeepLink ?? setup.handleDeepLink;
   const handleModalOpen = props.handleModalOpen ?? setup.handleModalOpen;
@@ -31,6 +35,8 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
   const [activeTag, setActiveTag] = useState(props.initialTag);
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
+  const [title] = useState(() => new Animated.Value(1));
+  const json = readContent(props.json) ?? {};
   /** Given to blocks in two ways: in their context, and as props, on which an app's own blocks rely. */
   const shared = {
     api,
@@ -57,7 +63,6 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
     story: props.backButton ? props.json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,
   };
-  const [title] = useState(() => new Animated.Value(1));
   const drawing = createPostDrawing(
     registry,
     { id, name },
@@ -159,4 +164,4 @@ const styles = StyleSheet.create({
  * Makes the component that draws an app's posts. A new drawing of the screen around it does not draw the posts anew.
  */
 export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
-  memo(bindProps(Renderer, { setup }));
+  memo((props) => <Renderer props={props} setup={setup} />);

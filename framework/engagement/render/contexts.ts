@@ -2,7 +2,7 @@ import { type ComponentType, createContext, useContext } from 'react';
 import type { CreateEnvironment } from '../extensions/FontLoaderService';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { UserPreferencesService } from '../extensions/UserPreferencesService';
-import type { EngagementBlock, Story } from '../records';
+import type { Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
 import type { Attributes, DynamicData } from '../service/TarvikService';
 
@@ -106,6 +106,3 @@ type CarouselContextValue = {
 export const CarouselContext = createContext<CarouselContextValue>({ currentItem: 1, totalItems: 0 });
 
 export const useCarouselContext = (): CarouselContextValue => useContext(CarouselContext);
-
-/** Draws a block of the given kind with its fields as props. */
-export type BlockComponent = ComponentType<EngagementBlock>;

@@ -1,13 +1,25 @@
+import { isObject } from '@framework/guards/isObject';
 import type { Story } from '../records';
 import { type DeviceEvents, emit } from '../service/deviceEvents';
 import type { EngagementContextValue } from './contexts';
 
-/** Opens a story from a post. Analytics count it once it is on show. */
+type Handlers = Pick<EngagementContextValue, 'handleAction' | 'handleNavigateToPost'>;
+
+/**
+ * Opens a story from a post; analytics count it once it is on show. A story that is a web page is followed like a link.
+ * Tells whether the story opens in the feed's own way.
+ */
 export function openStory(
   post: DeviceEvents['viewStory'],
   json: Story,
-  navigate: EngagementContextValue['handleNavigateToPost'],
-): void {
+  { handleAction, handleNavigateToPost }: Handlers,
+): boolean {
+  const { title, ...facts } = post;
+  if (isObject(json.html)) {
+    handleAction?.({ ...facts, name: title, type: 'blog-url', value: json.html.link });
+    return false;
+  }
   emit('viewStory', post);
-  navigate?.({ postId: json.id ?? post.id ?? '', json, title: post.title ?? '', tag: post.tag });
+  handleNavigateToPost?.({ postId: json.id ?? post.id ?? '', json, title: title ?? '', tag: post.tag });
+  return !!handleNavigateToPost;
 }

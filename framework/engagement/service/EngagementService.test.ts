@@ -1,33 +1,23 @@
-import { createServer, type IncomingMessage, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { IncomingMessage } from 'node:http';
 import { text as readText } from 'node:stream/consumers';
+import { serve } from '@framework/http/testing/serve';
 import { EngagementService } from './EngagementService';
 
 /** An answer that a test gives to requests of the engagement service. */
 type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
 
-let server: Server;
-let answers: [end: string, answer: Answer][] = [];
+/** The answers by a part of the address. */
+let answers: [part: string, answer: Answer][] = [];
 const received: { url: string; body: unknown; headers: IncomingMessage['headers'] }[] = [];
 
-beforeAll(async () => {
-  server = createServer(async (request, response) => {
-    const text = await readText(request);
-    const { headers, url = '' } = request;
-    received.push({ url, headers, body: text && JSON.parse(text) });
-    const {
-      body,
-      headers: given,
-      status = 200,
-    } = answers.find(([end]) => url.includes(end))?.[1] ?? {
-      status: 500,
-    };
-    response.writeHead(status, { 'content-type': 'application/json', ...given });
-    response.end(body === undefined ? '' : JSON.stringify(body));
-  });
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+const server = serve(async (request, response) => {
+  const text = await readText(request);
+  const { headers, url = '' } = request;
+  received.push({ url, headers, body: text && JSON.parse(text) });
+  const [, answer = { status: 500 }] = answers.find(([part]) => url.includes(part)) ?? [];
+  response.writeHead(answer.status ?? 200, { 'content-type': 'application/json', ...answer.headers });
+  response.end(answer.body === undefined ? '' : JSON.stringify(answer.body));
 });
-afterAll(() => void server.close());
 
 const profile: [string, Answer] = ['/getProfile', { body: { id: 'p/1' } }];
 
@@ -42,7 +32,7 @@ const create = (options = {}) =>
   new EngagementService({
     appId: 'app',
     apiKey: 'secret',
-    baseURL: `http://127.0.0.1:${(server.address() as AddressInfo).port}/v1`,
+    baseURL: `${server.address}/v1`,
     ...options,
   });
 

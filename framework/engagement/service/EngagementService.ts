@@ -11,7 +11,15 @@ import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './conte
 import { createServiceClient, describeFailure, isUnanswered, path } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
-import { type PostAnswer, parseMessage, sortPosts, toFeedTag, toListedPost, toSinglePost } from './posts';
+import {
+  isNewSince,
+  type PostAnswer,
+  parseMessage,
+  sortPosts,
+  toFeedTag,
+  toListedPost,
+  toSinglePost,
+} from './posts';
 
 export type EngagementConfig = {
   appId?: string;
@@ -49,7 +57,7 @@ const READING = { headers: readingHeaders };
 const joinTags = (tags?: string | readonly string[]): string | undefined =>
   typeof tags === 'string' ? tags : tags?.join('-');
 
-const getTime = async (key: string): Promise<string | undefined> =>
+const readText = async (key: string): Promise<string | undefined> =>
   (await multiGet([key]))[0]?.[1] ?? undefined;
 
 /**
@@ -154,7 +162,7 @@ export class EngagementService {
     if (appId !== undefined) this.appId = appId;
     if (userId) this.userId = userId;
     if (this.profileId && this.profileData && !isForced) return this.profileId;
-    const stored = isForced ? undefined : await getTime(this.#profileKey);
+    const stored = isForced ? undefined : await readText(this.#profileKey);
     if (stored) {
       this.profileId = stored;
       return stored;
@@ -244,10 +252,10 @@ export class EngagementService {
   async getInboxMessages(request?: unknown): Promise<EngagementPost[]> {
     const profileId = this.#requireProfile();
     if (this.#hasFreshInbox) return this.#messages;
-    const lastFetch = await getTime(LAST_FETCH_KEY);
+    const lastFetch = await readText(LAST_FETCH_KEY);
     return this.#readInbox(
       () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request, READING),
-      (published) => lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10),
+      (published) => isNewSince(published, lastFetch),
     );
   }
 
@@ -310,7 +318,7 @@ export class EngagementService {
     isKept = true,
   ): Promise<Content> {
     const profileId = this.#requireProfile();
-    const lastFetch = await getTime(LAST_FETCH_KEY);
+    const lastFetch = await readText(LAST_FETCH_KEY);
     const type = messageTypeId || this.messageTypeId;
     const answer = await this.makeRequestWithCache(
       path`/App/${this.appId}/fetchContentWithMessageType/${profileId}/${type}`,

@@ -25,6 +25,17 @@ type Discover = {
   isOutdated?: () => boolean;
 };
 
+/** Leaves out posts that the service lists again. A list mixes up rows with the same id, and turns white. */
+function listOnce(posts: readonly FeedPost[]): readonly FeedPost[] {
+  const listed = new Set<string>();
+  return posts.filter(({ id }) => {
+    if (!id) return true;
+    const isNew = !listed.has(id);
+    listed.add(id);
+    return isNew;
+  });
+}
+
 /** Fetches the content of feeds, chosen for this shopper and in the editors' order. */
 export class FeedFetches {
   readonly #client: EngagementService;
@@ -92,7 +103,7 @@ export class FeedFetches {
     const isWhole = !filter && !initialTag;
     try {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isWhole);
-      const posts = inbox.posts.map(toFeedPost);
+      const posts = listOnce(inbox.posts.map(toFeedPost));
       this.#service.setKeyedStories(posts);
       if (isOutdated()) return;
       if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);

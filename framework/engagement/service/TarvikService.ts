@@ -17,9 +17,8 @@ function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): D
     if (value === null) delete merged[key];
     else merged[key] = toDynamic(value);
   }
-  const names = Object.keys(merged);
-  const isSame = names.length === Object.keys(kept).length && names.every((key) => merged[key] === kept[key]);
-  return isSame ? kept : merged;
+  // Compared as texts: a list of brands may come again as a new list.
+  return JSON.stringify(merged) === JSON.stringify(kept) ? kept : merged;
 }
 
 /** A value as text, to see whether it has changed. False, an empty list and a missing value all count as the same. */

@@ -17,6 +17,8 @@ export type DeviceEvents = {
   cardStateChanged: { id: string; choice: string };
   /** An empty text while there is no answer. */
   answerChanged: { question: string; answer: string };
+  /** An answer has set out for the service, or its request has ended. */
+  answerSent: undefined;
   swipeCard: PostEvent & { position?: number };
 };
 
@@ -34,6 +36,7 @@ const listeners: Listeners = {
   dismissBanner: new Set(),
   cardStateChanged: new Set(),
   answerChanged: new Set(),
+  answerSent: new Set(),
   swipeCard: new Set(),
 };
 

@@ -51,6 +51,10 @@ export const toFeedTag = (tag: FeedTag): FeedTag => ({
   title: toText(tag.title),
 });
 
+/** Whether a post was published after the time in `lastFetch`. Before the first fetch none is new. */
+export const isNewSince = (published: Date, lastFetch?: string): boolean =>
+  lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10);
+
 /** A post of a feed; new when it was published after the feed was last fetched. */
 export function toListedPost(answer: PostAnswer, lastFetch?: string): EngagementPost {
   const { id, inbox, title } = answer;
@@ -59,7 +63,7 @@ export function toListedPost(answer: PostAnswer, lastFetch?: string): Engagement
   return {
     id,
     published,
-    isNew: lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10),
+    isNew: isNewSince(published, lastFetch),
     message: { ...message, tags: getTagIds(message) },
     title,
     inbox,

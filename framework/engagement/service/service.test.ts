@@ -75,6 +75,10 @@ test('new attributes are added to the old ones before they fill texts', () => {
 
   service.userAttributes = { size: 42, brands: ['x'] };
   expect(seen.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
+  const data = service.localDynamicData;
+  service.userAttributes = { brands: ['x'] };
+  // Another record would draw all posts anew.
+  expect(service.localDynamicData).toBe(data);
   service.localDynamicData = { size: 'tall', greeting: 'Hello' };
   service.userAttributes = { brands: null };
   expect(service.userAttributes).toEqual({ size: 42, brands: null });

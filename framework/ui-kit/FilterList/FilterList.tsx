@@ -3,11 +3,13 @@ import { Button } from '@framework/ui-kit/Button/Button';
 import { border, palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { ApplyButtonProps } from './ApplyButton';
 import { FilterSection, type FilterSectionProps } from './FilterSection';
 import type { Selection } from './selection';
 import { type SelectionProps, useSelection } from './useSelection';
 
 export type FilterListProps = SelectionProps &
+  ApplyButtonProps &
   FilterSectionProps & {
     items: readonly FilterItem[];
     onApply: (selection: Selection) => void;
@@ -18,9 +20,6 @@ export type FilterListProps = SelectionProps &
     resetText?: string;
     resetButtonStyle?: StyleProp<ViewStyle>;
     resetButtonTextStyle?: StyleProp<TextStyle>;
-    applyText?: string;
-    applyButtonStyle?: StyleProp<ViewStyle>;
-    applyButtonTextStyle?: StyleProp<TextStyle>;
   };
 
 const texts = translationKeys.tarvik.filterListDefaults;

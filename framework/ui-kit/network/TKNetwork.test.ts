@@ -1,9 +1,10 @@
 import assert from 'node:assert';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
+import { failureOf } from '@framework/http/testing/failureOf';
+import { serve } from '@framework/http/testing/serve';
 import { APP_INTERCEPTOR, CORS_REQUIRED, HttpContext, TKNetwork } from '.';
 import type { AppInterceptor, OutgoingRequest } from './appInterceptors';
-import { serve } from './testing/serve';
 
 /** Answers with the data of the request. */
 const tell = (request: IncomingMessage, response: ServerResponse) => {
@@ -22,12 +23,6 @@ const server = serve((request, response) => (answers[request.url ?? ''] ?? tell)
 afterEach(() => {
   APP_INTERCEPTOR.values = [];
 });
-
-const failureOf = (call: Promise<unknown>): Promise<unknown> =>
-  call.then(
-    () => Promise.reject(new Error('It should have failed.')),
-    (error) => error,
-  );
 
 test('a request carries its context, and the response comes back unchanged', async () => {
   const context = new HttpContext().set(CORS_REQUIRED, false).set('zone', 1);

@@ -1,5 +1,5 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
-import { ink, quiet, type } from '@services/engagement/magazine/looks';
+import { ink, paper, quiet, type } from '@services/engagement/magazine/looks';
 import { product } from '@services/engagement/magazine/pictures';
 import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
@@ -72,7 +72,7 @@ export const release = inBothLanguages(
   'release',
   part('SerializableImage', {
     source: product(PARKA).uri,
-    style: { aspectRatio: 1, width: '100%' },
+    style: { aspectRatio: 1, backgroundColor: paper, width: '100%' },
   }),
   head(
     say('RELEASE', '発売予定'),

@@ -45,7 +45,7 @@ const TILE = 124;
 
 function row({ list, more }: Source, chosen: string) {
   const isChosen = bind(`{{ $this.slug | isEqualTo :{{ ${chosen} }} }}`);
-  const picture = { aspectRatio: 1, width: TILE };
+  const picture = { aspectRatio: 1, backgroundColor: paper, width: TILE };
   return part(
     'SerializableScrollView',
     {
@@ -178,7 +178,7 @@ const pair = (chosen: string) =>
       { slot: 'success', style: { gap: 14 } },
       part('SerializableImage', {
         source: bind('{{ $(ProductZoneV2).product.images[0].uri }}'),
-        style: { aspectRatio: 1, width: '100%' },
+        style: { aspectRatio: 1, backgroundColor: paper, width: '100%' },
       }),
       view(
         { style: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' } },

@@ -2,7 +2,7 @@ import { localSettings, WEBSITE_HOST } from '@config/local';
 import type { Block } from '../post';
 import { PRODUCT_SERVICE } from '../products';
 import type { Words } from '../words';
-import { buttons, disc, ink, quiet, row, sides, type } from './looks';
+import { buttons, disc, ink, paper, quiet, row, sides, type } from './looks';
 import { fitted } from './pictures';
 
 /** Builds the blocks of which the magazine's posts consist. */
@@ -27,6 +27,8 @@ export const image = (source: Picture, ratio = 1, altText?: Words): Block => ({
   private_type: 'Image',
   source: fitted(source, ratio),
   altText,
+  // The ground is seen until the picture has loaded.
+  imageStyle: { backgroundColor: paper },
   useRatio: true,
   ratio,
 });

@@ -110,7 +110,8 @@ export const today: readonly Post[] = [
       id: 'banner-notifications',
       useBackground: true,
       backgroundImage: { source: swatch('navy') },
-      containerStyle: { ...banner, overflow: 'hidden' },
+      // The white words can also be read before the picture has loaded.
+      containerStyle: { ...banner, backgroundColor: ink, overflow: 'hidden' },
       verticalAlignment: 'top',
       link: '/account/app-settings',
       items: [

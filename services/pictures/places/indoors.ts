@@ -1,8 +1,8 @@
 import { group, path } from '../draw/cloth';
-import { block, disc, glow, ground, leave, line, type Place, repeat } from './place';
+import { block, type DrawPlace, disc, glow, ground, leave, line, repeat } from './place';
 
 /** A staircase with a squeaking step, the third from the top. */
-export const stair: Place = async (pen) => {
+export const stair: DrawPlace = async (pen) => {
   const left = (step: number) => 150 + step * 118;
   const top = (step: number) => 850 - step * 82;
   const profile = repeat(8, (step) => `V${top(step)}H${left(step + 1)}`);
@@ -34,7 +34,7 @@ export const stair: Place = async (pen) => {
 };
 
 /** A wooden cabinet with a lock. */
-export const cabinet: Place = (pen) =>
+export const cabinet: DrawPlace = (pen) =>
   [
     ground(pen, '#1f2a2c', '#35484a'),
     repeat(6, (index) =>
@@ -64,7 +64,7 @@ export const cabinet: Place = (pen) =>
   ].join('');
 
 /** A snack counter with a single stool. */
-export const counter: Place = async (pen) => {
+export const counter: DrawPlace = async (pen) => {
   return [
     ground(pen, '#3b2a24', '#6b4a38'),
     repeat(13, (index) => line(`M${index * 84} 0V1000`, '#2f211c', 5)),
@@ -103,7 +103,7 @@ export const counter: Place = async (pen) => {
 };
 
 /** A coat on a hook on a brick wall. */
-export const coatHook: Place = async (pen) => {
+export const coatHook: DrawPlace = async (pen) => {
   const bricks = repeat(14, (row) =>
     repeat(8, (index) =>
       block(
@@ -139,7 +139,7 @@ export const coatHook: Place = async (pen) => {
 };
 
 /** A loom with a half-woven cloth. */
-export const loom: Place = (pen) =>
+export const loom: DrawPlace = (pen) =>
   [
     ground(pen, '#33474a', '#7d9490'),
     path('M360 0H640V170H360Z', 'fill="#cfe0d8" fill-opacity=".75"'),
@@ -170,7 +170,7 @@ export const loom: Place = (pen) =>
   ].join('');
 
 /** Two doors, of which the second is open. */
-export const otherDoor: Place = (pen) =>
+export const otherDoor: DrawPlace = (pen) =>
   [
     ground(pen, '#232c3d', '#3d4a60'),
     repeat(11, (row) => line(`M0 ${row * 82 + 30}H1000`, '#1e2635', 5)),

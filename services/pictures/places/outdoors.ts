@@ -1,8 +1,8 @@
 import { path } from '../draw/cloth';
-import { block, disc, glow, ground, leave, line, type Place, repeat } from './place';
+import { block, type DrawPlace, disc, glow, ground, leave, line, repeat } from './place';
 
 /** A boat on the canal behind the store. */
-export const boat: Place = (pen) => {
+export const boat: DrawPlace = (pen) => {
   const houses = ['#a5573f', '#d7a86c', '#7d8f80', '#c57a55', '#5e7186', '#b98b62'];
   return [
     ground(pen, '#3f6474', '#dcb998', 0, 640),
@@ -51,7 +51,7 @@ export const boat: Place = (pen) => {
 };
 
 /** Lanterns over a lane at night. */
-export const lanterns: Place = (pen) => {
+export const lanterns: DrawPlace = (pen) => {
   const hung = repeat(34, (index) => {
     const row = Math.floor(index / 7);
     const x = 60 + (index % 7) * 148 + (row % 2) * 62;
@@ -84,7 +84,7 @@ export const lanterns: Place = (pen) => {
 };
 
 /** A terrace at four in the afternoon. */
-export const terrace: Place = async (pen) => {
+export const terrace: DrawPlace = async (pen) => {
   return [
     ground(pen, '#c8704a', '#f3cf9a', 0, 520),
     glow(pen, 690, 420, 360, '#fff0c4', 0.8),
@@ -128,7 +128,7 @@ export const terrace: Place = async (pen) => {
 };
 
 /** A bridge with the sun between its cables. */
-export const bridge: Place = (pen) =>
+export const bridge: DrawPlace = (pen) =>
   [
     ground(pen, '#4b4a78', '#f4b27c', 0, 700),
     glow(pen, 500, 560, 430, '#fff0bf', 0.9),
@@ -156,7 +156,7 @@ export const bridge: Place = (pen) =>
   ].join('');
 
 /** A quay in spring. */
-export const quay: Place = async (pen) => {
+export const quay: DrawPlace = async (pen) => {
   return [
     ground(pen, '#6f8ea0', '#eed9c0', 0, 560),
     path('M0 500q80-90 190-70t200-20t230 30t380-20V570H0Z', 'fill="#8ba08c"'),
@@ -199,7 +199,7 @@ export const quay: Place = async (pen) => {
 };
 
 /** The footprints of two people at a place with a view. */
-export const footprints: Place = (pen) => {
+export const footprints: DrawPlace = (pen) => {
   const sole = (x: number, y: number, turn: number, size: number) =>
     `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size} ${size * 0.72})" fill="#6f6259"><path d="M-32-60q0-62 34-62t34 62q0 44-12 74h-42q-14-34-14-74Z"/><path d="M-20 28h44q6 56-22 56t-22-56Z"/></g>`;
   return [

@@ -1,9 +1,9 @@
 import { path } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
-import { lay, type Thing } from '../thing';
+import { lay, type Place, type Thing } from '../thing';
 
-/** A drawing of a moment's place, in a field of 1000 by 1000. */
-export type Place = (pen: Pen) => string | Promise<string>;
+/** Draws a moment's place in a field of 1000 by 1000. */
+export type DrawPlace = (pen: Pen) => string | Promise<string>;
 
 export const ground = (pen: Pen, top: string, bottom: string, from = 0, to = 1000) =>
   path(`M0 ${from}H1000V${to}H0Z`, `fill="${pen.linear([0, 0, 0, 1], [0, top], [1, bottom])}"`);
@@ -35,5 +35,5 @@ export const leave = (
   pen: Pen,
   shape: Thing['shape'],
   [main, second, accent]: readonly [string, string, string],
-  place: Parameters<typeof lay>[2],
+  place: Place,
 ) => lay(pen, { shape, paint: { main, second, accent }, print: 'plain' }, place);

@@ -2,9 +2,9 @@ import { path } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { cabinet, coatHook, counter, loom, otherDoor, stair } from './indoors';
 import { boat, bridge, footprints, lanterns, quay, terrace } from './outdoors';
-import type { Place } from './place';
+import type { DrawPlace } from './place';
 
-const places: Readonly<Record<string, Place>> = {
+const places: Readonly<Record<string, DrawPlace>> = {
   boat,
   bridge,
   cabinet,

@@ -13,7 +13,7 @@ import { upperGarment } from './upperGarment';
 import { upperGarments } from './upperGarments';
 
 /** Draws one product in a field of 1000 by 1000. */
-export type Shape = (pen: Pen, paint: Paint, print: Print, isBack?: boolean) => string;
+type Shape = (pen: Pen, paint: Paint, print: Print, isBack?: boolean) => string;
 
 const keysOf = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];
 

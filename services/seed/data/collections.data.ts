@@ -1,9 +1,8 @@
 import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { Text } from '../text';
 import type { FabricName } from './fabrics.data';
 import type { Family } from './kinds.data';
 import type { Audience } from './lines.data';
-
-export type Text = readonly [english: string, japanese: string];
 
 /** The conditions for a collection's products. A product must fulfil all of them. */
 export type Membership = {

@@ -1,10 +1,19 @@
 import type { programs, tiers } from './loyalty.data';
 
 export type TierHandle = (typeof tiers)[number]['handle'];
-export type ProgramHandle = (typeof programs)[number]['handle'];
+type ProgramHandle = (typeof programs)[number]['handle'];
+
+export type CustomerRow = {
+  email: string;
+  firstName: string;
+  lastName: string;
+  tags: readonly string[];
+  tier: TierHandle;
+  programs: readonly ProgramHandle[];
+};
 
 /** The customers that exist from the start. Anyone else who signs in becomes a new customer without a name. */
-export const customerRows = [
+export const customerRows: readonly CustomerRow[] = [
   {
     email: 'june@corla.test',
     firstName: 'June',
@@ -54,11 +63,4 @@ export const customerRows = [
     tier: 'tier__employee',
     programs: [],
   },
-] as const satisfies readonly {
-  email: string;
-  firstName: string;
-  lastName: string;
-  tags: readonly string[];
-  tier: TierHandle;
-  programs: readonly ProgramHandle[];
-}[];
+];

@@ -1,4 +1,4 @@
-import type { Text } from './collections.data';
+import type { Text } from '../text';
 import type { TierHandle } from './customers.data';
 
 /** An app icon that members can unlock. The loyalty back-end and the shop both have a record of it. */

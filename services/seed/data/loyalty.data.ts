@@ -1,4 +1,4 @@
-import type { Text } from './collections.data';
+import type { Text } from '../text';
 
 /** The tiers of the loyalty program. Tiers without points cannot be reached, but are given to members. */
 export const tiers = [

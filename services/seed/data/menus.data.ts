@@ -1,4 +1,4 @@
-import type { Text } from './collections.data';
+import type { Text } from '../text';
 
 /**
  * A row of a menu. "to" is a path of the web site: "collections/…", "products/…", "pages/…", "blogs/…".

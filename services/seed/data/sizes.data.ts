@@ -1,5 +1,5 @@
 import type { ShapeName } from '@services/pictures/shapes/shapes';
-import type { Text } from './collections.data';
+import type { Text } from '../text';
 
 /** The sizes of products, written as in their tags. */
 export const sizeRuns = {

@@ -1,7 +1,8 @@
 import type { ServerResponse } from 'node:http';
 import { isProof } from '@services/core/isProof';
-import { type ServiceRequest, sendText } from '@services/core/service';
+import { type ServiceRequest, sendPage } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
+import { toLanguage } from '@services/seed/text';
 import { isForSale } from '@services/seed/variants';
 import { hearOfCheckout } from '@services/vosk/checkouts';
 import { closeCart, findCart, forgetBuyer, isPaid } from '../cart/carts';
@@ -32,12 +33,12 @@ export async function answerCheckout(
   const { store } = scope;
   const { searchParams, pathname, origin } = url;
   const [, , , token = ''] = pathname.split('/');
-  const language = searchParams.get('locale') === 'ja' ? 'ja' : 'en';
+  const language = toLanguage(searchParams.get('locale'));
   const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
   await forgetBuyer(scope, id);
   const cart = findCart(scope, id);
   const lines = cart ? priceLines(cart) : [];
-  const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
+  const send = (html: string) => sendPage(response, html);
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
   if (lines.some((line) => isGone(store, line))) return send(soldOutPage(language));

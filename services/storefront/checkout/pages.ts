@@ -1,12 +1,12 @@
 import { escapeHtml, page, tellFrame } from '@services/core/page';
-import type { Text } from '@services/seed/data/collections.data';
 import { titleOf } from '@services/seed/descriptions';
 import { productPictures } from '@services/seed/pictures';
 import type { Amount } from '@services/seed/prices';
+import { type Text, text } from '@services/seed/text';
 import type { Cart } from '../cart/cart';
 import { type PricedLine, totalOf } from '../cart/pricing';
 import { variantNumber } from '../nodes/product';
-import { type Scope, text } from '../scope';
+import type { Scope } from '../scope';
 import { idOf } from '../store';
 
 export type Checkout = Pick<Scope, 'store' | 'currency' | 'language'> & {

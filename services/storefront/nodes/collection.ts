@@ -1,10 +1,11 @@
 import { type Collection, findCollection } from '@services/seed/collections';
 import { metaobjects } from '@services/seed/metaobjects';
 import { collectionPicture } from '@services/seed/pictures';
+import { text } from '@services/seed/text';
 import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { paginate } from '../connection';
 import { filterProducts, listFilters } from '../filters';
-import { daysAgo, type Scope, text } from '../scope';
+import { daysAgo, type Scope } from '../scope';
 import { sortProducts } from '../sorting';
 import { idOf } from '../store';
 import { imageNode, mediaImageNode } from './image';

@@ -1,6 +1,7 @@
 import type { Product } from '@services/seed/catalogue';
 import { describe } from '@services/seed/descriptions';
-import { type Scope, text } from '../scope';
+import { text } from '@services/seed/text';
+import type { Scope } from '../scope';
 
 /**
  * Writes a product's description as HTML, as real editors do: with stray line breaks, empty paragraphs, and links without

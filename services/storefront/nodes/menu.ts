@@ -3,7 +3,8 @@ import type { MenuRow } from '@services/seed/data/menus.data';
 import { findProduct } from '@services/seed/goods';
 import { menus } from '@services/seed/menus';
 import { pages } from '@services/seed/pages';
-import { type Scope, text } from '../scope';
+import { text } from '@services/seed/text';
+import type { Scope } from '../scope';
 import { idOf } from '../store';
 
 /** Returns the type and the id of a menu item's target, from its path on the web site. */

@@ -2,7 +2,8 @@ import { localSettings } from '@config/local';
 import { findCollection } from '@services/seed/collections';
 import { findProduct } from '@services/seed/goods';
 import { type Field, type Metaobject, metaobjects } from '@services/seed/metaobjects';
-import { daysAgo, type Scope, text } from '../scope';
+import { type Text, text } from '@services/seed/text';
+import { daysAgo, type Scope } from '../scope';
 import { idOf } from '../store';
 import { mediaImageNode } from './image';
 
@@ -14,7 +15,7 @@ export const typeNameOf = ({ type, isBackend }: Metaobject) => (isBackend ? BACK
 export const metaobjectId = ({ store }: Scope, metaobject: Metaobject) =>
   idOf(store, 'Metaobject', metaobjects.indexOf(metaobject) + 1);
 
-const isText = (field: Field): field is readonly [string, string] => Array.isArray(field);
+const isText = (field: Field): field is Text => Array.isArray(field);
 
 function fieldNode(scope: Scope, key: string, field: Field) {
   const pointer = (type: string, node: { id: string } | undefined) => ({

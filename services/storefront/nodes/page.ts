@@ -1,5 +1,6 @@
 import type { Page } from '@services/seed/pages';
-import { daysAgo, type Scope, text } from '../scope';
+import { text } from '@services/seed/text';
+import { daysAgo, type Scope } from '../scope';
 import { idOf } from '../store';
 import { metafieldsOf } from './metafield';
 

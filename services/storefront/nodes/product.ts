@@ -4,10 +4,11 @@ import { describe, titleOf } from '@services/seed/descriptions';
 import { typeOf } from '@services/seed/goods';
 import { filmOf, productPictures } from '@services/seed/pictures';
 import { priceIn } from '@services/seed/prices';
+import { text } from '@services/seed/text';
 import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
 import { GraphQLError } from 'graphql';
 import { listOf, none, type PageArguments, paginate } from '../connection';
-import { daysAgo, money, price, type Scope, text } from '../scope';
+import { daysAgo, money, price, type Scope } from '../scope';
 import { findByNumber, idOf, type Store } from '../store';
 import { describeInHtml } from './descriptionHtml';
 import { imageNode, mediaImageNode, videoNode } from './image';
@@ -24,7 +25,7 @@ export const variantNumber = (product: Product, variant: Variant) =>
 /** Returns a variant with its current stock in a store. */
 export const asStocked = ({ stock }: Store, { handle }: Product, variant: Variant): Variant => ({
   ...variant,
-  stock: Math.min(variant.stock, stock?.[handle] ?? variant.stock),
+  stock: Math.min(variant.stock, stock?.[`${handle}/${variant.size}`] ?? stock?.[handle] ?? variant.stock),
 });
 
 export const variantsIn = (store: Store, product: Product): Variant[] =>

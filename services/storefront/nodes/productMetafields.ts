@@ -6,8 +6,9 @@ import { cuts, editorsNotes, fits } from '@services/seed/data/sentences.data';
 import { titleOf } from '@services/seed/descriptions';
 import { richText } from '@services/seed/metaobjects';
 import { addressOf, swatchPicture } from '@services/seed/pictures';
+import { text } from '@services/seed/text';
 import { describeDiscounts } from '../memberDiscounts';
-import { type Scope, text } from '../scope';
+import type { Scope } from '../scope';
 import { idOf } from '../store';
 import type { Metafields } from './metafield';
 

@@ -1,4 +1,4 @@
-import type { Text } from '@services/seed/data/collections.data';
+import type { Text } from '@services/seed/text';
 import type { StoreHandle } from './stores.data';
 
 export type Address = {

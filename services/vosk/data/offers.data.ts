@@ -1,7 +1,7 @@
-import type { Text } from '@services/seed/data/collections.data';
 import type { TierHandle } from '@services/seed/data/customers.data';
 import { icons } from '@services/seed/data/icons.data';
 import type { CardHandle } from '@services/seed/data/loyalty.data';
+import type { Text } from '@services/seed/text';
 import type { StoreHandle } from './stores.data';
 
 type Common = {

@@ -1,7 +1,7 @@
 import { titleOf } from '@services/seed/descriptions';
 import { raffled } from '@services/seed/goods';
+import { text } from '@services/seed/text';
 import { variantsOf } from '@services/seed/variants';
-import { text } from '@services/storefront/scope';
 import { idOf } from '@services/storefront/store';
 import { drawingRows } from '../data/drawings.data';
 import { dayAt } from '../days';

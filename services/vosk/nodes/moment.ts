@@ -1,4 +1,4 @@
-import { text } from '@services/storefront/scope';
+import { text } from '@services/seed/text';
 import type { Address, MomentRow } from '../data/moments.data';
 import { dayAt } from '../days';
 import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../places';

@@ -1,7 +1,7 @@
 import { findCollection } from '@services/seed/collections';
 import { cards } from '@services/seed/data/loyalty.data';
 import { addressOf, cardPicture } from '@services/seed/pictures';
-import { text } from '@services/storefront/scope';
+import { text } from '@services/seed/text';
 import { idOf } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dayAt } from '../days';

@@ -76,6 +76,14 @@ test('the feed takes the fonts that the start has loaded', async () => {
   expect(asked).toEqual(['fonts', 'Story']);
 });
 
+test('a font that is gone costs no other one, and is all that is asked for again', async () => {
+  const answers = { fonts: list('Story', 'Gone'), Story: btoa('s') };
+  expect(await start(answers)).toEqual(['Story: s']);
+  asked.length = 0;
+  await expect(openStory()).rejects.toThrow('missing');
+  expect([asked, registered]).toEqual([['fonts', 'Gone'], ['Story: s']]);
+});
+
 test.each([
   ['list', { fonts: '<html>' }],
   ['font', { fonts: list('Story'), Story: '<html>' }],
@@ -89,7 +97,7 @@ test.each([
 test.each<[string, Record<string, string>, number]>([
   ['no list', { fonts: '{"data":[]}' }, 1],
   ['a refused list', {}, 1],
-  ['a refused font', { fonts: list('Story') }, 1],
+  ['a refused font', { fonts: list('Story') }, 2],
   ['a font without data', { fonts: list('Story'), Story: '' }, 2],
 ])('the app goes on after %s', async (_case, answers, errors) => {
   expect(await start(answers)).toEqual([]);

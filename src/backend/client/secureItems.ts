@@ -64,3 +64,7 @@ export const getVoskAccessToken = (): Promise<VoskAccessToken | undefined> =>
 
 export const removeVoskAccessToken = () =>
   secrets.clear((storage) => Promise.all(tokenItems.map(([, item]) => storage.remove(item))));
+
+/** Removes all of them at once. */
+export const removeCustomerItems = () =>
+  Promise.all([removeCustomerId(), removeVoskAccessToken(), removeVoskCustomerId()]);

@@ -1,12 +1,11 @@
+import { pageInfoFragment, storeFragment } from '@/records/loyalty/basics';
+import { createDocument } from '@/records/loyalty/createDocument';
 import {
   drawingEntryFragment,
   drawingFragment,
   drawingReducedFragment,
   myDrawingEntryFragment,
-  pageInfoFragment,
-  storeFragment,
-} from '@/records/loyalty';
-import { createDocument } from '@/records/loyalty/createDocument';
+} from '@/records/loyalty/drawingFragments';
 import type { Documents } from './drawings.generated';
 
 type Bounds = { [B in 'maxEndAt' | 'maxStartAt' | 'minEndAt' | 'minStartAt']?: string };

@@ -3,7 +3,7 @@ import { DRAWING_VALID_TIME, ONE_DAY_IN_MS } from '@/core/constants';
 import { isBefore, toISOString } from '@/core/dates/operations';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { REGION } from '@/core/enums/regions';
-import { g } from '@/core/guards/g';
+import { type Guarded, g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -19,28 +19,23 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 export type EntryOwner = { voskCustomerId: string; drawingId: string };
 
-export type EntryCart = { id: string; checkoutUrl: string };
+const isCart = g.object({ id: g.string(), checkoutUrl: g.string() });
 
-export type EnteredDrawingRecord = EntryOwner & {
-  sizeName: string;
-  expiresAt: string;
+const isRecord = g.object({
+  voskCustomerId: g.string(),
+  drawingId: g.string(),
+  sizeName: g.string(),
+  expiresAt: g.string(),
   /** The cart of an entry that is not paid for yet, as far as the app knows. */
-  cart?: EntryCart;
+  cart: isCart.optional(),
   /** When the cart's checkout was last opened. */
-  openedAt?: string;
-};
+  openedAt: g.string().optional(),
+});
 
-const isRecordList = g.array(
-  g.object({
-    voskCustomerId: g.string(),
-    drawingId: g.string(),
-    sizeName: g.string(),
-    expiresAt: g.string(),
-    cart: g.object({ id: g.string(), checkoutUrl: g.string() }).optional(),
-    openedAt: g.string().optional(),
-  }),
-);
+const isRecordList = g.array(isRecord);
 
+export type EntryCart = Guarded<typeof isCart>;
+export type EnteredDrawingRecord = Guarded<typeof isRecord>;
 type Records = readonly EnteredDrawingRecord[];
 
 const { EnteredDrawings } = AsyncStorageKeys;
@@ -172,14 +167,14 @@ export const keepPayment = ({ drawingId, voskCustomerId }: EntryOwner, region?: 
 
 /**
  * Removes the carts of entries that are not paid for, in all regions. Whoever has the address of a checkout can open it,
- * so it must not outlast the member's session.
+ * so it must not outlast the member's session. Only the given carts stay: they may have been paid for.
  */
-export const forgetEntryCarts = (): Promise<void> =>
+export const forgetEntryCarts = (unsure: ReadonlySet<string> = new Set()): Promise<void> =>
   runExclusive(EnteredDrawings, async () => {
     for (const key of Object.values(REGION).map(toKey)) {
       const records = await read(key);
-      const entered = records.filter(({ cart }) => !cart);
-      if (entered.length < records.length) await write(key, entered);
+      const left = records.filter(({ cart }) => !cart || unsure.has(cart.id));
+      if (left.length < records.length) await write(key, left);
     }
   });
 

@@ -1,10 +1,12 @@
 import { getVoskCustomerId } from '@/backend/client/secureItems';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { filterNodes } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
@@ -12,6 +14,9 @@ import { getEnteredDrawings, removeEnteredDrawing } from './enteredDrawings';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
+
+/** Drawings begin, end and are won at any minute, and members come back to see it. */
+const FRESH_MS = ONE_MINUTE_IN_MS;
 
 type Previous = { queryHash: string };
 
@@ -56,8 +61,12 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
     return mapDrawings(page, await createStorePricing(drawings));
   },
   getNext: (last) => getNextCursor(last?.drawings),
+  filterItems: (page, isWanted) => ({
+    drawings: filterNodes(page.drawings, ({ id }) => isWanted(id)),
+  }),
   pageSize,
   placeholderData: keepCached,
+  staleTime: FRESH_MS,
 }));
 
 /** The drawings that the customer has entered on this device, and that the back-end may not list yet. */
@@ -69,7 +78,10 @@ async function readEnteredHere() {
 /** The size of all pages but the first: whoever reads on looks for something among old entries. */
 const LATER_PAGE_SIZE = 100;
 
-/** The drawings that the customer has entered, the latest first. */
+/**
+ * The drawings that the customer has entered, the latest first. No screen tells what it shows of them, so all that were
+ * read are read again: any of them may have been won, and they are shown in groups.
+ */
 export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
@@ -91,6 +103,12 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
     };
   },
   getNext: (last) => getNextCursor(last?.drawingEntries),
+  // An entry that only the device knows has no id yet.
+  filterItems: (page, isWanted) => ({
+    drawingEntries: filterNodes(page.drawingEntries, ({ drawing, id }) =>
+      isWanted(id || `drawing ${drawing?.id}`),
+    ),
+  }),
   pageSize,
   placeholderData: keepCached,
 }));
@@ -113,6 +131,7 @@ export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
     }
     return drawing;
   },
+  staleTime: FRESH_MS,
 }));
 
 /** Fetches everything again that may show an entry. */

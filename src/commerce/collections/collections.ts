@@ -2,13 +2,12 @@ import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSou
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import type { CollectionRecord } from './CollectionRecord';
 
-/** Collections by id. Those that the shop doesn't have are left out. */
-
 export const getCollectionsKey = (names: readonly string[]) => ['shopify', 'collections', names];
 
 /** The ids may also belong to other records. */
 const isCollection = (node: object): node is CollectionRecord => 'metafields' in node;
 
+/** Collections by id. Those that the shop doesn't have are left out. */
 export async function fetchCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
   const nodes: object[] = await (await menuShopifyDataSourcePromise()).fetchCollections(ids);
   return nodes.filter(isCollection);

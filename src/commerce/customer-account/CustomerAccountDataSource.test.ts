@@ -59,11 +59,7 @@ test('addresses can be added, changed and removed', async () => {
   expect(first).toMatchObject(address);
 
   await source.customerDefaultAddressUpdate({ addressId: secondId });
-  await source.customerAddressUpdate({
-    addressId: secondId,
-    address: { city: 'Salem' },
-    defaultAddress: false,
-  });
+  await source.customerAddressUpdate({ addressId: secondId, address: { city: 'Salem' } });
   expect(await source.customerAddressDelete({ addressId: firstId })).toEqual({ deletedAddressId: firstId });
   const { customer } = await source.fetchSavedAddresses();
   expect(customer.defaultAddress).toEqual({ id: secondId });

@@ -5,6 +5,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
+import { delay } from '@/core/utilities/timing';
 import {
   finalizeCustomerAccountAuthorization,
   isAwaitedCallback,
@@ -18,7 +19,7 @@ import {
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
 } from './session';
-import { getCustomerAccountSession, getPkceTransaction } from './sessionStorage';
+import { getCustomerAccountSession, getFarewell, getPkceTransaction } from './sessionStorage';
 
 const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
 
@@ -118,6 +119,18 @@ test('a callback without a pending sign-in changes nothing', async () => {
   expect(await isAwaitedCallback(callback)).toBe(true);
   await finalizeCustomerAccountAuthorization(callback);
   expect(await isAwaitedCallback(callback)).toBe(false);
+});
+
+test('a sign-in is given up by the next one, also while it is being finished', async () => {
+  const { url } = await startCustomerAccountAuthorization();
+  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  await running.order({ service: 'identity', match: 'authorization_code', delayMs: 300, times: 1 });
+  const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
+  await delay(100);
+  await startCustomerAccountAuthorization();
+  await outcome;
+  expect(await getCustomerAccountSession()).toBeUndefined();
+  expect(await getFarewell()).toBeDefined();
 });
 
 test('a sign-in has to be finished within ten minutes', async () => {

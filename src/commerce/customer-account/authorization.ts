@@ -14,7 +14,7 @@ import {
   removePkceTransaction,
   setPkceTransaction,
 } from './sessionStorage';
-import { exchangeAuthorizationCode } from './tokens';
+import { type AuthorizationCode, exchangeAuthorizationCode } from './tokens';
 
 type AuthorizationRequest = { requestId: string; url: string };
 
@@ -86,10 +86,13 @@ export async function isAwaitedCallback(callbackUrl: string): Promise<boolean> {
   return transaction !== undefined && transaction.state === getParameter(callbackUrl, 'state');
 }
 
+/** Gives up the sign-in that a callback belongs to, if that is not finished. */
+export async function abandonAuthorization(callbackUrl: string): Promise<void> {
+  if (await isAwaitedCallback(callbackUrl)) await removePkceTransaction();
+}
+
 /** Reads the code from the login page's callback. Fails if the callback does not answer the pending sign-in. */
-export async function consumeAuthorizationCodeFromCallback(
-  callbackUrl: string,
-): Promise<{ code: string; codeVerifier: string }> {
+export async function consumeAuthorizationCodeFromCallback(callbackUrl: string): Promise<AuthorizationCode> {
   const transaction = await getPkceTransaction();
   if (!transaction) throw new Error('Missing PKCE transaction.');
   if (isPkceTransactionExpired(transaction.createdAt)) {
@@ -98,7 +101,8 @@ export async function consumeAuthorizationCodeFromCallback(
   }
   const code = getParameter(callbackUrl, 'code');
   const isAwaited = getParameter(callbackUrl, 'state') === transaction.state;
-  if (isAwaited && code) return { code, codeVerifier: transaction.codeVerifier };
+  const { codeVerifier, nonce } = transaction;
+  if (isAwaited && code) return { code, codeVerifier, nonce };
   if (isAwaited) await removePkceTransaction();
   throw new Error('Invalid OAuth callback response.');
 }

@@ -70,6 +70,7 @@ export const removePkceTransaction = () =>
 
 /** The session that has still to be ended at the identity service. */
 export const getFarewell = (region?: RegionCode) => secrets.use((storage) => farewell.get(storage, region));
+export const setFarewell = (idToken: string) => secrets.use((storage) => farewell.set(storage, { idToken }));
 export const removeFarewell = (region?: RegionCode) =>
   secrets.use((storage) => farewell.remove(storage, region).catch(logInfo));
 

@@ -13,6 +13,7 @@ import {
   getPkceTransaction,
   removePkceTransaction,
   setCustomerAccountSession,
+  setFarewell,
 } from './sessionStorage';
 import { validateIdToken } from './validateIdToken';
 
@@ -54,14 +55,15 @@ const toSession = (answer: TokenAnswer, fallbackIdToken = '', fallbackRefreshTok
   refreshToken: answer.refresh_token ?? fallbackRefreshToken,
 });
 
+/** The login page's code, with the secrets of the sign-in that it answers. */
+export type AuthorizationCode = { code: string; codeVerifier: string; nonce: string };
+
 /** Exchanges the login page's code for a session, and stores it. */
 export async function exchangeAuthorizationCode({
   code,
   codeVerifier,
-}: {
-  code: string;
-  codeVerifier: string;
-}): Promise<CustomerAccountSession> {
+  nonce,
+}: AuthorizationCode): Promise<CustomerAccountSession> {
   const { oauthClientId, oauthRedirectUri, shopDomain } = await getCustomerAccountConfig();
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const form = {
@@ -72,13 +74,16 @@ export async function exchangeAuthorizationCode({
     code_verifier: codeVerifier,
   };
   const answer = await exchangeTokens(token_endpoint, form, IDENTITY_TIMEOUT_MS);
-  const transaction = await getPkceTransaction();
-  if (!transaction) throw new Error('Missing PKCE transaction for ID token validation.');
   if (answer.id_token === undefined) throw new Error('Token exchange response missing id_token.');
-  await validateIdToken({ idToken: answer.id_token, nonce: transaction.nonce });
+  await validateIdToken({ idToken: answer.id_token, nonce });
   const session = toSession(answer);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
+  }
+  // The shopper may have closed the login meanwhile. The next one then ends this session first, or asks who is there.
+  if ((await getPkceTransaction())?.codeVerifier !== codeVerifier) {
+    await setFarewell(session.idToken);
+    throw new Error('The sign-in was given up.');
   }
   // Here the guest becomes a customer.
   changeSession();

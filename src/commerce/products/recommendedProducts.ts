@@ -1,7 +1,7 @@
 import { normalizers } from '@framework/commerce-datasource';
 import { validateOriginalPrice } from '@framework/commerce-integration';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
-import { arrayGuard, stringGuard } from '@/core/guards/flat';
+import { isTextList } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 import type { RecommendedProduct } from '@/records/shop/RecommendedProduct';
 import { readPriceRange } from './priceRange';
@@ -22,7 +22,7 @@ export async function recommendedProduct(node: Node): Promise<RecommendedProduct
     images: node.images.edges.map((edge) => normalizers.imageFromNode(edge.node)),
     price: minPrice,
     originalPrice: validateOriginalPrice(maxPrice, minPrice),
-    tags: validate(node.tags, arrayGuard(stringGuard)),
+    tags: validate(node.tags, isTextList),
   };
 }
 

@@ -11,7 +11,11 @@ import type {
 } from '@framework/commerce-integration/operations/answers.generated';
 import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
-import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
+import {
+  AVAILABILITY_FILTER,
+  type CorlaProductIndex,
+  type Refinement,
+} from '@/records/shop/CorlaProductIndex';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { toCollectionProducts } from './collectionProducts';
 import { countProducts } from './money';
@@ -21,7 +25,6 @@ import { buildProductMiddleware } from './productMiddleware';
 import { SortingOptions } from './sortingOptions';
 import { filterProductsByTags } from './visibility';
 
-const AVAILABILITY = 'filter.v.availability';
 const SOLD_OUT = '{"available":false}';
 
 /** Removes products that this customer may not see. */
@@ -38,7 +41,7 @@ async function filterVisible(products: ListProduct[]) {
  * selected.
  */
 function countAll(refinements: readonly Refinement[]): number | undefined {
-  const values = refinements.find(({ id }) => id === AVAILABILITY)?.values;
+  const values = refinements.find(({ id }) => id === AVAILABILITY_FILTER)?.values;
   const unselected = values?.filter(({ isSelected }) => !isSelected);
   return (unselected?.length ? unselected : values)?.reduce(countProducts, 0);
 }
@@ -47,7 +50,7 @@ async function productIndexOutput({ collection }: ProductIndexAnswer, query: Pro
   if (!collection) return ok<CorlaProductIndex>({ id: query.id, metafields: {}, products: [] });
   const index = normalizeProductIndex(collection, query);
   const products = toCollectionProducts(collection, index.products);
-  const wantsSoldOut = query.refinements?.[AVAILABILITY]?.[0] === SOLD_OUT;
+  const wantsSoldOut = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
   const wanted = wantsSoldOut ? products.filter(({ available }) => !available) : products;
   return ok<CorlaProductIndex>({
     ...index,

@@ -106,10 +106,9 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   async _getRefinements(categoryIdOrHandle: string): Promise<FilterItem[]> {
     // If the filters could not be read at the start, they are read now.
     this.allRefinements = this.allRefinements.catch(() => this._fetchAllRefinements());
-    const [groups, tags] = await Promise.all([
-      this.allRefinements,
-      this._fetchProductTags(categoryIdOrHandle),
-    ]);
+    const groups = await this.allRefinements;
+    if (!groups.length) return [];
+    const tags = await this._fetchProductTags(categoryIdOrHandle);
     return groups
       .filter(({ id }) => !this.sizeFilterTypes.has(id) || tags.has(id))
       .map((group) => ({ ...group, values: group.values?.filter(({ value }) => tags.has(value)) }))

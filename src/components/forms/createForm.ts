@@ -28,7 +28,7 @@ export type FormOptions<Name extends string> = {
   followsInitialValues?: boolean;
 };
 
-export type FormState<Name extends string> = {
+type FormState<Name extends string> = {
   values: FormValues<Name>;
   errors: ReadonlyMap<Name, string>;
   touched: ReadonlySet<Name>;

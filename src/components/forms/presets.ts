@@ -1,9 +1,16 @@
 import type { TextInputProps } from 'react-native';
 import { toPlain } from '@/core/utilities/text';
-import { errorMessages } from '@/i18n/errorMessages';
+import { i18n, keys } from '@/i18n/i18n';
 import { matches, required } from './schema';
 
 export const emailValidationRegex = /^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$/;
+
+/** Read when a form opens, since the language may change. */
+export const errorMessages = {
+  get email(): string {
+    return i18n.string(keys.personalDetails.emailInvalid);
+  },
+};
 
 /** Makes checks that several forms share. Each call gives new lists, to which a form may add its own checks. */
 export function regexSchemaPresets() {

@@ -1,5 +1,5 @@
 import type { Breadcrumb, CrashEvent, EventHint } from '@platform/vendors/crashReporting.types';
-import { arrayGuard, stringGuard } from '@/core/guards/flat';
+import { isTextList } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { FlagStore } from '@/core/store/storeHandle';
@@ -38,7 +38,7 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
 /** Read for each report, since remote configuration may change. */
 function getDroppedErrors(): string[] {
   const text = store?.getState().flags.remoteConfig.sentry_exceptions_blacklist;
-  const remote = parseJSON(text, arrayGuard(stringGuard), { ignoreError: true });
+  const remote = parseJSON(text, isTextList, { ignoreError: true });
   return remote?.length ? remote : ERRORS;
 }
 

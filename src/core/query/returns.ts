@@ -1,5 +1,5 @@
-import '@platform/device/connection';
-import { focusManager, onlineManager, type Query } from '@tanstack/react-query';
+import { watchReconnection } from '@platform/network/reconnection';
+import { focusManager, type Query } from '@tanstack/react-query';
 import { createContext } from 'react';
 import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
@@ -49,6 +49,4 @@ watchReturns(() => {
   void queryClient.invalidateQueries({ predicate, refetchType: 'none' });
 });
 
-onlineManager.subscribe((isOnline) => {
-  if (isOnline) noteReturn();
-});
+watchReconnection(noteReturn);

@@ -5,7 +5,7 @@ import { getStorageValues, setStorageValues } from './storage';
 
 /** Stored values with an expiry date. An expired one stays in the store until it is written over or deleted. */
 
-export type Duration = readonly [amount: number | string, unit: DateUnit];
+type Duration = readonly [amount: number | string, unit: DateUnit];
 
 const isExpiringValue = objectGuard('expiresAt', 'data');
 

@@ -1,5 +1,5 @@
 import { recorded } from '@platform/vendors/recorded';
-import { addressNormalizer, addressToString, launchMap } from './addresses';
+import { addressToString, launchMap } from './addresses';
 
 const store = { lineOne: '12 Main St', lineTwo: 'Floor 2', city: 'Boston', stateCode: 'MA', zip: '02116' };
 
@@ -12,14 +12,6 @@ test.each([
   ['missing', undefined, ''],
 ])('a store address that is %s', (_name, address, expected) => {
   expect(addressToString(address)).toBe(expected);
-});
-
-test("a customer's name and address take two lines", () => {
-  const address = { address1: '12 Main St', city: 'Boston', state: 'MA', postalCode: null };
-  expect(addressNormalizer(address, { firstName: 'Ann', lastName: 'Lee' })).toBe(
-    'Ann Lee, 12 Main St\nBoston, MA ',
-  );
-  expect(addressNormalizer(address, null)).toBeUndefined();
 });
 
 test('the map opens at the store, with any characters in its address', async () => {

@@ -22,23 +22,6 @@ export function addressToString(address: StoreAddress | null | undefined): strin
   return [lineOne, cityLine, phone].filter(Boolean).join('\n').trim();
 }
 
-type CommerceAddress = { address1?: Field; city?: Field; postalCode?: Field; state?: Field };
-type Person = { firstName?: Field; lastName?: Field };
-
-/** A customer's address in two lines: name and street, then the city. */
-export function addressNormalizer(
-  address: CommerceAddress | null | undefined,
-  customer: Person | null | undefined,
-): string | undefined {
-  if (!address || !customer) return undefined;
-  const { address1, city, postalCode, state } = address;
-  const { firstName, lastName } = customer;
-  return [
-    `${firstName ?? ''} ${lastName ?? ''}, ${address1 ?? ''}`,
-    `${city ?? ''}, ${state ?? ''} ${postalCode ?? ''}`,
-  ].join('\n');
-}
-
 /** Opens the device's map application at a store. */
 export async function launchMap(latitude: number, longitude: number, address?: StoreAddress): Promise<void> {
   const name = address ? `${address.lineOne ?? ''} ${address.lineTwo ?? ''}` : '';

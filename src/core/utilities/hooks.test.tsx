@@ -1,26 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useDebounce } from './useDebounce';
 import { useDebouncedValue } from './useDebouncedValue';
 import { useLasting } from './useLasting';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-
-test('a debounced handler stays the same between renders, until its dependencies change', async () => {
-  const ran: string[] = [];
-  const { result, rerender } = await renderHook(
-    ({ name, dependency }: { name: string; dependency: number }) =>
-      useDebounce(() => ran.push(name), [dependency]),
-    { initialProps: { name: 'first', dependency: 1 } },
-  );
-  result.current();
-  await rerender({ name: 'second', dependency: 1 });
-  result.current();
-  expect(ran).toEqual(['first']);
-  await rerender({ name: 'third', dependency: 2 });
-  result.current();
-  expect(ran).toEqual(['first', 'third']);
-});
 
 test('a debounced value changes once its input has stayed the same', async () => {
   const { result, rerender } = await renderHook(

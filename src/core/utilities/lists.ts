@@ -1,7 +1,3 @@
-/** Gives a reversed copy of a list. */
-export const reverseArray = <T>(list: readonly T[] | null | undefined): T[] | undefined =>
-  list ? [...list].reverse() : undefined;
-
 type Comparison<T> = (first: T, second: T) => number;
 
 /** Makes a comparison that sorts listed items to the front, in the list's order, and all others by the fallback. */

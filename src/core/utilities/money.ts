@@ -10,14 +10,6 @@ export function getPrice(price: CurrencyValue | null | undefined, isRounded = fa
   return i18n.currency(whole, undefined, { minimumFractionDigits: 0, maximumFractionDigits: 0 });
 }
 
-type VoskMoney = { amount?: string | null };
-
-/** Adds a zero to an amount that has just one fraction digit. It changes the given record. */
-export function formatVoskPrice<T extends VoskMoney | null | undefined>(money: T): T {
-  if (money?.amount?.split('.')[1]?.length === 1) money.amount += '0';
-  return money;
-}
-
 /** Points with at most two fraction digits, grouped as the device writes numbers. */
 export const roundDiscountPoints = (points: number): string =>
   points.toLocaleString(undefined, { maximumFractionDigits: 2 });

@@ -1,14 +1,6 @@
-import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
-import { applyIfValid, multiApplyIfValid, trampoline } from './application';
-import { prioritySort, reverseArray } from './lists';
-import {
-  arrayToKeyRecord,
-  cleanObject,
-  deepEqual,
-  enumToObject,
-  getObjectKeyByValue,
-  omitKeys,
-} from './records';
+import { applyIfValid } from './application';
+import { prioritySort } from './lists';
+import { arrayToKeyRecord, cleanObject, deepEqual, omitKeys } from './records';
 
 test('copies of records leave out unwanted entries', () => {
   const record = { none: undefined, nothing: null, zero: 0 };
@@ -32,16 +24,6 @@ test('items are found by their key, and the last one of a key counts', () => {
   expect(arrayToKeyRecord(null, String)).toEqual({});
 });
 
-test('an enumeration becomes a switch for each of its values', () => {
-  expect(enumToObject(CLOTHING_LINE)).toEqual({ womenswear: false, menswear: false, kidswear: false });
-  expect(enumToObject(CLOTHING_LINE, ['menswear', 'other'])).toEqual({
-    womenswear: false,
-    menswear: true,
-    kidswear: false,
-  });
-  expect(getObjectKeyByValue('b', { first: 'a', second: 'b', third: 'b' })).toBe('second');
-});
-
 const list = [1];
 
 test.each([
@@ -58,17 +40,11 @@ test.each([
 test('items in the list of priorities come first, in its order', () => {
   const sizes = ['b', 'M', 'a', 'S', 'c'];
   const compare = prioritySort(['S', 'M'], (first, second) => second.localeCompare(first));
-  expect([...sizes].sort(compare)).toEqual(['S', 'M', 'c', 'b', 'a']);
-  expect(reverseArray(sizes)).toEqual(['c', 'S', 'a', 'M', 'b']);
-  expect(sizes[0]).toBe('b');
+  expect(sizes.sort(compare)).toEqual(['S', 'M', 'c', 'b', 'a']);
 });
 
 test('a function is called only with values that are there', () => {
   const double = (value: number) => value * 2;
   expect([0, null, undefined].map((value) => applyIfValid(value, double))).toEqual([0, undefined, undefined]);
   expect(applyIfValid(1, double, false)).toBeUndefined();
-  expect(multiApplyIfValid([1, 2], ([first, second]) => first + second)).toBe(3);
-  expect(multiApplyIfValid([1, null], () => 'called')).toBeUndefined();
-  expect(multiApplyIfValid([], () => 'called')).toBe('called');
-  expect(trampoline((a: number) => (b: number) => () => a + b)(2)).toBe(4);
 });

@@ -32,19 +32,6 @@ export function arrayToKeyRecord<T>(
   return Object.fromEntries(entries);
 }
 
-/** Makes a record that says for each value of an enumeration whether it is selected. */
-export function enumToObject<V extends string>(
-  enumeration: Record<string, V>,
-  selected?: readonly unknown[] | null,
-): Record<V, boolean> {
-  const entries = Object.values(enumeration).map((value) => [value, selected?.includes(value) ?? false]);
-  return Object.fromEntries(entries);
-}
-
-/** The first key with exactly this value. */
-export const getObjectKeyByValue = (value: unknown, record: object): string | undefined =>
-  Object.entries(record).find(([, held]) => held === value)?.[0];
-
 /** Compares records in depth; lists and other values must be identical. */
 export function deepEqual(first: object, second: object): boolean {
   if (first === second) return true;
@@ -55,8 +42,3 @@ export function deepEqual(first: object, second: object): boolean {
     return isRecord(value) && isRecord(other) ? deepEqual(value, other) : value === other;
   });
 }
-
-export const selector = <T extends object, K extends keyof T>(record: T, key: K): T[K] => record[key];
-
-/** Gives the start value of a `reduce` that fills a record, typed as the finished record. */
-export const getStartTypedReduceObject = <T extends object>(record: Partial<T> = {}): Partial<T> => record;

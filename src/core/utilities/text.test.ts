@@ -1,4 +1,4 @@
-import { numToRoman, parseNumber } from './numbers';
+import { parseNumber } from './numbers';
 import {
   cleanText,
   hightlightString,
@@ -35,7 +35,7 @@ test('a text pasted in several lines becomes one line, and full-width signs beco
   ).toEqual(['SOCKS-10', '100-0001', 'サマー10', 'june@corla.test']);
 });
 
-test('numbers are read from texts and written in Roman numerals', () => {
+test('numbers are read from texts', () => {
   const values = [' 7 ', ' ', '0x10', '-1.5e2', '12abc', true, null, Number.NaN, 'Infinity', 0];
   expect(values.map(parseNumber)).toEqual([
     7,
@@ -49,5 +49,4 @@ test('numbers are read from texts and written in Roman numerals', () => {
     undefined,
     0,
   ]);
-  expect([0, 1994, 4000, 3.9].map(numToRoman)).toEqual(['', 'MCMXCIV', 'MMMM', 'III']);
 });

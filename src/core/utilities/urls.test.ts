@@ -1,4 +1,4 @@
-import { extractHandle, getTrackingUrl, isVideo, serializeQuery, validateURL } from './urls';
+import { extractHandle, isVideo, validateURL } from './urls';
 
 test.each([
   ['https://www.corla.example/products/tee?size=M', false],
@@ -28,21 +28,4 @@ test.each([
   [null, undefined],
 ])('the handle in "%s" is %s', (address, handle) => {
   expect(extractHandle(address)).toBe(handle);
-});
-
-test('a tracking number cannot change the carrier’s page', () => {
-  expect(getTrackingUrl('UPS', '1Z999')).toBe(
-    'https://www.ups.com/WebTracking?loc=en_US&requester=ST&trackNums=1Z999',
-  );
-  expect(getTrackingUrl('LaserShip', '1/../../x?y=1&z')).toMatch(
-    /\/track\/LS1%2F\.\.%2F\.\.%2Fx%3Fy%3D1%26z$/,
-  );
-  expect(getTrackingUrl('constructor', '1')).toBeUndefined();
-  expect(getTrackingUrl('UPS', undefined)).toBeUndefined();
-});
-
-test('a query leaves out absent parameters', () => {
-  expect(serializeQuery({ q: 'red & blue', page: 0, next: null, none: undefined })).toBe(
-    'q=red%20%26%20blue&page=0&next=',
-  );
 });

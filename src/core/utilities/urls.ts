@@ -23,30 +23,3 @@ export function extractHandle(address: string | null | undefined): string | unde
   const [, handle] = /\/([^/]+)$/.exec(path) ?? [];
   return handle && decodeSegment(handle);
 }
-
-/** The public tracking page of each carrier, to which the tracking number is added. */
-const TRACKING_PAGES = new Map([
-  ['USPS', 'https://tools.usps.com/go/TrackConfirmAction?tLabels='],
-  ['UPS', 'https://www.ups.com/WebTracking?loc=en_US&requester=ST&trackNums='],
-  ['FedEx', 'https://www.fedex.com/fedextrack/?action=track&trackingnumber='],
-  ['LaserShip', 'https://www.lasership.com/track/LS'],
-  ['DHL US', 'https://www.dhl.com/en/express/tracking.html?AWB='],
-  ['DHL Global', 'https://webtrack.dhlglobalmail.com/?trackingnumber='],
-  ['OnTrac', 'https://www.ontrac.com/trackingdetail.asp?tracking='],
-  ['Canada Post', 'https://www.canadapost.ca/cpotools/apps/track/personal/findByTrackNumber?trackingNumber='],
-]);
-
-export function getTrackingUrl(
-  carrier: string | null | undefined,
-  trackingNumber: string | null | undefined,
-): string | undefined {
-  const page = carrier && TRACKING_PAGES.get(carrier);
-  return page && trackingNumber ? page + encodeURIComponent(trackingNumber) : undefined;
-}
-
-/** Writes parameters as a query without the leading "?"; absent ones are left out, null ones are empty. */
-export const serializeQuery = (parameters: Record<string, unknown>): string =>
-  Object.entries(parameters)
-    .filter(([, value]) => value !== undefined)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value ?? ''))}`)
-    .join('&');

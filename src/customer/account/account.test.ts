@@ -150,7 +150,7 @@ test('a customer who follows one that never signed out gets their own data', asy
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
-test("after a lost session the feed forgets the customer, and a guest's feed is kept until they sign in", async () => {
+test("after a lost session nobody is taken for the customer, and a guest's feed is kept until they sign in", async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
   await keepAnswer('hue', 'red');
@@ -165,6 +165,7 @@ test("after a lost session the feed forgets the customer, and a guest's feed is 
   await deleteStorageValue(AsyncStorageKeys.KnownToServices);
   expect(await startAnew('June’s')).toBeNull();
   expect(await readAnswer('hue')).toBe('');
+  expect(await getVoskAccessToken()).toBeUndefined();
   expect(await startAnew('A guest’s')).toBe('A guest’s');
   await signIn('theo@corla.test');
   expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);
@@ -289,6 +290,16 @@ test('a changed address with a company counts as saved, although the answer is l
   expect(store.getState().account.addresses.value).toContainEqual({ ...office, city: 'Troy' });
 });
 
+test('an address that has become the default one elsewhere can be changed', async () => {
+  await signIn('june@corla.test');
+  await fetchSavedAddresses(dispatch);
+  const [, office] = store.getState().account.addresses.value ?? [];
+  if (!office) throw new Error('June has no office.');
+  await updatePreferredAccountAddress(dispatch, office.id);
+  await updateAccountAddress(dispatch, office.id, { ...office, address1: '1 Quay Street' });
+  expect(getAddresses()).toContainEqual(['1 Quay Street', true]);
+});
+
 test.each([false, true])(
   'an address that arrives twice is saved once (its answer is lost: %s)',
   async (lose) => {
@@ -356,6 +367,8 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
   const phoneNumber = { phoneNumber: '+12025550101' };
   const named = { ...account, firstName: 'Nia', lastName: 'Cole', phoneNumber };
   expect(await updateCustomerProfile(dispatch, named)).toEqual(named);
+  // The answer is lost, and the shop refuses to subscribe anybody twice.
+  await running.order({ service: 'customerAccount', match: 'MarketingSubscribe', lose: true, times: 1 });
   await updateEmailMarketingSubscription(dispatch, true);
   expect(getAccount().value).toMatchObject({
     ...named,

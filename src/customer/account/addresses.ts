@@ -168,7 +168,8 @@ export const updateAccountAddress = (
           account.customerAddressUpdate({
             address: mapCorlaAddressToCustomerAddressInput(address),
             addressId: id,
-            defaultAddress: address.preferred,
+            // The shop refuses to take this from an address, which may have become the default one elsewhere.
+            defaultAddress: address.preferred || undefined,
           }),
         (addresses) =>
           addresses.find(

@@ -1,4 +1,4 @@
-import { getVoskCustomerId, removeVoskCustomerId } from '@/backend/client/secureItems';
+import { getVoskCustomerId, removeCustomerItems } from '@/backend/client/secureItems';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 
@@ -11,6 +11,7 @@ export async function forgetLostCustomer(): Promise<void> {
   const isKnown = (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());
   if (!isKnown) return;
   const { forgetVoskCustomer } = await import('@/backend/loyalty/customer/initVoskCustomer');
-  await removeVoskCustomerId();
+  // With their tokens, the loyalty back-end would take the next guest for them.
+  await removeCustomerItems();
   await forgetVoskCustomer();
 }

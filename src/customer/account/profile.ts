@@ -1,6 +1,6 @@
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
 import { changeAccount } from './changeAccount';
 
@@ -15,7 +15,10 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
     },
     async read(source) {
       const { customer } = await source.fetchCustomer();
-      return customer.firstName === firstName && customer.lastName === lastName ? account : undefined;
+      const isSaved =
+        (firstName ?? customer.firstName) === customer.firstName &&
+        (lastName ?? customer.lastName) === customer.lastName;
+      return isSaved ? account : undefined;
     },
   });
 }
@@ -27,7 +30,7 @@ export const keepPhoneNumber = (dispatch: Dispatch, id: string, phoneNumber?: st
     value: { id, phoneNumber: phoneNumber ? { phoneNumber } : null },
   });
 
-/** Saves the names. */
+/** Saves the names that are given. */
 export const updateCustomerProfile = (
   dispatch: Dispatch,
   updatedAccount: CustomerAccount,
@@ -46,12 +49,18 @@ const sendSubscription = (
 ): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
   changeAccount({
     thing: 'e-mail subscription',
+    // The shop refuses to subscribe anybody twice, also if they have signed up on the web site.
+    isDoneOnce: true,
     onLate: (value) => dispatch({ type: accountActions.updateEmailMarketingSubscription.done, value }),
     async send(source) {
       const { emailAddress } = await (shouldSubscribe
         ? source.customerEmailMarketingSubscribe()
         : source.customerEmailMarketingUnsubscribe());
       return { emailAddress };
+    },
+    async read(source) {
+      const { emailAddress } = (await source.fetchCustomer()).customer;
+      return hasSignedUp(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },
   });
 

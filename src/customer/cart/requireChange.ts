@@ -13,7 +13,7 @@ const texts: Record<RefusalReason, string> = {
 };
 
 /** The text for the shopper about a failed change of the bag. */
-export function explainFailure(error: unknown): string {
+export function explainBagFailure(error: unknown): string {
   if (error instanceof Refusal) return error.reason;
   const reason = error instanceof ShopifyError ? error.reason : undefined;
   return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
@@ -23,5 +23,5 @@ export function explainFailure(error: unknown): string {
 export async function requireChange(change: Promise<CartOutcome>): Promise<CorlaCart> {
   const { data, error } = await change;
   if (data) return data;
-  throw error instanceof SessionOver ? error : new Refusal(explainFailure(error));
+  throw error instanceof SessionOver ? error : new Refusal(explainBagFailure(error));
 }

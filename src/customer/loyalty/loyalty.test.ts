@@ -93,6 +93,20 @@ test.each([
   expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
 });
 
+test('answers that were saved a moment ago stay, though the back-end does not show them yet', async () => {
+  const like = (interest: string) =>
+    updateVoskCustomerPreferences(dispatch, quiz, true, ({ interests = [] }) => ({
+      interests: [...interests, interest],
+    }));
+  const before = await fetchVoskCustomer({ refetch: 'anew' });
+  const { interests = [] } = before ?? {};
+  await like('cars');
+  const body = { data: { currentCustomer: before } };
+  await running.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
+  await like('music');
+  expect(queryClient.getQueryData(KEY)).toMatchObject({ interests: [...(interests ?? []), 'cars', 'music'] });
+});
+
 test('a change that is made after the shopper has stopped waiting still shows', async () => {
   await running.order({ service: 'vosk', match: 'customerUpdate', delayMs: 10_200, times: 1 });
   const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);

@@ -1,10 +1,15 @@
-import { type BrandsChange, changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
+import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { holdsAnswers, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
+import {
+  type AnswersChange,
+  getStyleQuizAnswersFromVoskCustomer,
+  holdsAnswers,
+  type StyleQuizAnswers,
+} from '@/reports/attributes/styleQuiz';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 
 /**
@@ -77,29 +82,37 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string)
     }),
   );
 
-/** Saves the answers of the style quiz. With `changeBrands`, other devices' changes of the favourite brands stay. */
+/** Saves the answers of the style quiz. With `change`, other devices' changes of these answers stay. */
 export const updateVoskCustomerPreferences = (
   dispatch: Dispatch,
   styleQuizAnswers: StyleQuizAnswers,
   preferenceQuizzCompleted: boolean,
-  changeBrands: BrandsChange = (brands) => styleQuizAnswers.brands ?? brands,
+  change: AnswersChange = () => styleQuizAnswers,
 ) =>
   updateRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerPreferences,
     'updateVoskCustomerPreferences',
     { styleQuizAnswers },
-    changeFavoriteBrands(changeBrands, {
-      save(program, list) {
-        const brands = [...list];
-        const answers = { ...styleQuizAnswers, brands, vendors: brands };
-        return program.updateCustomerPreferences(answers, preferenceQuizzCompleted);
+    changeFavoriteBrands(
+      (brands) => change({ brands: [...brands] }).brands ?? brands,
+      (held) => {
+        const answers = change(getStyleQuizAnswersFromVoskCustomer(held) ?? {});
+        return {
+          save(program, list) {
+            const brands = [...list];
+            return program.updateCustomerPreferences(
+              { ...answers, brands, vendors: brands },
+              preferenceQuizzCompleted,
+            );
+          },
+          // A member who keeps the suggested answers changes only whether the quiz was taken.
+          isSaved: (customer) =>
+            (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
+            holdsAnswers(customer, { ...answers, brands: undefined, vendors: undefined }),
+        };
       },
-      // A member who keeps the suggested answers changes only whether the quiz was taken.
-      isSaved: (customer) =>
-        (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
-        holdsAnswers(customer, { ...styleQuizAnswers, brands: undefined, vendors: undefined }),
-    }),
+    ),
   );
 
 /** Saves the phone number. Without a consent, the stored one stays as it is. */

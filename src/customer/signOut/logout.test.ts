@@ -180,7 +180,8 @@ test('a customer whose session has ended gets their bag back, and no other custo
 
 test('a customer whose session has ended finds again what they looked at and where they were, and the next customer does not', async () => {
   const { Latitude, RecentlyViewedItems, SearchHistory } = AsyncStorageKeys;
-  const readTraces = () => Promise.all([Latitude, RecentlyViewedItems, SearchHistory].map(getStorageValue));
+  const readTraces = () =>
+    Promise.all([Latitude, RecentlyViewedItems, SearchHistory, CARD_KEY].map(getStorageValue));
   await signIn();
   await setStorageValue(Latitude, '40.72');
   await setStorageValue(RecentlyViewedItems, ['boots']);
@@ -190,10 +191,12 @@ test('a customer whose session has ended finds again what they looked at and whe
   await fetchAccount(dispatch);
   await endLostSession(dispatch);
   await signIn();
-  expect(await readTraces()).toEqual(['40.72', '["boots"]', '[{"title":"boots"}]']);
+  expect(await readTraces()).toEqual(['40.72', '["boots"]', '[{"title":"boots"}]', undefined]);
   await endLostSession(dispatch);
+  // A change of region keeps the card.
+  await setStorageValue(CARD_KEY, 'night');
   await signIn('theo');
-  expect(await readTraces()).toEqual([undefined, undefined, '[]']);
+  expect((await readTraces()).some(Boolean)).toBe(false);
   await logout(dispatch);
 });
 
@@ -266,6 +269,20 @@ test.each([
   expect(performance.now() - start).toBeLessThan(900);
   expect(getStatus()).toBe('unauthenticated');
   await signedOut;
+  expect(await getEntryCart(owner)).toBeUndefined();
+});
+
+test('an entry that may have been paid for is asked for again after a sign-out without an answer', async () => {
+  await signIn();
+  const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
+  const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };
+  await keepEntryCart(owner, cart, null);
+  await running.order({ service: 'storefront', match: cart.id, drop: true });
+  await logout(dispatch);
+  expect(await getEntryCart(owner)).toEqual(cart);
+  await running.reset();
+  await signIn();
+  await logout(dispatch);
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 

@@ -46,24 +46,23 @@ async function forgetLoyaltyCard(): Promise<void> {
 /** How long a new sign-in waits for the drawings stores. */
 const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Notes the entries that were paid for while the app was closed: only their carts, which are gone, tell of it. */
-async function keepMissedPayments(): Promise<void> {
+/**
+ * Removes the checkouts of entries to drawings: no member shall pay for one again after the next sign-in. First it notes
+ * the entries that were paid for while the app was closed. Only their carts tell of it, which are gone from the store; a
+ * cart stays if the store gives no answer, and is asked for when its member enters again.
+ */
+async function forgetEntryCheckouts(): Promise<void> {
   const entries = await getUnpaidEntries();
-  if (!entries.length) return;
-  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
-  const keepIfPaid = async ({ cartId, region, ...owner }: (typeof entries)[number]) => {
+  const unsure = new Set(entries.map(({ cartId }) => cartId));
+  const look = async ({ cartId, region, ...owner }: (typeof entries)[number]) => {
+    const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
     const store = await drawingsShopifyDataSourcePromise(region);
     if (!(await store.findDrawingCart(cartId))) await keepPayment(owner, region);
+    unsure.delete(cartId);
   };
-  await Promise.all(entries.map((entry) => attempt(() => keepIfPaid(entry))));
-}
-
-/** Removes the checkouts of entries to drawings. No member shall pay for one again after the next sign-in. */
-async function forgetEntryCheckouts(): Promise<void> {
-  await attempt(() =>
-    withTimeout(keepMissedPayments(), STORE_TIMEOUT_MS, 'The drawings store gives no answer.'),
-  );
-  await forgetEntryCarts();
+  const looked = Promise.all(entries.map((entry) => attempt(() => look(entry))));
+  await attempt(() => withTimeout(looked, STORE_TIMEOUT_MS, 'The drawings store gives no answer.'));
+  await forgetEntryCarts(unsure);
 }
 
 /** Tells the shopper that the next start may find the customer signed in again. */

@@ -615,6 +615,7 @@ export const en = {
     lastName: 'Last Name',
     email: 'Email',
     birthday: 'Birthday',
+    emailInvalid: 'Please enter a valid email address.',
     phoneNumberInvalid: 'Please enter a valid phone number',
     countryCodeMissing: 'Please begin with the country code, like +49',
     phoneNumberRequiredForSms: 'Phone number is required when SMS sign-up is enabled',

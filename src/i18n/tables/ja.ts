@@ -462,6 +462,7 @@ export const ja: TranslationTable = {
     lastName: '姓',
     email: 'Email',
     birthday: '生年月日',
+    emailInvalid: '正しいメールアドレスを入力してください。',
     phoneNumberInvalid: '正しい電話番号を入力してください',
     countryCodeMissing: '国番号から入力してください（例：+49）',
     phoneNumberRequiredForSms: 'SMSに登録するには電話番号が必要です',

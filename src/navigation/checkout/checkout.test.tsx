@@ -95,6 +95,18 @@ test('a screen that pays for something else follows its checkout itself', async 
   expect(getCalls('storeReview')).toEqual([]);
 });
 
+test('a shopper who leaves a checkout without a connection is not asked for a review', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services, settle, store } = await openScreen('/cart');
+  const left = await fillBag(store.dispatch, 1);
+  await presentCheckout('https://shop.test/checkout', undefined, left);
+  await services.order({ service: 'storefront', drop: true });
+  emitCheckoutEvent('close', undefined);
+  await waitFor(() => expect(store.getState().cart.data.error).toBeDefined());
+  await settle();
+  expect(getCalls('storeReview')).toEqual([]);
+});
+
 test.each([
   ['cart_expired', '', 'Your cart has expired. Please try again.'],
   ['http_error', 'Bad gateway', 'Unable to complete checkout. Please try again.'],

@@ -23,7 +23,8 @@ export async function followClose(dispatch: Dispatch): Promise<void> {
   const cart = await fetchCart(dispatch);
   // The bag may have been paid for, though the thank-you page was lost.
   if (cart?.notices?.some(({ reason }) => reason === 'gone')) followNewOrder();
-  if (!cart?.items.length) void showRateApp('checkout');
+  // Without an answer nobody knows whether anything was bought.
+  if (cart && !cart.items.length) void showRateApp('checkout');
   refetchDiscounts().catch(logError);
 }
 

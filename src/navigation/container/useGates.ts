@@ -13,13 +13,17 @@ export type GateFacts = {
   shouldShowStartGate: boolean;
 };
 
-const isFilled = (name?: string | null): boolean => Boolean(name?.trim());
+type Named = { firstName?: string | null; lastName?: string | null };
+
+/** Whether a member has both names. Without them, the create-account gate comes first. */
+export const hasFullName = (account: Named | undefined): boolean =>
+  Boolean(account?.firstName?.trim() && account.lastName?.trim());
 
 function readGates(state: RootState): GateFacts {
   const authStatus = authStatusSelector(state);
   const account = accountSelector(state);
   const hasPassedStartGate = Boolean(state.flags.hasPassedStartGate);
-  const hasNameConfigured = isFilled(account?.firstName) && isFilled(account?.lastName);
+  const hasNameConfigured = hasFullName(account);
   return {
     authStatus,
     hasNameConfigured,

@@ -1,4 +1,5 @@
 import { openUrl } from '@platform/device/openUrl';
+import { isWebAddress } from '@platform/network/isWebAddress';
 import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -15,7 +16,6 @@ import {
   getUrlPathAndQuery,
   hideAuthorization,
   isCustomerAccountCallbackUrl,
-  isWebAddress,
   toInternalUrl,
 } from './linkParts';
 

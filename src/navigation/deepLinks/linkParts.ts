@@ -35,8 +35,6 @@ export function getUrlPathAndQuery(link: string): LinkParts {
   };
 }
 
-export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
-
 /** Makes the internal URL of a path, which is the form that the navigator reads. */
 export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingSlashes(path);
 

@@ -30,15 +30,13 @@ const useForms = (): void => useAhead(allowKlaviyoForms, 5 * ONE_SECOND_IN_MS);
 foretellTabBarMetrics();
 
 /** Home: the tabs with their bar, and the layer for modals over them. */
-export function HomeRoot() {
+export default function HomeRoot() {
   return (
     <BottomTabVisibilityProvider>
       <HomeRootContent />
     </BottomTabVisibilityProvider>
   );
 }
-
-export default HomeRoot;
 
 function HomeRootContent() {
   useShopAhead();

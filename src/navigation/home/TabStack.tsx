@@ -52,32 +52,23 @@ function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
+  // A stack has one root screen: opening it again only changes its parameters.
+  const root = { getId: makeScreenId(rootRoute), initialParams: initialRootParams };
   const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
     headerShown: false,
     ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
   });
   return (
     <Stack.Navigator screenLayout={inScreenTheme} screenOptions={screenOptions}>
-      {screens[tab].map((screen) =>
-        screen.name === rootRoute ? (
-          // A stack has one root screen: opening it again only changes its parameters.
-          <Stack.Screen
-            component={screen.component}
-            getId={makeScreenId(rootRoute)}
-            initialParams={initialRootParams}
-            key={rootRoute}
-            name={rootRoute}
-            options={screen.options}
-          />
-        ) : (
-          <Stack.Screen
-            component={screen.component}
-            key={screen.name}
-            name={screen.name}
-            options={screen.options}
-          />
-        ),
-      )}
+      {screens[tab].map(({ component, name, options }) => (
+        <Stack.Screen
+          component={component}
+          key={name}
+          name={name}
+          options={options}
+          {...(name === rootRoute && root)}
+        />
+      ))}
     </Stack.Navigator>
   );
 }

@@ -3,7 +3,7 @@ import { SHARED_SCREEN_NAMES, type SharedRoutePrefix, type StackRouteName } from
 import { getTabScreen } from '@/navigation/tabScreens';
 
 /** One screen of a stack, under the name of its route. */
-export type StackScreen = Screen & { name: string };
+type StackScreen = Screen & { name: string };
 
 /** The screens that every tab has, as copies for one tab. */
 export const createSharedScreens = (prefix: SharedRoutePrefix): StackScreen[] =>

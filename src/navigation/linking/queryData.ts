@@ -1,7 +1,7 @@
 import { g } from '@/core/guards/g';
 import { joinQuery, splitAtQuery } from './pathText';
 
-export type QueryData = Record<string, string | number | boolean | null | undefined>;
+type QueryData = Record<string, string | number | boolean | null | undefined>;
 
 const isRecord = g.object();
 

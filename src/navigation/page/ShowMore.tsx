@@ -6,7 +6,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { i18n, keys } from '@/i18n/i18n';
-import { useAction } from '@/navigation/page/useAction';
+import { useAction } from './useAction';
 
 /** The type of `fetchNextPage` in a list's query. */
 export type ReadMore = (options?: { throwOnError?: boolean }) => Promise<unknown>;

@@ -1,7 +1,7 @@
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useAction } from '@/navigation/page/useAction';
+import { useAction } from './useAction';
 
 /** A short message with "Retry", in place of a part of a screen that could not be read. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { isAxiosError } from 'axios';
 import { useRef } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
-import { Refusal } from '@/core/changes/Refusal';
+import { explainFailure } from '@/core/changes/explainFailure';
 import { SessionOver } from '@/core/session/session';
-import { i18n, keys } from '@/i18n/i18n';
 import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
@@ -53,16 +51,9 @@ export function useAction<A extends readonly unknown[], T>(
   return { handleOnPress, loading: isPending };
 }
 
-/** The text for a failure: the service's own words if it refused, otherwise a general one. */
-function explain(error: unknown): string {
-  if (error instanceof Refusal) return error.reason;
-  const hasAnswer = !isAxiosError(error) || error.response;
-  return i18n.string(hasAnswer ? keys.errors.unknown : keys.errors.noAnswer);
-}
-
 /** Tells the shopper that an action has failed. */
 function tellFailure(error: unknown): void {
   // The shopper has signed out meanwhile, and would read this as a failure of the sign-out.
   if (error instanceof SessionOver) return;
-  showToast({ type: 'error', text2: explain(error) });
+  showToast({ type: 'error', text2: explainFailure(error) });
 }

@@ -1,26 +1,24 @@
-import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { createContext, type PropsWithChildren, useContext, useState, useSyncExternalStore } from 'react';
 import { createVisibilityRegistry, type VisibilityController } from './visibilityRegistry';
 
-const VisibilityContext = createContext<boolean | undefined>(undefined);
+/**
+ * Holds no value that changes: React would look through the screens of all tabs for its readers each time the bar hides or
+ * comes back, and that is while a list scrolls.
+ */
 const ControllerContext = createContext<VisibilityController | undefined>(undefined);
 
 export function BottomTabVisibilityProvider({ children }: PropsWithChildren) {
-  const [isVisible, setVisible] = useState(true);
-  const [controller] = useState(() => createVisibilityRegistry(setVisible));
-  return (
-    <ControllerContext value={controller}>
-      <VisibilityContext value={isVisible}>{children}</VisibilityContext>
-    </ControllerContext>
-  );
+  const [controller] = useState(createVisibilityRegistry);
+  return <ControllerContext value={controller}>{children}</ControllerContext>;
 }
 
 /** Whether the tab bar is shown. */
 export function useBottomTabVisibility(): boolean {
-  const isVisible = useContext(VisibilityContext);
-  if (isVisible === undefined) {
+  const controller = useContext(ControllerContext);
+  if (!controller) {
     throw new Error('useBottomTabVisibility must be used within BottomTabVisibilityProvider');
   }
-  return isVisible;
+  return useSyncExternalStore(controller.subscribe, controller.getCurrentVisibility);
 }
 
 /** The functions that show and hide the tab bar. They stay the same as long as the provider lives. */

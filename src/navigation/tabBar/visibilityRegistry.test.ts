@@ -2,7 +2,8 @@ import { createVisibilityRegistry } from './visibilityRegistry';
 
 test('the latest screen decides about the tab bar, and then the one that registered before it', () => {
   const drawn: boolean[] = [];
-  const registry = createVisibilityRegistry((visible) => drawn.push(visible));
+  const registry = createVisibilityRegistry();
+  registry.subscribe(() => drawn.push(registry.getCurrentVisibility()));
   registry.registerScrollController('product', false);
   registry.registerScrollController('list', true);
   registry.registerScrollController('product', false);

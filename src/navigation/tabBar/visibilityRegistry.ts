@@ -1,9 +1,11 @@
+import { createStateService } from '@/core/externalState/createExternalState';
+
 type Controller = { order: number; visible: boolean };
 
 /** Decides whether the tab bar is visible when several screens show and hide it. */
 export type VisibilityController = {
-  /** The latest decision, even if it is not drawn yet. */
   getCurrentVisibility: () => boolean;
+  subscribe: (listener: () => void) => () => void;
   /** Lets this screen decide from now on. */
   registerScrollController: (id: string, visible: boolean) => void;
   setControllerVisibility: (id: string, visible: boolean) => void;
@@ -11,25 +13,21 @@ export type VisibilityController = {
   unregisterScrollController: (id: string) => void;
 };
 
-export function createVisibilityRegistry(draw: (visible: boolean) => void): VisibilityController {
+export function createVisibilityRegistry(): VisibilityController {
   const controllers = new Map<string, Controller>();
-  let current = true;
+  const { getState, setState, subscribe } = createStateService(true);
   let lastOrder = 0;
   let activeId: string | undefined;
 
-  const setVisibility = (visible: boolean) => {
-    if (visible === current) return;
-    current = visible;
-    draw(visible);
-  };
   const activate = (id: string, controller: Controller) => {
     controllers.set(id, controller);
     activeId = id;
-    setVisibility(controller.visible);
+    setState(controller.visible);
   };
 
   return {
-    getCurrentVisibility: () => current,
+    getCurrentVisibility: getState,
+    subscribe,
     registerScrollController: (id, visible) => {
       const known = controllers.get(id);
       if (!known) lastOrder += 1;
@@ -44,7 +42,7 @@ export function createVisibilityRegistry(draw: (visible: boolean) => void): Visi
       if (id !== activeId) return;
       const [last] = [...controllers].sort(([, first], [, second]) => second.order - first.order);
       activeId = last?.[0];
-      setVisibility(last?.[1].visible ?? true);
+      setState(last?.[1].visible ?? true);
     },
   };
 }

@@ -1,8 +1,13 @@
 import { act } from '@testing-library/react-native';
-import { JSDOM } from 'jsdom';
+import type { DOMWindow, JSDOM } from 'jsdom';
+
+declare global {
+  /** Set by `AppEnvironment`. */
+  var openPage: (...given: ConstructorParameters<typeof JSDOM>) => DOMWindow;
+}
 
 /** A page with address, history and events, which the browser forms of links need. Import it first. */
-const { window: page } = new JSDOM('', { url: 'http://localhost/' });
+const page = openPage('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {
   addEventListener: page.addEventListener.bind(page),

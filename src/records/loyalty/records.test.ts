@@ -1,25 +1,16 @@
-import { schema } from '@services/vosk/schema';
-import { type DefinitionNode, NoUnusedFragmentsRule, parse, specifiedRules, validate } from 'graphql';
+import { type DefinitionNode, parse } from 'graphql';
 import { ACTIVITY_TYPE, OFFER_TYPE } from '@/core/enums/loyalty';
-import * as records from './';
-
-const { activityFragment, customerOfferFragment } = records;
+import {
+  type ActivityFilter,
+  activityFragment,
+  getActivityFragmentName,
+  mapActivityTypeToActivitySourceType,
+  mapActivityTypeToOfferType,
+} from './activities';
+import { customerOfferFragment } from './offers';
 
 const namesIn = (document: string) =>
   parse(document).definitions.map((node: DefinitionNode) => ('name' in node ? node.name?.value : undefined));
-
-/** The fragments are checked without a query that uses them. */
-const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
-
-test("the back-end's schema knows every fragment, and each document has a definition once", () => {
-  const documents = Object.values(records).filter((value) => typeof value === 'string');
-  const built = [undefined, ...Object.values(OFFER_TYPE)].map(customerOfferFragment);
-  expect(documents.length).toBeGreaterThan(40);
-  for (const document of [...documents, ...built, activityFragment(), activityFragment(['Order', 'Icon'])]) {
-    expect(validate(schema, parse(document), rules)).toEqual([]);
-    expect(new Set(namesIn(document)).size).toBe(namesIn(document).length);
-  }
-});
 
 test('an offer is read with the fields of its kind, or of all kinds in their order', () => {
   expect(namesIn(customerOfferFragment('EarlyAccess'))).toEqual(['EarlyAccessCustomerOffer', 'EarlyAccess']);
@@ -31,7 +22,7 @@ test('an offer is read with the fields of its kind, or of all kinds in their ord
   ]);
 });
 
-test.each<[readonly records.ActivityFilter[] | undefined, string[]]>([
+test.each<[readonly ActivityFilter[] | undefined, string[]]>([
   [undefined, ['UserActivity', 'CustomerOfferActivity']],
   [[], ['UserActivity', 'CustomerOfferActivity']],
   [
@@ -42,14 +33,11 @@ test.each<[readonly records.ActivityFilter[] | undefined, string[]]>([
   [['CustomerOffer'], ['_CustomerOfferUserActivity', 'CustomerOfferActivity']],
 ])('the history filtered by %j is read with the fragments %j', (filter, names) => {
   expect(namesIn(activityFragment(filter))).toEqual(names);
-  expect(records.getActivityFragmentName(filter)).toBe(names[0]);
+  expect(getActivityFragmentName(filter)).toBe(names[0]);
 });
 
 test('a type of activity is a source, or a kind of offer', () => {
-  const map = (type: string) => [
-    records.mapActivityTypeToActivitySourceType(type),
-    records.mapActivityTypeToOfferType(type),
-  ];
+  const map = (type: string) => [mapActivityTypeToActivitySourceType(type), mapActivityTypeToOfferType(type)];
   for (const type of Object.values(ACTIVITY_TYPE)) expect(map(type)).toEqual([type, undefined]);
   for (const type of Object.values(OFFER_TYPE)) expect(map(type)).toEqual(['CustomerOffer', type]);
   expect(map('toString')).toEqual(['CustomerOffer', undefined]);

@@ -14,6 +14,9 @@ export type RefinementValue = Omit<CommerceRefinementValue, 'refinementGroupId' 
 /** A group of filters; the selected ones are marked. */
 export type Refinement = { id: string; label: string; values?: RefinementValue[] };
 
+/** The id of the collections' filter by stock. */
+export const AVAILABILITY_FILTER = 'filter.v.availability';
+
 /** One page of a collection or of a keyword search. */
 export type CorlaProductIndex = {
   id: string;

@@ -1,7 +1,8 @@
+import { getStatus } from './attributes';
+
 /** A guest's attributes, which replace the customer's at the sign-out. */
 export const guestAttributes = {
-  'Login Status': 'Guest',
-  'Loyalty Enrolled': 'No',
+  ...getStatus(),
   'Quiz Taken': 'No',
   Tier: '',
   Username: '',

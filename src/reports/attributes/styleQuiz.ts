@@ -16,6 +16,9 @@ export type StyleQuizAnswers = {
   shoesSize?: number;
 };
 
+/** Makes new answers from those that a member has by now. An answer that is missing stays as it is. */
+export type AnswersChange = (held: StyleQuizAnswers) => StyleQuizAnswers;
+
 const isClothingLine = enumGuard(CLOTHING_LINE);
 
 const toLowerCase = (list: unknown): string[] | undefined =>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen, press } from '@tests/harness/openScreen';
+import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { sendLink } from '@/navigation/testing/page';
 import { accountActions } from '@/state/slices/accountActions';
@@ -89,15 +89,15 @@ test('the default address can’t be removed, and the app says why', async () =>
   const { settle } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Remove'))[0] ?? screen.root);
   await settle(500);
-  fireEvent.press(await screen.findByRole('button', { name: 'Remove Address' }));
+  await pressButton('Remove Address');
   await screen.findByText("The default address can't be deleted before setting another one as default.");
 });
 
-test('a changed phone number is sent once, with the SMS consent chosen beside it', async () => {
+test('only what was changed is sent, and once: a phone number with the SMS consent beside it, and a name', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   /** Leaves the form open for the next step. */
-  const save = async (phone: string) => {
-    await type('Phone Number', phone);
+  const save = async (text: string, field = 'Phone Number') => {
+    await type(field, text);
     await press('Update');
     await waitFor(() => expect(isShown('Phone Number')).toBe(false));
     sendLink('corla://account/personal-details');
@@ -108,13 +108,15 @@ test('a changed phone number is sent once, with the SMS consent chosen beside it
   fireEvent.press(await screen.findByLabelText('Sign up for SMS to get 50 bonus Loyalty Points.'));
   await save('2025550123');
   await save('2025550124');
+  await save('Juno', 'First Name');
   const sent = (await services.received()).flatMap(({ body }) =>
-    body.includes('phoneNumber":') && body.includes('customerUpdate') ? JSON.parse(body).variables.input : [],
+    body.includes('customerUpdate(') ? JSON.parse(body).variables.input : [],
   );
   expect(sent).toEqual([
     { phoneNumber: '+12025550123' },
     { phoneNumber: '+12025550123', smsMarketingConsentState: 'SUBSCRIBED' },
     { phoneNumber: '+12025550124', smsMarketingConsentState: 'SUBSCRIBED' },
+    { firstName: 'Juno' },
   ]);
 });
 

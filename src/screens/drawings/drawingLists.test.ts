@@ -1,7 +1,14 @@
 import { ONE_DAY_IN_MS } from '@/core/constants';
-import { listEntries } from './drawingLists';
+import { listEntries, mayHoldRecent } from './drawingLists';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * ONE_DAY_IN_MS).toISOString();
+
+/** Pages of the member's entries, with one drawing on each. */
+const toPages = (...drawings: object[]) =>
+  ({
+    pages: drawings.map((drawing) => ({ drawingEntries: { edges: [{ node: { drawing } }] } })),
+    pageParams: [],
+  }) as never;
 
 const titles = ['REGISTERED', 'WON', 'COLLECTED', 'LOST'] as const;
 
@@ -13,8 +20,13 @@ test.each<[string, string | null, string | null, string | undefined]>([
   ['a new status', 'SHIPPED', daysAgo(15), 'REGISTERED'],
   ['a missing status', null, daysAgo(1), 'REGISTERED'],
 ])('%s is listed where it belongs', (_, status, endAt, expected) => {
-  const drawing = { id: '1', endAt, drawingEntry: { status } };
-  const data = { pages: [{ drawingEntries: { edges: [{ node: { drawing } }] } }], pageParams: [] };
-  const found = titles.filter((title) => listEntries(data as never, title).length > 0);
+  const data = toPages({ id: '1', endAt, drawingEntry: { status } });
+  const found = titles.filter((title) => listEntries(data, title).length > 0);
   expect(found).toEqual(expected ? [expected] : []);
+});
+
+test('older entries are read on only while those before them are recent', () => {
+  const [recent, old] = [{ endAt: daysAgo(13) }, { endAt: daysAgo(15) }];
+  const sought = [toPages(old, recent), toPages({ endAt: null }), toPages(recent, old), undefined];
+  expect(sought.map((pages) => mayHoldRecent(pages, 14 * ONE_DAY_IN_MS))).toEqual([true, true, false, false]);
 });

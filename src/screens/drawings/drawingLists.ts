@@ -10,11 +10,16 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | undefined) =>
   infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
 
+/** Whether a drawing is open, or ended less than this time ago. */
+export const isRecent =
+  (time: number) =>
+  ({ endAt }: DrawingReduced): boolean =>
+    endAt === null || getServiceTime() < new Date(endAt).getTime() + time;
+
 /** Entries that were not won are listed for two weeks after the drawing has ended. */
-const isOver = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
-  (drawingEntry?.status === 'REGISTERED' || drawingEntry?.status === 'LOST') &&
-  endAt !== null &&
-  getServiceTime() >= new Date(endAt).getTime() + DRAWING_VALID_TIME;
+const isOver = (drawing: DrawingReduced): boolean =>
+  (drawing.drawingEntry?.status === 'REGISTERED' || drawing.drawingEntry?.status === 'LOST') &&
+  !isRecent(DRAWING_VALID_TIME)(drawing);
 
 const statuses: readonly DRAWING_ENTRY_STATUS[] = Object.values(DRAWING_ENTRY_STATUS);
 
@@ -31,3 +36,10 @@ export const listEntries = (data: MyPages, status: DRAWING_ENTRY_STATUS) =>
 /** The number of entries that are listed, of any status. */
 export const countEntries = (data: MyPages): number =>
   listMyDrawings(data).filter((drawing) => !isOver(drawing)).length;
+
+/**
+ * Whether the pages after those that were read may hold a drawing that ended less than this time ago, or is open. The
+ * newest entries come first, so there is none behind a page whose drawings are all older.
+ */
+export const mayHoldRecent = (data: MyPages, time: number): boolean =>
+  listMyDrawings(data && { ...data, pages: data.pages.slice(-1) }).some(isRecent(time));

@@ -1,5 +1,6 @@
 import {
   type GetNextPageParamFunction,
+  hashKey,
   type InfiniteData,
   type InfiniteQueryExecuteOptions,
   noop,
@@ -16,7 +17,7 @@ import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
 import { invalidateQueries, outdateQueries } from './invalidateQueries';
-import { type FilterItems, forgetShown, keepPages, noteShown, readFromTop, readPage } from './keepPages';
+import { type FilterItems, keepPages, noteShown, readFromTop, readPage, watchPages } from './keepPages';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useReading, useSteadyState } from './screenQuery';
@@ -32,12 +33,8 @@ type Definition<T, P> = Omit<
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
   /** Part of the key: the same list in pages of another size is stored separately. */
   pageSize?: number;
-  /**
-   * For a list of any length: when it is read again, it keeps its pages, and only the one on show is asked for. A screen
-   * that doesn't tell what it shows gets the first one. Without this, all loaded pages are read, as suits a short list
-   * in which any item may change.
-   */
-  filterItems?: FilterItems<NonNullable<NoInfer<T>>>;
+  /** Tells a page's items apart, so that the list can keep its pages when those on show are read again. */
+  filterItems: FilterItems<NonNullable<NoInfer<T>>>;
   access?: Access;
   staleTime?: number;
 };
@@ -49,29 +46,29 @@ type Definition<T, P> = Omit<
  *       key: ['vosk', 'orders'],
  *       fetch: async (cursor?: string) => (await openProgram()).getOrders(pageSize, cursor),
  *       getNext: getNextCursor,
+ *       filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
  *       pageSize,
  *     }));
  *
  *     const orders = useDefinedPages(ordersQuery());
  *     const items = infiniteDataToData(orders.data, getNodes);
  *
- * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` keeps all loaded pages.
+ * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` keeps all loaded pages
+ * and reads those on show. A screen of a long list tells by `orders.noteShown` which items these are.
  */
 export const definePagedQuery =
-  <A extends readonly unknown[], T, P>(define: (...args: A) => Definition<T, P>) =>
+  <A extends readonly unknown[], T extends object, P>(define: (...args: A) => Definition<T, P>) =>
   (...args: A) => {
     const { access = 'customer', fetch, filterItems, getNext, key, pageSize, ...given } = define(...args);
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
-    const long = filterItems && { filterItems, getNext, queryKey };
-    const keeping = long && keepPages(long);
+    const list = { filterItems, getNext, queryKey };
+    const keeping = keepPages(list);
     const options = { ...given, ...keeping };
-    const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) => {
+    const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       // The library types the page parameter as unknown here.
-      const from = pageParam as P | undefined;
-      return long ? readPage(long, fetch, from) : fetch(from);
-    };
+      readPage(list, fetch, pageParam as P | undefined);
     const load = (more: Partial<typeof options>) =>
       fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
         ...more,
@@ -84,8 +81,8 @@ export const definePagedQuery =
       screen: {
         fetchPage,
         getNext,
-        isLong: long !== undefined,
-        noteShown: (ids: readonly string[], on: string) => long && noteShown(long, ids, on),
+        noteShown: (ids: readonly string[], on: string) => noteShown(list, ids, on),
+        watch: (on: string) => watchPages(list, on),
         options: { allowUnauthenticated, ...options },
       },
       /** Gives the pages in the cache, or fetches the first one. */
@@ -93,7 +90,7 @@ export const definePagedQuery =
         // An explicit `undefined` would replace the usual hour.
         const { staleTime } = options;
         const pages = await load({ ...keeping, ...(staleTime !== undefined && { staleTime }) });
-        // A long list gives only the page that it has read.
+        // The answer is only the page that was read.
         return pages && (queryClient.getQueryData<Pages>(queryKey) ?? pages);
       },
       /** Sends for the first page that a screen is about to read, as the screen itself would. */
@@ -114,35 +111,31 @@ export const definePagedQuery =
     };
   };
 
-/** Ends a list whose service gives the same start again, which would be read for ever. */
-const endRepeated =
-  <T, P>(getNext: (last: T) => P | null | undefined): GetNextPageParamFunction<P | undefined, T> =>
-  (last, _pages, _from, starts) => {
-    const next = getNext(last);
-    return next != null && starts.includes(next) ? undefined : next;
-  };
-
 /** Adds the page size to a key: the same list in pages of another size is another entry. */
 export const getPagedKey = (key: QueryKey, pageSize: number | undefined): QueryKey =>
   pageSize === undefined ? key : [...key, `pagesize-${pageSize}`];
 
-type Defined<T, P> = Pick<ReturnType<ReturnType<typeof definePagedQuery<[], T, P>>>, 'queryKey' | 'screen'>;
+type Defined<T extends object, P> = Pick<
+  ReturnType<ReturnType<typeof definePagedQuery<[], T, P>>>,
+  'queryKey' | 'screen'
+>;
 
 /** Reads a list of `definePagedQuery` for a screen; see `useDefinedQuery`. */
-export const useDefinedPages = <T, P>(
+export const useDefinedPages = <T extends object, P>(
   { queryKey, screen }: Defined<T, P>,
   options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,
 ) => {
   const list = useCustomInfiniteQuery<T, P | undefined>(
     queryKey,
     screen.fetchPage,
-    screen.isLong ? screen.getNext : endRepeated(screen.getNext),
+    screen.getNext,
     undefined,
     { ...screen.options, ...options },
   );
   const id = useId();
-  const forget = useEffectEvent(() => forgetShown(queryKey, id));
-  useEffect(() => () => forget(), []);
+  const watch = useEffectEvent(() => screen.watch(id));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another list, and one that was held back may be old.
+  useEffect(() => watch(), [hashKey(queryKey), options?.enabled]);
   return extendState(list, { noteShown: (ids: readonly string[]) => screen.noteShown(ids, id) });
 };
 

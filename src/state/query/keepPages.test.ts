@@ -10,6 +10,8 @@ type Page = { items: Item[]; last: string | undefined };
 let items: string[];
 let price: string;
 let isNumbered: boolean;
+/** Items that the service leaves out of its pages. */
+const HIDDEN = '123';
 let isBroken: boolean;
 const asked: (string | undefined)[] = [];
 
@@ -19,8 +21,9 @@ const itemsQuery = definePagedQuery(() => ({
     asked.push(after);
     if (isBroken) throw new Error('refused');
     const start = isNumbered ? Number(after ?? 0) : items.indexOf(after ?? '') + 1;
-    const page = items.slice(start, start + 3).map((id) => ({ id, price }));
-    const last = isNumbered ? String(start + 3) : page.at(-1)?.id;
+    const ids = items.slice(start, start + 3);
+    const last = isNumbered ? String(start + 3) : ids.at(-1);
+    const page = ids.filter((id) => !HIDDEN.includes(id)).map((id) => ({ id, price }));
     return { items: page, last: start + 3 < items.length ? last : undefined };
   },
   getNext: (page) => page?.last,
@@ -56,6 +59,7 @@ test.each([
   ['an item has moved up', 'abcdiefghjkl', 'a b c d! i! e! f g h', 'c'],
   ['an item has moved down', 'abcefghijkld', 'a b c e! f! g! h i', 'c'],
   ['all are new', 'abcXYZdefghijkl', 'a b c X! Y! Z!', 'c'],
+  ['all its items are hidden', 'abc123ghijkl', 'a b c g h i', 'c'],
   ['the list ends there', 'abcd', 'a b c d!', 'c'],
 ])(
   'a list that is read again asks for the page on show alone, when %s',
@@ -71,8 +75,22 @@ test.each([
   },
 );
 
+test.each([
+  ['each page that one of two screens shows', ['f', 'g'], 'a b c d! e! f! g! h! i!'],
+  ['the whole list of screens that do not tell what they show', [], 'a! b! c! d! e! f! g! h! i!'],
+])('%s is read again, one after another', async (_name, ids, expected) => {
+  const screens = [await open(), runHook(() => useDefinedPages(itemsQuery()))];
+  await screens[1]?.until(({ data }) => data);
+  for (const [index, id] of ids.entries()) screens[index]?.getCurrent().noteShown([id]);
+  price = '!';
+  await itemsQuery().invalidate();
+  await screens[0]?.until(() => getShown() === expected);
+  for (const screen of screens) screen.close();
+});
+
 test('the other pages are read again when they come on show, and no item stands twice in the end', async () => {
   const screen = await open();
+  screen.getCurrent().noteShown(['a']);
   items = ['X', ...items];
   price = '!';
   await itemsQuery().invalidate();
@@ -103,6 +121,7 @@ test('what a change has put on top is read alone, wherever the shopper is in the
 
 test('a page that comes on show while another one is read follows it', async () => {
   const screen = await open();
+  screen.getCurrent().noteShown(['a']);
   price = '!';
   await itemsQuery().invalidate();
   screen.getCurrent().noteShown(['d']);
@@ -127,6 +146,7 @@ test('a page that could not be read again stays out of date, though a further on
 
 test('a list in numbered places goes on to its end after a new item has come on top', async () => {
   const screen = await open({ numbered: true });
+  screen.getCurrent().noteShown(['a']);
   items = ['X', ...items];
   await itemsQuery().invalidate();
   for (const id of ['c', 'f']) {

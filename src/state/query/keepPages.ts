@@ -1,10 +1,12 @@
-import { type InfiniteData, type Query, type QueryKey, replaceEqualDeep } from '@tanstack/react-query';
+import { type InfiniteData, noop, type Query, type QueryKey, replaceEqualDeep } from '@tanstack/react-query';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
+import { getAge } from '@/core/utilities/timing';
 import { getStored, type Result } from './answer';
 
 /**
- * A long list keeps its pages when it is read again, and only the page on show is asked for. The others are marked, and
- * are read again when they come on show.
+ * A list keeps its pages when it is read again, and only those on show are asked for, one after another. The others are
+ * marked, and are read again when they come on show. A screen that doesn't tell what it shows has the whole list on show.
  */
 
 /** Gives a page with those of its items whose ids pass the test. */
@@ -21,8 +23,11 @@ type Pages<T, P> = InfiniteData<T | null, P | undefined> & {
   outdated?: readonly boolean[];
 };
 
-/** The items that the shopper sees of a list, by their ids. */
-const shown = new WeakMap<Query, { readonly ids: readonly string[]; readonly screen: string }>();
+/** The ids of the items that the shopper sees of a list, for each screen that has told them. */
+const shown = new WeakMap<Query, Map<string, readonly string[]>>();
+
+/** The queries whose marked pages are being read. */
+const catchingUp = new WeakSet<Query>();
 
 /** The queries whose first page is being read, wherever the shopper is in the list. */
 const fromTop = new WeakSet<Query>();
@@ -42,15 +47,18 @@ function getIds<T, P>({ filterItems }: List<T, P>, page: T | null | undefined): 
   return ids;
 }
 
-/**
- * The place of the page on show. Of several, that is the first one out of date, or else the first. Until a screen has
- * told what it shows, it is the first page of all.
- */
-function findShown<T, P>(list: List<T, P>, query: Query, { outdated, pages }: Pages<T, P>): number {
+/** The place of the page on show, if there is one. Of several, that is the first one out of date, or else the first. */
+function findShown<T, P>(
+  list: List<T, P>,
+  query: Query,
+  { outdated, pages }: Pages<T, P>,
+): number | undefined {
   if (fromTop.has(query)) return 0;
-  const ids = new Set(shown.get(query)?.ids);
-  const onShow = [...pages.keys()].filter((place) => getIds(list, pages[place]).some((id) => ids.has(id)));
-  return onShow.find((place) => outdated?.[place]) ?? onShow[0] ?? 0;
+  const told = shown.get(query);
+  const ids = new Set([...(told?.values() ?? [])].flat());
+  const isShown = (place: number) => !told?.size || getIds(list, pages[place]).some((id) => ids.has(id));
+  const onShow = [...pages.keys()].filter(isShown);
+  return onShow.find((place) => outdated?.[place]) ?? onShow[0];
 }
 
 /** Makes a list read its first page while `read` runs. */
@@ -63,7 +71,13 @@ export async function readFromTop(query: Query, read: () => Promise<unknown>): P
   }
 }
 
-/** Reads a page for the cache. If that asks for the whole list again, it gets the page on show. */
+/** Whether a list is out of date. What was read a moment ago is not, though a screen may ask anew each time it opens. */
+const isOutOfDate = (query: Query): boolean =>
+  query.state.isInvalidated ||
+  (getAge(query.state.dataUpdatedAt) > ONE_MINUTE_IN_MS &&
+    (query.isStale() || query.getObserversCount() === 0));
+
+/** Reads a page for the cache. If that asks for the whole list again, it gets the page on show, and others follow. */
 export async function readPage<T, P>(
   list: List<T, P>,
   fetch: (from: P | undefined) => Result<T> | Promise<Result<T>>,
@@ -73,11 +87,12 @@ export async function readPage<T, P>(
   const known = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
   const isFurther = Boolean(query?.state.fetchMeta?.fetchMore);
   if (!query || !known || (known.pages.length < 2 && !isFurther)) return fetch(from);
-  const index = isFurther ? known.pages.length : findShown(list, query, known);
-  const isListOld = query.isStale() || query.getObserversCount() === 0;
+  const index = isFurther ? known.pages.length : (findShown(list, query, known) ?? 0);
+  const isListOld = isOutOfDate(query);
   const answer = await fetch(isFurther ? from : known.pageParams[index]);
   const page = getStored(answer);
-  if (page && typeof page === 'object') places.set(page, { index, isListOld });
+  if (page) places.set(page, { index, isListOld });
+  followUp(list);
   return answer;
 }
 
@@ -92,17 +107,22 @@ function putPage<T, P>(
   const kept = pages.map((old, place) => ({
     page: old,
     from: pageParams[place],
-    isOld: isListOld || outdated[place] === true,
+    isOld: old !== null && (isListOld || outdated[place] === true),
   }));
   const before = new Set(pages.slice(0, index).flatMap((old) => getIds(list, old)));
   const read = new Set(getIds(list, page));
   const former = getIds(list, pages[index]);
-  const last = former.findLastIndex((id) => read.has(id));
+  // A page may hold nothing for this customer. Then all that it had is gone.
+  const last = read.size > 0 ? former.findLastIndex((id) => read.has(id)) : former.length - 1;
   // The others up to there are gone. What stood behind still follows, also what new items have pushed off the page.
   const passed = new Set([...read, ...former.slice(0, last + 1)]);
-  const next = list.getNext(page);
+  const following = list.getNext(page);
+  // A service that gives the same start again would be read for ever. A page without content ends the list.
+  const isRepeated = following != null && following === from;
+  const next = isRepeated ? undefined : following;
   // Where all items are new, nobody knows what follows, and the list is read on from there.
-  const rest = (next && last >= 0 ? kept.slice(index) : [])
+  const isNew = former.length > 0 && last < 0;
+  const rest = (next && !isNew ? kept.slice(index) : [])
     .map((old) => ({ ...old, page: old.page && list.filterItems(old.page, (id) => !passed.has(id)) }))
     .filter((old, place) => place > 0 || getIds(list, old.page).length > 0)
     .map((old, place) => (place === 0 && next ? { ...old, from: next } : old));
@@ -110,6 +130,7 @@ function putPage<T, P>(
     ...kept.slice(0, index),
     { page: list.filterItems(page, (id) => !before.has(id)), from, isOld: false },
     ...rest,
+    ...(isRepeated ? [{ page: null, from, isOld: false }] : []),
   ];
   return {
     pages: entries.map((entry) => entry.page),
@@ -121,7 +142,7 @@ function putPage<T, P>(
 /** Joins what was read with the pages that are known. */
 function joinPages<T, P>(list: List<T, P>, known: Pages<T, P> | undefined, read: Pages<T, P>) {
   const page = read.pages.at(-1);
-  if (!known || !page || typeof page !== 'object') return replaceEqualDeep(known, read);
+  if (!known || !page) return replaceEqualDeep(known, read);
   const index = known.pages.length;
   // Another query may have brought the next page.
   const place = places.get(page) ?? (read.pages.length > index && { index, isListOld: false });
@@ -131,7 +152,7 @@ function joinPages<T, P>(list: List<T, P>, known: Pages<T, P> | undefined, read:
   return replaceEqualDeep(known, putPage(list, known, page, from, place));
 }
 
-/** The cache's options for a long list: it asks for one page, and joins the answer with what it has. */
+/** The cache's options for a list: it asks for one page, and joins the answer with what it has. */
 export const keepPages = <T, P>(list: List<T, P>) => ({
   pages: 1,
   // Only the list's own definition writes under its key.
@@ -143,23 +164,44 @@ export const keepPages = <T, P>(list: List<T, P>) => ({
 export function noteShown<T, P>(list: List<T, P>, ids: readonly string[], screen: string): void {
   const query = findQuery(list.queryKey);
   if (!query) return;
-  shown.set(query, { ids, screen });
+  const told = shown.get(query) ?? new Map<string, readonly string[]>();
+  shown.set(query, told.set(screen, ids));
   void readShown(list, query);
 }
 
-/** Forgets what a closed screen has shown of a list, unless another screen shows it since. */
-export function forgetShown(queryKey: QueryKey, screen: string): void {
-  const query = findQuery(queryKey);
-  if (query && shown.get(query)?.screen === screen) shown.delete(query);
+/** Keeps what an open screen shows of a list up to date. Gives the function that ends it, for when the screen closes. */
+export function watchPages<T, P>(list: List<T, P>, screen: string): () => void {
+  followUp(list);
+  return () => {
+    const query = findQuery(list.queryKey);
+    if (query && shown.get(query)?.delete(screen)) followUp(list);
+  };
 }
 
+/** How long a screen may take to tell what it shows. */
+const TELL_MS = 500;
+
+/** Reads the other pages on show, if they are older than the list. */
+function followUp<T, P>(list: List<T, P>): void {
+  setTimeout(() => {
+    const query = findQuery(list.queryKey);
+    if (query) void readShown(list, query);
+  }, TELL_MS);
+}
+
+/** Whether a page on show is older than the list. This is asked often while the shopper scrolls. */
+function isBehind<T, P>(list: List<T, P>, query: Query): boolean {
+  const known = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
+  if (!known?.outdated?.includes(true) || !query.isActive() || query.state.status !== 'success') return false;
+  const place = findShown(list, query, known);
+  return place !== undefined && known.outdated[place] === true;
+}
+
+/** Reads the pages on show again that are older than the list, one after another. */
 async function readShown<T, P>(list: List<T, P>, query: Query): Promise<void> {
-  const { queryKey } = list;
-  const onShow = shown.get(query);
-  const known = queryClient.getQueryData<Pages<T, P>>(queryKey);
-  if (!onShow?.ids.length || query.state.status !== 'success' || !known?.outdated?.some(Boolean)) return;
-  if (!known.outdated[findShown(list, query, known)]) return;
-  await queryClient.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
-  // The shopper has gone on meanwhile.
-  if (shown.get(query) !== onShow) await readShown(list, query);
+  if (catchingUp.has(query)) return;
+  catchingUp.add(query);
+  // `refetchQueries` would not wait for an attempt that rests while the app is in the background.
+  while (isBehind(list, query)) await query.fetch().catch(noop);
+  catchingUp.delete(query);
 }

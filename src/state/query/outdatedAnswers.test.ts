@@ -67,8 +67,9 @@ test.each(
 test('a further page of a list comes, though the list is out of date while it is read', async () => {
   const pricesQuery = definePagedQuery(() => ({
     key: ['shopify', 'prices'],
-    fetch: async (page: number = 1) => `${page} ${await askPrice()}`,
-    getNext: (last) => Number.parseInt(last ?? '', 10) + 1,
+    fetch: async (page: number = 1) => ({ page, price: await askPrice() }),
+    getNext: (last) => last && last.page + 1,
+    filterItems: (page) => page,
     access: 'everybody',
   }));
   const page = runHook(() => useDefinedPages(pricesQuery()));
@@ -78,7 +79,10 @@ test('a further page of a list comes, though the list is out of date while it is
   price = 'new';
   void pricesQuery().invalidate();
   await sendAnswers();
-  expect(pricesQuery().read()?.pages).toEqual(['1 new', '2 new']);
+  expect(pricesQuery().read()?.pages).toEqual([
+    { page: 1, price: 'new' },
+    { page: 2, price: 'new' },
+  ]);
   page.close();
 });
 

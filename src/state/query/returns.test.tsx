@@ -70,6 +70,7 @@ function connect(): void {
 }
 
 beforeEach(() => {
+  jest.clearAllTimers();
   jest.spyOn(console, 'error').mockImplementation();
   queryClient.clear();
 });

@@ -61,11 +61,12 @@ test('a list loads to its last page, stops at a failed one, and continues after 
 });
 
 test('a list ends when its service gives the same start again', async () => {
-  const fetchPage = jest.fn(async (_from?: string) => 'page');
+  const fetchPage = jest.fn(async (from?: string) => ({ from }));
   const listQuery = definePagedQuery(() => ({
     key: ['vosk', 'drawings'],
     fetch: fetchPage,
-    getNext: () => 'again',
+    getNext: (last) => last && 'again',
+    filterItems: (page) => page,
     access: 'everybody',
   }));
   await renderHook(() => useFetchAllPages(useDefinedPages(listQuery())), { wrapper: Providers });

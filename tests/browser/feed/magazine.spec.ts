@@ -19,7 +19,8 @@ test('an answer counts once the service has received it, and is still there afte
   const linen = await readTo(app, 'Linen');
   await linen.tap();
   while ((await getAnswers(app, 'clothQuiz')).length === 0) await app.page.waitForTimeout(50);
-  await app.page.waitForTimeout(300);
+  // Until the refusal is there, another press would repeat the first one.
+  await linen.and(app.page.locator('[aria-busy=true]')).waitFor({ state: 'detached' });
   await expect(getChosen(app, 'Linen').count()).resolves.toBe(0);
   await linen.tap();
   await getChosen(app, 'Linen').waitFor();
@@ -128,9 +129,10 @@ test('a product in a story opens once in the app, and its link can be copied wit
   await (await readTo(app, 'Share')).tap();
   await page.getByText('Link copied').waitFor();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/winter-lookbook$/);
+  const pages = page.context().pages();
   await page.getByText('Camden Overcoat').dblclick();
   await page.getByRole('button', { name: 'Select a Size' }).waitFor();
-  expect(page.context().pages()).toHaveLength(1);
+  expect(page.context().pages()).toEqual(pages);
   await page.goBack();
   await waitToSee(app, 'Camden Overcoat');
   expect(new URL(page.url()).pathname).toBe('/discover/winter-lookbook');

@@ -1,4 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
+import { retry } from '@tests/harness/buttons';
 import { swipe } from '@tests/harness/fingers';
 import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
 import { waitToSee } from './reading';
@@ -22,8 +23,7 @@ test('For You stays usable while every service fails, and is complete again afte
   // The posts need no other service, and leave no gap for an empty widget.
   await app.reset();
   await fail(app, others);
-  await page.getByRole('button', { name: 'Retry' }).last().tap();
-  await waitToSee(app, 'Turn on notifications');
+  await retry(app, waitToSee(app, 'Turn on notifications'));
 
   await app.reset();
   // The longest wait between two attempts.
@@ -58,6 +58,5 @@ test('a story that was opened by a link without a connection can be loaded again
   await waitToSee(app, 'Retry');
   await expect(page.getByText('No Story Found').count()).resolves.toBe(0);
   await app.reset();
-  await page.getByRole('button', { name: 'Retry' }).last().tap();
-  await waitToSee(app, 'Give it a year');
+  await retry(app, waitToSee(app, 'Give it a year'));
 });

@@ -6,11 +6,11 @@ export const waitToSee = ({ page }: App, words: string) =>
   page.waitForFunction(
     (wanted) =>
       [...document.querySelectorAll('div')].some((element) => {
-        const { x, y } = element.getBoundingClientRect();
-        const isInSight = x >= 0 && x < innerWidth && y >= 0 && y < innerHeight;
         // The last two words of a text are joined by a blank that does not break.
-        const text = element.textContent?.replaceAll('\u00a0', ' ');
-        return isInSight && !element.childElementCount && text === wanted;
+        if (element.childElementCount || element.textContent?.replaceAll('\u00a0', ' ') !== wanted)
+          return false;
+        const { x, y } = element.getBoundingClientRect();
+        return x >= 0 && x < innerWidth && y >= 0 && y < innerHeight;
       }),
     words,
   );

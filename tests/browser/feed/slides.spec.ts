@@ -4,7 +4,7 @@ import { swipe } from '@tests/harness/fingers';
 
 type Page = App['page'];
 
-const open = componentPage('tests/browser/feed/Slides.tsx');
+const open = componentPage('feed/Slides.tsx');
 
 const at = (x: number, y = 100) => ({ x, y });
 
@@ -41,6 +41,7 @@ test('a carousel without end can be turned round and round, in both directions',
 
 test("the visible slide stays when the window's width changes", async () => {
   const page = await open();
+  await waitForWords(page, 'One');
   await swipe(page, at(330), at(60));
   await waitForWords(page, 'Two');
   for (const width of [1000, 320]) {
@@ -65,12 +66,13 @@ test('a carousel in a slide turns by itself, and the one around it where it is s
   expect(ochre).toBeGreaterThan(amber + 200);
   await swipe(page, at(250, y), at(50, y));
   await page.getByText('2 / 2').waitFor();
-  await page.waitForTimeout(600);
+  // The counter changes halfway.
+  while ((await getPlaces())[1] !== amber) await page.waitForTimeout(50);
   expect(await getPlaces()).toEqual([expect.any(Number), amber, slate]);
   const below = (await page.getByText('Slate').boundingBox())?.y ?? 0;
   await swipe(page, at(250, below + 20), at(50, below + 20));
-  await page.waitForTimeout(600);
-  expect((await page.getByText('Basalt').boundingBox())?.x).toBeLessThan(100);
+  const getBasalt = async () => (await page.getByText('Basalt').boundingBox())?.x ?? 0;
+  while ((await getBasalt()) >= 100) await page.waitForTimeout(50);
 });
 
 test('a button keeps its label on one line beside a longer text', async () => {
@@ -98,8 +100,11 @@ test('a carousel that plays stops under a finger, and then continues', async () 
   const screen = await page.context().newCDPSession(page);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(200, y + 20)] });
   // A turn that has begun is finished first.
-  await page.waitForTimeout(600);
-  const held = await getPlace();
+  let held: number;
+  do {
+    held = await getPlace();
+    await page.waitForTimeout(300);
+  } while ((await getPlace()) !== held);
   await page.waitForTimeout(1000);
   expect(await getPlace()).toBe(held);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });

@@ -4,7 +4,7 @@ import { drag, moveFingers, swipe } from '@tests/harness/fingers';
 
 type Page = App['page'];
 
-const openPage = componentPage('tests/browser/kit/KitParts.tsx');
+const openPage = componentPage('kit/KitParts.tsx');
 
 async function open(): Promise<Page> {
   const page = await openPage();

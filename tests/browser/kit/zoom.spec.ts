@@ -4,7 +4,7 @@ import { moveFingers, swipe } from '@tests/harness/fingers';
 
 type Page = App['page'];
 
-const openPage = componentPage('tests/browser/kit/ZoomGallery.tsx');
+const openPage = componentPage('kit/ZoomGallery.tsx');
 
 const WIDTH = 390;
 const at = (x: number, y: number) => ({ x, y });

@@ -7,10 +7,7 @@ import type { ProductIndexPayload } from './productIndexState';
 
 type Props = PropsWithChildren<{
   categoryId?: string;
-  /**
-   * The source of the product list. It goes along with each product, for the parts inside that fetch more of that
-   * product.
-   */
+  /** The source of the product list, which goes along with each product. */
   dataSource: unknown;
   productIndex: AsyncState<ProductIndexPayload>;
 }>;

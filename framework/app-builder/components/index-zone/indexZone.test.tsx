@@ -15,8 +15,6 @@ import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDa
 import { withScopes } from '@/commerce/storefront/storeSettings';
 import type { Pagination } from './productIndexState';
 
-// The toolkit's own `fetch` has no network in tests.
-globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 jest.setTimeout(60_000);
 
 const services = connectApp();
@@ -76,6 +74,7 @@ const zone = (props: object) =>
 
 let showOver: (modal: ReactNode) => void;
 function Screen({ screenId }: { screenId: string }) {
+  'use no memo';
   const [modal, setModal] = useState<ReactNode>();
   showOver = setModal;
   return (

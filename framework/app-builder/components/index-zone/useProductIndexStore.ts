@@ -1,4 +1,5 @@
 import { useComponentStore } from '@framework/app-builder/store/hooks';
+import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { useEffect } from 'react';
 import { ProductIndexFetch, ProductIndexOpen } from './productIndexActions';
@@ -39,6 +40,12 @@ export function useProductIndexStore({ categoryId, dataSource, firstPage, pagina
   useEffect(() => {
     if (store.state.query.categoryId !== categoryId) store.dispatch(ProductIndexOpen.create(categoryId));
   }, [categoryId, store]);
+
+  useCatchUp(() => {
+    if (store.state.productIndex.status === 'failure') {
+      store.dispatch(ProductIndexFetch.create(store.state.query));
+    }
+  });
 
   return store;
 }

@@ -9,6 +9,7 @@ import { createActionCreator, matches } from '@framework/app-builder/store/actio
 import { NestedStoreProvider, useComponentStore, useStoreState } from '@framework/app-builder/store/hooks';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { offers } from '@framework/app-builder/zones/shared/offers';
+import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
   type DataSourceSelection,
@@ -47,6 +48,9 @@ function useProductStore(dataSource: unknown, productId: string) {
     store.dispatch(ProductFetch.create(productId));
     return () => fetching.unsubscribe();
   }, [dataSource, productId, store]);
+  useCatchUp(() => {
+    if (store.state.status === 'failure') store.dispatch(ProductFetch.create(productId));
+  });
   return store;
 }
 

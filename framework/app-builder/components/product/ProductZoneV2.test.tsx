@@ -31,9 +31,9 @@ function createStore() {
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
-test('the chosen size sets the price and goes into the bag, and is forgotten when the shopper leaves the product', async () => {
+test('the chosen size sets the price and goes into the bag, and is forgotten when no zone shows the product', async () => {
   const store = createStore();
-  const draw = (productId?: string) => (
+  const draw = (productId?: string, isShownTwice = false, key = 'first') => (
     <StoreProvider store={store}>
       <CartZone>
         <SerializableText
@@ -41,7 +41,7 @@ test('the chosen size sets the price and goes into the bag, and is forgotten whe
           text={bind('In the bag: {{ $(CartZone).cart.payload.items[0].variant.title }}')}
         />
       </CartZone>
-      <ProductZoneV2 productId={productId}>
+      <ProductZoneV2 key={key} productId={productId}>
         <SerializableText slot="loading" text="loading" />
         <SerializableText slot="failure" text="no product" />
         <SerializableView slot="success">
@@ -58,6 +58,7 @@ test('the chosen size sets the price and goes into the bag, and is forgotten whe
           </AddToBagTrigger>
         </SerializableView>
       </ProductZoneV2>
+      {isShownTwice && <ProductZoneV2 productId={productId} />}
     </StoreProvider>
   );
   const { rerender } = await render(draw(INK));
@@ -68,6 +69,10 @@ test('the chosen size sets the price and goes into the bag, and is forgotten whe
   await screen.findByText('68 dollars');
   fireEvent.press(screen.getByText('Add to bag'));
   await screen.findByText('In the bag: 300 g');
+  await rerender(draw(INK, true));
+  await rerender(draw(INK));
+  await rerender(draw(INK, false, 'in its place'));
+  expect(screen.getByText('68 dollars')).toBeOnTheScreen();
 
   await rerender(draw(SAGE));
   await screen.findByText('27 dollars');

@@ -1,9 +1,10 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { useProduct, useProductData } from '@framework/app-builder/integrations/product/productHooks';
+import { useGlobalStore } from '@framework/app-builder/store/hooks';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
-import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 
@@ -36,21 +37,38 @@ function describe({ product: { payload }, ...data }: ProductData) {
   };
 }
 
+/** How many zones show each product, by the creator of the action that resets the product's options. */
+const zoneCounts = new WeakMap<object, number>();
+
+/**
+ * Lets a shopper who comes back to a product choose its options again. The choice stays for as long as any zone shows
+ * the product, since a size may be chosen in a part of the page that is then hidden.
+ */
+function useForgottenChoice({ instanceId, productId = '' }: Selection): void {
+  const { dispatch } = useGlobalStore();
+  const reset = useProductData({ instanceId, productId })?.actionCreators.resetOptions;
+  useEffect(() => {
+    if (!reset) return;
+    const getCount = () => zoneCounts.get(reset) ?? 0;
+    zoneCounts.set(reset, getCount() + 1);
+    return () => {
+      zoneCounts.set(reset, getCount() - 1);
+      // Another zone of the product may take the place of this one, and begins after this one has ended.
+      queueMicrotask(() => getCount() === 0 && dispatch(reset.create()));
+    };
+  }, [dispatch, reset]);
+}
+
 function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<Selection>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = productId ? instance?.getProductData(productId) : undefined;
   useEntry({
     id: productId,
-    status: data?.product.status,
+    value: data?.product,
     add: instance && productId ? () => instance.addProductData(productId) : undefined,
     fetch: () => data?.fetchProduct(),
   });
-
-  // A shopper who comes back to the product chooses its options again. `resetOptions` is a new function after every
-  // action, so the effect must not depend on it.
-  const shownId = data?.productId;
-  const getReset = useEffectEvent(() => data?.resetOptions);
-  useEffect(() => (shownId === undefined ? undefined : getReset()), [shownId]);
+  useForgottenChoice({ instanceId, productId });
 
   return (
     <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && describe(data)) }}>

@@ -16,9 +16,6 @@ import { useEffect } from 'react';
 import { ignoreElements, tap } from 'rxjs';
 import { ProductAddToCart } from './productTriggers';
 
-// The toolkit's own `fetch` has no network in tests.
-globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
-
 const services = connectApp();
 beforeAll(async () => {
   const shop = new ShopifyDataSource({ ...storefrontOf(services, 'US'), country: 'US', language: 'EN' });

@@ -25,7 +25,7 @@ function ReviewsV2Provider({
   const fetchList = useGlobalActionCreator(list?.actionCreators.fetchReviewList);
   useEntry({
     id: reviewListId,
-    status: list?.reviewListData.status,
+    value: list?.reviewListData,
     add: instance && reviewListId ? () => addList(reviewListId) : undefined,
     fetch: () => fetchList(query),
   });

@@ -1,5 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findSelectedSort } from '@framework/app-builder/integrations/search/listingChoices';
+import { createRefetchInput } from '@framework/app-builder/integrations/search/listingEntry';
 import {
   type SearchProductIndexFacade,
   useSearch,
@@ -42,11 +43,14 @@ function ProductIndexProvider({
 
   useEntry({
     id: productIndexId,
-    status: index?.productIndex.status,
+    // Without an id, the zone shows the first index, which another zone fetches.
+    value: productIndexId ? index?.productIndex : undefined,
     add: instance && productIndexId ? () => instance.addProductIndex(productIndexId) : undefined,
     fetch() {
-      // An index that has products already would get them twice.
-      if (productIndexId && !index?.productIndex.payload) index?.fetch(createIndexInput(query));
+      const shown = index?.productIndex.payload;
+      // An index that has products begins again, with what the shopper has chosen in it since.
+      if (shown) index.replace(createRefetchInput(shown, index));
+      else index?.fetch(createIndexInput(query));
     },
   });
   return (

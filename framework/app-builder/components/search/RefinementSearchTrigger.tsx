@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { type SearchSelection, useSearchComponent } from './useSearchComponent';
+import { type SearchSelection, useSearchBox } from './useSearchBox';
 
 type Props = CommonProps &
   SearchSelection & {
@@ -22,7 +22,7 @@ function BaseRefinementSearchTrigger({
   willFetchSearchIndex,
   ...area
 }: Props) {
-  const { component } = useSearchComponent({ instanceId, searchComponentId });
+  const { component } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (!refinementId || !value) return;
     component?.toggleRefinement({ [refinementId]: [value] }, isSelected, willFetchSearchIndex);

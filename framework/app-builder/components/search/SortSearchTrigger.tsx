@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { type SearchSelection, useSearchComponent } from './useSearchComponent';
+import { type SearchSelection, useSearchBox } from './useSearchBox';
 
 type Props = CommonProps & SearchSelection & { sortId?: string; willFetchSearchIndex?: boolean };
 
@@ -13,7 +13,7 @@ function BaseSortSearchTrigger({
   willFetchSearchIndex,
   ...area
 }: Props) {
-  const { component } = useSearchComponent({ instanceId, searchComponentId });
+  const { component } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (sortId) component?.selectSortOption(sortId, willFetchSearchIndex);
   };

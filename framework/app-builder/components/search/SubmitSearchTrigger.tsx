@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { readLimit } from './readLimit';
-import { type SearchSelection, useSearchComponent } from './useSearchComponent';
+import { type SearchSelection, useSearchBox } from './useSearchBox';
 
 type Props = CommonProps &
   SearchSelection & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
@@ -17,7 +17,7 @@ function BaseSubmitSearchTrigger({
   searchTerm,
   ...area
 }: Props) {
-  const { component } = useSearchComponent({ instanceId, searchComponentId });
+  const { component } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (!component) return;
     const input = {

@@ -1,6 +1,6 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
-import { answered } from '@framework/app-builder/integrations/testing/drawn';
+import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
@@ -124,6 +124,32 @@ describe('over the storefront', () => {
   });
 });
 
+test('lists that could not be sorted come with the connection, in the order that was chosen', async () => {
+  let isOffline = false;
+  const fetchList = async ({ sortBy = 'new', ...asked }: { sortBy?: string }) => {
+    if (isOffline) throw new Error('offline');
+    return { ...asked, products: [{ id: sortBy }], sortingOptions: [{ id: 'new' }, { id: 'cheap' }] };
+  };
+  await draw(
+    { fetchProductIndex: fetchList },
+    <ProductIndexZoneV2 productIndexId="boots">
+      <SerializableView slot="success">
+        <Products />
+        <SortTriggerV2 productIndexId="boots" sortId="cheap" willFetchProductIndex>
+          <Text>Cheapest</Text>
+        </SortTriggerV2>
+      </SerializableView>
+    </ProductIndexZoneV2>,
+  );
+  isOffline = true;
+  fireEvent.press(screen.getByText('Cheapest'));
+  await answered();
+  expect(screen.queryByTestId('products')).toBeNull();
+  isOffline = false;
+  await reconnect();
+  expect(screen.getByTestId('products')).toHaveTextContent('cheap');
+});
+
 describe('a search zone', () => {
   const start = async () => {
     const asked: string[] = [];
@@ -163,6 +189,32 @@ describe('a search zone', () => {
     await change({ fetchBrand: true, fetchResults: true, term: '' });
     expect(screen.queryByText('brands for b')).toBeNull();
     expect(asked).toEqual(['brands b', 'results ']);
+  });
+
+  test('makes a search again that failed, when the connection is back', async () => {
+    let isOffline = false;
+    const answer = async <T,>(found: T) => {
+      if (isOffline) throw new Error('offline');
+      return found;
+    };
+    const source = {
+      fetchProductResults: ({ searchTerm }: { searchTerm: string }) =>
+        answer({ products: [{ id: searchTerm }], searchTerm }),
+      fetchProductSuggestions: (id: string) => answer([{ id }]),
+    };
+    const zone = (term: string) => (
+      <SearchZone fetchProduct fetchResults term={term}>
+        <SerializableView slot="success">
+          <Products />
+        </SerializableView>
+      </SearchZone>
+    );
+    const redraw = await draw(source, zone('boot'));
+    isOffline = true;
+    await redraw(zone('bag'));
+    isOffline = false;
+    await reconnect();
+    expect(screen.getByTestId('products')).toHaveTextContent('bag');
   });
 
   test('searches for another term, though the trigger names a page', async () => {

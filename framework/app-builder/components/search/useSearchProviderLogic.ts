@@ -1,7 +1,9 @@
+import { createRefetchInput } from '@framework/app-builder/integrations/search/listingEntry';
 import type { SearchComponentFacade } from '@framework/app-builder/integrations/search/searchHooks';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
 import { useEffect, useEffectEvent } from 'react';
-import { type SearchSelection, useSearchComponent } from './useSearchComponent';
+import { type SearchSelection, useSearchBox } from './useSearchBox';
 
 /** The term of a search zone, and the kinds of suggestions and results that the zone fetches for it. */
 export type SearchSettings = SearchSelection & {
@@ -15,16 +17,40 @@ export type SearchSettings = SearchSelection & {
 
 const DEFAULT_ID = 'searchComponent';
 
-/** Fetches something for a term, unless the search box has that term already. */
+type Fetch = (component: SearchComponentFacade, term: string) => void;
+
+const kinds = [
+  'brandSuggestions',
+  'categorySuggestions',
+  'productSuggestions',
+  'querySuggestions',
+  'searchResults',
+] as const;
+type Kind = (typeof kinds)[number];
+
+const fetches: Readonly<Record<Kind, Fetch>> = {
+  brandSuggestions: (component, term) => component.fetchBrandSuggestions(term),
+  categorySuggestions: (component, term) => component.fetchCategorySuggestions(term),
+  productSuggestions: (component, term) => component.fetchProductSuggestions(term),
+  querySuggestions: (component, term) => component.fetchQuerySuggestions(term),
+  searchResults(component, searchTerm) {
+    const shown = component.searchResults.payload;
+    // The order and the filters that were chosen for one term do not hold for the next.
+    const chosen = shown?.searchTerm === searchTerm && createRefetchInput(shown, component);
+    component.fetchProductResults({ ...chosen, searchTerm });
+  },
+};
+
+/** Fetches suggestions or results for a term, unless the search box has that term already. */
 function useFetchForTerm(
   component: SearchComponentFacade | undefined,
   term: string | undefined,
+  kind: Kind,
   isWanted: boolean,
-  fetch: (component: SearchComponentFacade, term: string) => void,
 ) {
   const isThere = component !== undefined;
   const fetchOnce = useEffectEvent((next: string) => {
-    if (component && component.searchTerm !== next) fetch(component, next);
+    if (component && component.searchTerm !== next) fetches[kind](component, next);
   });
   // The effect must not depend on the search box's own term. The box drops an empty term again, and would search for it
   // without end.
@@ -35,15 +61,7 @@ function useFetchForTerm(
 
 function getLoadingState(component: SearchComponentFacade | undefined) {
   if (!component) return 'loading';
-  const { brandSuggestions, categorySuggestions, productSuggestions, querySuggestions, searchResults } =
-    component;
-  const statuses = [
-    brandSuggestions,
-    categorySuggestions,
-    productSuggestions,
-    querySuggestions,
-    searchResults,
-  ].map(({ status }) => status);
+  const statuses = kinds.map((kind) => component[kind].status);
   const states = ['failure', 'loading', 'loading-more'] as const;
   return states.find((state) => statuses.includes(state)) ?? 'success';
 }
@@ -59,7 +77,7 @@ export function useSearchProviderLogic({
   searchComponentId,
   term,
 }: SearchSettings) {
-  const { component, instance } = useSearchComponent({ instanceId, searchComponentId });
+  const { component, instance } = useSearchBox({ instanceId, searchComponentId });
   const isThere = component !== undefined;
   const isMissing = instance !== undefined && !isThere;
   const add = useEffectEvent((id: string) => instance?.addSearchComponent(id));
@@ -68,15 +86,17 @@ export function useSearchProviderLogic({
   }, [isMissing, searchComponentId]);
 
   const hasTerm = Boolean(term);
-  useFetchForTerm(component, term, fetchBrand && hasTerm, (box, next) => box.fetchBrandSuggestions(next));
-  useFetchForTerm(component, term, fetchCategory && hasTerm, (box, next) =>
-    box.fetchCategorySuggestions(next),
-  );
-  useFetchForTerm(component, term, Boolean(fetchResults), (box, next) =>
-    box.fetchProductResults({ searchTerm: next }),
-  );
-  useFetchForTerm(component, term, fetchProduct && hasTerm, (box, next) => box.fetchProductSuggestions(next));
-  useFetchForTerm(component, term, fetchQuery && hasTerm, (box, next) => box.fetchQuerySuggestions(next));
+  useFetchForTerm(component, term, 'brandSuggestions', fetchBrand && hasTerm);
+  useFetchForTerm(component, term, 'categorySuggestions', fetchCategory && hasTerm);
+  useFetchForTerm(component, term, 'searchResults', Boolean(fetchResults));
+  useFetchForTerm(component, term, 'productSuggestions', fetchProduct && hasTerm);
+  useFetchForTerm(component, term, 'querySuggestions', fetchQuery && hasTerm);
+
+  useCatchUp(() => {
+    const { searchTerm } = component ?? {};
+    if (!component || searchTerm === undefined) return;
+    for (const kind of kinds) if (component[kind].status === 'failure') fetches[kind](component, searchTerm);
+  });
 
   const reset = useEffectEvent(() => component?.resetSuggestions());
   useEffect(() => {

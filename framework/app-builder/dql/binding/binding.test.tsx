@@ -80,9 +80,9 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
     { list: [], text: 'plain', rating: 4 },
   ],
   [
-    'numbers and texts in place of each other',
-    JSON.parse('{"rating":"70","text":7}'),
-    { rating: 70, text: '7' },
+    'values that are written in another type',
+    JSON.parse('{"list":"[1, 2]","rating":"70","text":7}'),
+    { list: [1, 2], rating: 70, text: '7' },
   ],
   ['expression for an unbound prop', { text: 'a', ...{ numberOfLines: bind('{{ zero }}') } }, { text: 'a' }],
 ])('a component gets the props of a page: %s', async (_, props, expected) => {

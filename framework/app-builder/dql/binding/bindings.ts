@@ -1,6 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { boolean, type Reader, text } from '@framework/guards/readers';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
+import { attempt } from '../attempt';
 import { isExpression } from '../resolve/isExpression';
 import type { ResolverContext } from '../resolve/ResolverContext';
 import type { DqlExpression } from '../tokens';
@@ -55,7 +56,12 @@ export const numberBinding = bindData(readNumber, 0);
 export const booleanBinding = bindData(boolean, false);
 export const unknownBinding = bindData((value) => value);
 
-const readList: Reader = (value) => (Array.isArray(value) ? value : undefined);
+/** Reads a list that stands in the page itself, as it is or as JSON text. */
+function readList(value: unknown): unknown {
+  if (typeof value !== 'string') return Array.isArray(value) ? value : undefined;
+  const parsed = attempt(() => ok<unknown>(JSON.parse(value)));
+  return isOk(parsed) && Array.isArray(parsed.ok) ? parsed.ok : undefined;
+}
 
 /** Only lists from data must fit the definition. A list that stands in the page itself is taken as it is. */
 export const bindList = ({ guard }: Definition): Binding =>

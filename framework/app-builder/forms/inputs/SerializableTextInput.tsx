@@ -91,14 +91,14 @@ function FreeField({ defaultValue = '', value = defaultValue, ...input }: FieldP
 }
 
 /** A text field that fills a field of the form around it. Without a name it belongs to no form. */
-function BaseSerializableTextInput({ children: _, maxLength, name, style, ...more }: Props) {
+function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ...more }: Props) {
   const ref = useAnchorRef(more.nativeID);
   const input = {
     placeholderTextColor: colorPalatte.selectedValueColorSecondary,
     underlineColorAndroid: 'transparent',
     ...more,
-    // A maximum length from data is 0 while the data are missing.
-    maxLength: maxLength || undefined,
+    // A maximum length from data is 0 while the data are missing. On Android, nothing could be typed with -1 either.
+    maxLength: maxLength > 0 ? maxLength : undefined,
     ref,
     style: withPlainCorners(style),
   };

@@ -1,5 +1,7 @@
+import type { AsyncStatus } from '@framework/app-builder/async/asyncState';
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import { useGlobalStore } from '@framework/app-builder/store/hooks';
+import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
 import { useEffect, useEffectEvent } from 'react';
 import { type GivenId, selectInstances, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
@@ -59,18 +61,20 @@ export const useAccountDomainInstance = ({ instanceId }: { instanceId?: GivenId 
 type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
 /**
- * Fetches data of the customer when a component that shows them is first drawn, unless they were fetched before. Data
- * that the source doesn't offer stay idle.
+ * Fetches data of the customer when a component that shows them is first drawn, unless they were fetched before, and
+ * after a failure when the connection is back. Data that the source doesn't offer stay idle.
  */
 function useFirstFetch(source: DataSource, instanceId: GivenId | undefined, fetch: () => void) {
   const store = useGlobalStore();
-  const begin = useEffectEvent(() => {
+  const fetchIf = (due: AsyncStatus) => {
     // Another component that was drawn along with this one may have begun already.
     const instances = selectInstances<AccountInstanceState>(store.state, 'account');
     const customer = getDefaultedEntity(instanceId)(instances);
-    if (customer?.instance[source] && customer[source].data.status === 'idle') fetch();
-  });
+    if (customer?.instance[source] && customer[source].data.status === due) fetch();
+  };
+  const begin = useEffectEvent(() => fetchIf('idle'));
   useEffect(() => begin(), []);
+  useCatchUp(() => fetchIf('failure'));
 }
 
 export function useAccountInstance(instanceId?: GivenId) {

@@ -3,6 +3,7 @@ import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { emptyArray } from '../shared/emptyArray';
+import { useCatchUp } from '../shared/useCatchUp';
 import { ZoneContent } from '../shared/ZoneContent';
 
 // The tags by which expressions find the cart. The second one is always "success", since the value itself tells the
@@ -27,6 +28,10 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
   }, [isThere]);
 
   const { payload, status = 'failure' } = instance?.cart ?? {};
+  useCatchUp(() => {
+    // This leaves the reason of a refused change on show.
+    if (status === 'failure') instance?.followCart();
+  });
   const items = payload?.items ?? emptyArray;
   const totalItemQuantity = items.reduce((total, { quantity }) => total + quantity, 0);
   return (

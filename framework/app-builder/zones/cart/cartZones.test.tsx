@@ -1,5 +1,6 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { fireEvent, screen } from '@testing-library/react-native';
@@ -120,6 +121,7 @@ test('a refused change leaves the lines on show with the reason, and the next ch
   );
   updateCartItem.mockRejectedValueOnce({ errors: [{ message: 'Two is all there is' }] });
   await pressButton('More');
+  await reconnect();
   const texts = screen.getAllByText(/./).map(({ props }) => props.children);
   expect(texts).toEqual(['Two is all there is', '2 in the bag']);
   await pressButton('Less');

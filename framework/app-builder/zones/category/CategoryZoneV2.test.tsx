@@ -1,10 +1,11 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { bind } from '@framework/app-builder/dql/text/bind';
+import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 import { CategoryZoneV2 } from './CategoryZoneV2';
 
 test.each([
@@ -35,9 +36,10 @@ test.each([
   expect(fetchCategory.mock.calls).toEqual([[{ id: asked, query: { limit: 7 } }]]);
 });
 
-test('a category that failed to load is fetched again when the shopper comes back to it', async () => {
+test('a category that failed to load is fetched again when the shopper or the connection comes back, once for all of its zones', async () => {
   const fetchCategory = jest
     .fn()
+    .mockRejectedValueOnce(new Error('offline'))
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({ id: 'mens', title: 'Men' });
   const store = startIntegrations('product', { shop: { fetchCategory } });
@@ -49,6 +51,7 @@ test('a category that failed to load is fetched again when the shopper comes bac
           <SerializableText slot="failure" text="not there" />
         </CategoryZoneV2>
       )}
+      {isShown && <CategoryZoneV2 categoryId="mens" />}
     </StoreProvider>
   );
   const { rerender } = await render(draw(true));
@@ -56,5 +59,10 @@ test('a category that failed to load is fetched again when the shopper comes bac
   expect(fetchCategory).toHaveBeenCalledTimes(1);
   await rerender(draw(false));
   await rerender(draw(true));
+  await waitFor(() => expect(fetchCategory).toHaveBeenCalledTimes(2));
+  await screen.findByText('not there');
+  await reconnect();
   await screen.findByText('Men');
+  await reconnect();
+  expect(fetchCategory).toHaveBeenCalledTimes(3);
 });

@@ -27,7 +27,7 @@ function CategoryProvider({
   const data = instance?.getCategoryData(categoryId);
   useEntry({
     id: categoryId,
-    status: data?.category.status,
+    value: data?.category,
     add: instance && (() => instance.addCategory(categoryId)),
     fetch: () => data?.fetchCategory({ limit, levels, page }),
   });

@@ -19,7 +19,7 @@ function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChil
   const status = entry?.contentEntry.status;
   useEntry({
     id: contentEntryId,
-    status,
+    value: entry?.contentEntry,
     add: instance && contentEntryId ? () => instance.addContentEntry(contentEntryId) : undefined,
     fetch: () => entry?.fetchSelectedContentResults(),
   });

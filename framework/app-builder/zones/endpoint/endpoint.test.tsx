@@ -5,9 +5,10 @@ import { bind } from '@framework/app-builder/dql/text/bind';
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
+import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { forgetContent } from '@framework/engagement/service/contentCache';
+import { serve } from '@framework/http/testing/serve';
 import { APP_INTERCEPTOR, TKNetwork } from '@framework/ui-kit/network';
-import { serve } from '@framework/ui-kit/network/testing/serve';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
@@ -138,7 +139,15 @@ const form = (zone: ComponentProps<typeof EndpointZone>) => (
   </FormZone>
 );
 const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('word'), text);
-const send = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+const tapSend = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+
+/** Presses the button a second later than the last time. */
+function send() {
+  const now = performance.now() + 1000;
+  jest.spyOn(performance, 'now').mockReturnValue(now);
+  tapSend();
+}
+afterEach(() => jest.restoreAllMocks());
 
 test('each submission sends the current values of the form, and further typing does not lose the answer', async () => {
   const url = `${server.address}/words`;
@@ -155,12 +164,29 @@ test('each submission sends the current values of the form, and further typing d
   await findText('form: false {"count":1} ');
   send();
   await findText('form: false {"count":2} ');
+  // A double tap sends the form only once, even if the answer comes between the taps.
+  tapSend();
+  expect(screen.getByText('form: false {"count":2} ')).toBeOnTheScreen();
   const common = { method: 'POST', type: 'application/x-www-form-urlencoded', url: '/words' };
   expect(asked).toEqual([
     { ...common, body: 'word=first%20one' },
     { ...common, body: 'word=second%20one' },
   ]);
   expect((await multiGet([url]))[0]?.[1]).toBeNull();
+});
+
+test('a request that failed is sent again when the connection is back, but never one that may have changed something', async () => {
+  const url = `${server.address}/broken`;
+  await render(
+    <>
+      <Zone url={url} />
+      <Zone method="POST" url={url} />
+    </>,
+  );
+  await waitFor(() => expect(screen.getAllByText(/^failed/)).toHaveLength(2));
+  await reconnect();
+  await waitFor(() => expect(screen.getAllByText(/^failed/)).toHaveLength(2));
+  expect(asked.map(({ method }) => method).sort()).toEqual(['GET', 'GET', 'POST']);
 });
 
 test('a form gets the error of a refused or impossible request, without any data of the request', async () => {

@@ -3,6 +3,7 @@ import { FormError, FormSubmit, FormSubmitted } from '@framework/app-builder/for
 import { useSameWhileEqual } from '@framework/app-builder/forms/useSameWhileEqual';
 import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
+import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
 import { fail, isOk, type Result } from '@framework/results/results';
 import { CORS_REQUIRED, HttpContext, TKNetwork } from '@framework/ui-kit/network';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -65,6 +66,11 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
   useEffect(() => {
     if (requestOn === 'update') ask();
   }, [request, requestOn]);
+
+  useCatchUp(() => {
+    // Any other request may have reached the server.
+    if (state.loadingState === 'failure' && requestOn !== 'submit' && method.toUpperCase() === 'GET') ask();
+  });
 
   const store = useStore();
   useEffect(() => {

@@ -1,6 +1,12 @@
-import { renderHook } from '@testing-library/react-native';
+import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { act, renderHook, screen } from '@testing-library/react-native';
+import { AccountZone } from '../account/AccountZone';
+import { CartZone } from '../cart/CartZone';
 import { getZoneId } from './getZoneId';
 import { useDataSource } from './useDataSource';
+import { useFetched } from './useFetched';
 
 test.each([
   ['', 'default'],
@@ -23,4 +29,40 @@ test('a zone fetches from the source that was chosen for it, if the page has tha
     rerender(missing);
     expect(result.current).toEqual({ id });
   }
+});
+
+test.each([
+  ['account', AccountZone, (fetch: jest.Mock) => ({ account: { fetch } })],
+  ['cart', CartZone, (fetchCart: jest.Mock) => ({ fetchCart })],
+])('the %s that could not be read comes with the connection', async (domain, Zone, createSource) => {
+  const fetch = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ items: [] });
+  const page = (
+    <Zone>
+      <SerializableText slot="failure" text="not there" />
+      <SerializableText slot="success" text="there" />
+    </Zone>
+  );
+  await renderPage(domain, { shop: createSource(fetch) }, page);
+  expect(screen.getByText('not there')).toBeOnTheScreen();
+  await reconnect();
+  expect(screen.getByText('there')).toBeOnTheScreen();
+  await reconnect();
+  expect(fetch).toHaveBeenCalledTimes(2);
+});
+
+test('a slow answer after a tunnel is waited for, and not asked for again a moment later', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  jest.spyOn(console, 'error').mockImplementation();
+  const request = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 3000, 'there')));
+  const { result } = await renderHook(() => useFetched(request));
+  await answered();
+  expect(result.current.status).toBe('failure');
+  await reconnect();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(result.current).toEqual({ status: 'success', data: 'there' });
+  expect(request).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import { settle } from '@framework/app-builder/async/runCalls';
 import { isOk, type Result } from '@framework/results/results';
 import { useEffect, useState } from 'react';
+import { useCatchUp } from './useCatchUp';
 
 type Request<T> = () => T | Promise<T>;
 
@@ -11,15 +12,22 @@ type Fetched<T> =
 
 /** The outcome of a request. Each new request is sent, and the answer to an older one no longer counts. */
 export function useFetched<T>(request: Request<T> | undefined): Fetched<T> {
-  const [last, setLast] = useState<{ request: Request<T>; result: Result<T> }>();
+  const [last, setLast] = useState<{ attempt: number; request: Request<T>; result: Result<T> }>();
+  const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (!request) return;
     const waiting = settle(request).subscribe((result) => {
       if (!isOk(result)) console.error('A zone of a page could not fetch its data:', result.failure);
-      setLast({ request, result });
+      setLast({ attempt, request, result });
     });
     return () => waiting.unsubscribe();
-  }, [request]);
+  }, [attempt, request]);
+  useCatchUp(() => {
+    // An attempt that is still under way goes on.
+    if (last && last.request === request && last.attempt === attempt && !isOk(last.result)) {
+      setAttempt(attempt + 1);
+    }
+  });
 
   if (!last || last.request !== request) return { status: 'loading' };
   return isOk(last.result)

@@ -48,7 +48,9 @@ test.each<[string, object, object]>([
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
   ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [told] }],
   ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 2, views: [told] }],
-  ['FeaturedTopCard', { story: page, actions: link }, { opened: [page], views: [short] }],
+  ['FeaturedTopCard', { story, actions: link }, { opened: [story], views: [short] }],
+  ['FeaturedTopCard', { story: page }, { followed: ['https://a.test'] }],
+  ['EventCard', { story: page, contents: { Title: { text: 'Go' } } }, { followed: ['https://a.test'] }],
   ['FeaturedTopCard', gradient, { opened: [gradient], views: [short] }],
   ['SimpleCard', { story }, {}],
 ])('a press on a %s with %j opens the right story or link', async (private_type, more, done) => {

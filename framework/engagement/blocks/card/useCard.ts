@@ -3,13 +3,13 @@ import type { Story } from '@framework/engagement/records';
 import { type CardContextValue, EngagementContext } from '@framework/engagement/render/contexts';
 import { openStory } from '@framework/engagement/render/openStory';
 import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
-import { isObject } from '@framework/guards/isObject';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';
 
 /** The press of a card follows its action, or else opens its story. `card` lets the blocks inside it do the same. */
 export function useCard(record: CardRecord, tracker?: PlausibleService) {
-  const { handleAction, handleNavigateToPost } = useContext(EngagementContext);
+  const context = useContext(EngagementContext);
+  const { handleAction } = context;
   const post = usePostFacts();
   const { contentType, id, name, postPosition } = post;
   const { actions, cid, feedType, story } = record;
@@ -18,13 +18,7 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const track = (tag?: string) =>
     tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, tag });
   const handleStoryAction = (json: Story, tag?: string) => {
-    if (isObject(json.html)) {
-      // The story is a web page.
-      handleAction?.({ ...post, type: 'blog-url', value: json.html.link });
-      return;
-    }
-    if (handleNavigateToPost) track(tag);
-    openStory({ title: name, id, tag, contentType, postPosition }, json, handleNavigateToPost);
+    if (openStory({ title: name, id, tag, contentType, postPosition }, json, context)) track(tag);
   };
   const press = () => {
     if (!handleAction) return;

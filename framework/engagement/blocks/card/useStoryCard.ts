@@ -7,11 +7,12 @@ import { type CardRecord, getCardStory } from './CardRecord';
 
 /** The press of a card that does nothing but open its story; the blocks inside it keep their own actions. */
 export function useStoryCard(record: CardRecord, contentType?: string) {
-  const { handleNavigateToPost } = useContext(EngagementContext);
+  const context = useContext(EngagementContext);
   const { id, name, postPosition } = usePostFacts();
   const { story } = record;
-  const handleStoryAction = (json: Story) =>
-    openStory({ title: name, id, contentType }, json, handleNavigateToPost);
+  const handleStoryAction = (json: Story) => {
+    openStory({ title: name, id, contentType }, json, context);
+  };
   const card = { story, handleStoryAction, id, name, postPosition };
   return { card, press: () => handleStoryAction(getCardStory(record)) };
 }

@@ -25,7 +25,8 @@ export function useChoices(service: UserPreferencesService | undefined, owner: s
     service.setReservationData(owner);
     service
       .getUserPreferences()
-      .then((answer) => setChosen(readPreferences(answer)))
+      // The answer may lack a choice that was made meanwhile.
+      .then((answer) => setChosen((made) => new Map([...readPreferences(answer), ...made])))
       .catch(console.warn);
   });
   useEffect(() => {

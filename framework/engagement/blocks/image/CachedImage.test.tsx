@@ -2,13 +2,16 @@ import { env } from '@framework/env/env';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { readCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys } from '@platform/storage/storage';
+import { SESSION_HEADER } from '@services/core/steering';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-// The toolkit puts a `fetch` of its own in place, which has no network in tests.
-globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
-
 const services = connectApp();
+const ask = globalThis.fetch;
+globalThis.fetch = (address, options) =>
+  ask(address, { ...options, headers: { [SESSION_HEADER]: services.session } });
+
+// Imported late, because they read the pictures' host as they load.
 let parts: typeof import('./CachedImage') & typeof import('./keptPictures');
 beforeAll(async () => {
   parts = { ...(await import('./CachedImage')), ...(await import('./keptPictures')) };

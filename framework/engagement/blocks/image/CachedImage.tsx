@@ -1,6 +1,7 @@
-import type { CachedImageProps } from '@platform/media/cachedImage.types';
-import { openPicture } from './keptPictures';
-import { SizedImage } from './SizedImage';
+import { forgetPicture, openPicture } from './keptPictures';
+import { SizedImage, type SizedImageProps } from './SizedImage';
 
 /** A picture that is kept on the device, and drawn from there the next time. */
-export const CachedImage = (props: CachedImageProps) => <SizedImage {...props} open={openPicture} />;
+export const CachedImage = (props: SizedImageProps) => (
+  <SizedImage {...props} forget={forgetPicture} open={openPicture} />
+);

@@ -34,7 +34,7 @@ export const ImageBlock = defineBlock(
     const label = accessibilityLabel || altText;
     const press = useConditionalAction(record.plausibleService);
     const opacity = usePressedOpacity(record.activeOpacity);
-    const { zoom, zoomView } = useZoom(typeof source === 'object' ? source.uri : undefined);
+    const { zoom, zoomView } = useZoom(source?.uri);
     const { frame, ratio } = usePictureSize(
       record,
       getHorizontalInsets(

@@ -19,6 +19,7 @@ import { useItemPress } from './useItemPress';
 
 const gradient = fieldsOf({ ...ImageBlock.read.fields, position: text });
 
+/** The fields that a new drawing depends on. A reloaded post brings new objects in all others. */
 const LOOKS = ['containerStyle', 'imageStyle', 'ratio', 'resizeMode', 'source', 'useRatio'] as const;
 
 /** A picture with a gradient and other blocks on it. */
@@ -98,7 +99,7 @@ export const ImageWithOverlay = defineBlock(
           </Pressable>
         </>
       );
-    }, // A reloaded post brings new objects in these fields, so no other field needs to be compared.
+    },
     (before, after) => LOOKS.every((name) => before[name] === after[name]),
   ),
 );

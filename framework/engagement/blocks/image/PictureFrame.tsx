@@ -2,7 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
-  /** Without a style there is no box, and the picture lies directly in the view around it. */ style?: StyleProp<ViewStyle>;
+  /** Without a style there is no box, and the picture lies directly in the view around it. */
+  style?: StyleProp<ViewStyle>;
 }>;
 
 /** The box that a picture or a film fills. */

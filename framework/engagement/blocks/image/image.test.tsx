@@ -119,6 +119,7 @@ test('on a page that is a link, a screen reader stops only at pictures that lead
 test.each<[string, object, boolean, boolean]>([
   ['a story', { story }, true, false],
   ['a story by its action', { story, actions: { type: 'story' } }, true, false],
+  ['a web page', { story: { html: { link: '/more' } } }, false, true],
   ['its own action', { story, actions: { type: 'modal', value: 'm' } }, false, true],
   ['nothing', { story, actions: { value: 'm' } }, false, false],
 ])('a full-screen card opens %s', async (_case, more, opensStory, acts) => {

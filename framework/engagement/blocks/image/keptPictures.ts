@@ -1,18 +1,20 @@
-import { createServiceClient } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
-import { toReachableAddress } from '@platform/network/reachableAddress';
-import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
+import { deleteCacheFile, downloadMedia, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
-/** Keeps pictures of the content network as files: a picture that was shown once needs no further request. */
+/**
+ * Keeps pictures of the content network on the device: a picture that was shown once needs no further request. The text at
+ * a picture's path is the address from which it is drawn. On a phone that is a file beside it; earlier versions of the app
+ * kept a data address there, as browsers still do.
+ */
 
 const NETWORK = `https://${env.engagement.imageHost}/`;
 const LIFETIME_MS = 14 * 24 * 60 * 60 * 1000;
 const EXPIRY_KEY = 'cachedImages/';
 
-const client = createServiceClient({ responseType: 'arraybuffer' });
+const toFile = (path: string) => `${path}.picture`;
 
-/** The path of a picture's file below the caches folder. Pictures of other hosts have none. */
+/** The path of a picture below the caches folder. Pictures of other hosts have none. */
 function findPicturePath(uri: string): string | undefined {
   if (!uri.startsWith(NETWORK)) return undefined;
   const path = uri.slice(NETWORK.length);
@@ -51,38 +53,37 @@ async function loadPicture(uri: string, path: string, show: (address: string) =>
   } catch {
     show(uri);
   }
-  const picture = await downloadPicture(uri);
+  const keeping = downloads.get(path) ?? keepPicture(uri, path).finally(() => downloads.delete(path));
+  downloads.set(path, keeping);
+  show(await keeping);
+}
+
+/** The running downloads: a page may have the same picture in many places. */
+const downloads = new Map<string, Promise<string>>();
+
+async function keepPicture(uri: string, path: string): Promise<string> {
+  const address = await downloadMedia(uri, toFile(path));
   const expiry = String(Date.now() + LIFETIME_MS);
   multiSet([[EXPIRY_KEY + path, expiry]]).catch(() => undefined);
   // A full device must not cost the picture that has just come.
-  await writeCache(path, picture).catch(console.error);
-  show(picture);
+  await writeCache(path, address).catch(console.error);
+  return address;
 }
 
-async function downloadPicture(uri: string): Promise<string> {
-  const { data, headers } = await client.get<ArrayBuffer>(toReachableAddress(uri));
-  // A gateway may answer with a page of its own.
-  if (!String(headers['content-type']).startsWith('image/')) throw new Error('The answer is no picture.');
-  const kind = uri.slice(uri.lastIndexOf('.') + 1);
-  return `data:image/${kind};base64,${toBase64(new Uint8Array(data))}`;
+async function removePictures(paths: readonly string[]): Promise<void> {
+  await Promise.all(paths.flatMap((path) => [path, toFile(path)]).map(deleteCacheFile));
+  await multiRemove(paths.map((path) => EXPIRY_KEY + path));
 }
 
-/** The number of arguments that a function takes safely. */
-const CHUNK = 0x8000;
-
-function toBase64(bytes: Uint8Array): string {
-  let text = '';
-  for (let start = 0; start < bytes.length; start += CHUNK) {
-    // Spread into arguments, a picture would hold up the list that it is scrolled into.
-    text += Reflect.apply(String.fromCharCode, undefined, bytes.subarray(start, start + CHUNK));
-  }
-  return btoa(text);
+/** Removes a picture that can't be drawn from the device: the system may have deleted it, or it never was a picture. */
+export function forgetPicture(uri: string): void {
+  const path = findPicturePath(uri);
+  if (path) removePictures([path]).catch(console.error);
 }
 
 /** Removes the pictures whose time has passed. */
 export async function removeOldPictures(): Promise<void> {
   const keys = (await getAllKeys()).filter((key) => key.startsWith(EXPIRY_KEY));
   const old = (await multiGet(keys)).flatMap(([key, expiry]) => (Number(expiry) < Date.now() ? [key] : []));
-  await Promise.all(old.map((key) => deleteCacheFile(key.slice(EXPIRY_KEY.length))));
-  await multiRemove(old);
+  await removePictures(old.map((key) => key.slice(EXPIRY_KEY.length)));
 }

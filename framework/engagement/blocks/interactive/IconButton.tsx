@@ -5,6 +5,7 @@ import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { SENT } from './Answers';
 
 const iconStyles = fieldsOf({
   /** The width is a percentage of a third of the page's height. */
@@ -23,6 +24,7 @@ type Props = Pick<GivenProps, 'bgPadding'> & {
   styles?: ReadFields<typeof iconLook>;
   label: string;
   isSelected?: boolean;
+  isSent?: boolean;
   onPress: () => void;
   children: ReactNode;
 };
@@ -36,7 +38,7 @@ const getPageHeight = (windowHeight: number, { paddingBottom, paddingTop }: View
 };
 
 /** A button with an icon, which grows with the height of the page. */
-export function IconButton({ bgPadding, children, isSelected, label, onPress, styles: look }: Props) {
+export function IconButton({ bgPadding, children, isSelected, isSent, label, onPress, styles: look }: Props) {
   const { height } = useWindowDimensions();
   const share = toNumber(look?.imageStylesDefault?.width ?? DEFAULT_WIDTH) / 100;
   const size = (share * getPageHeight(height, bgPadding)) / 3;
@@ -45,9 +47,11 @@ export function IconButton({ bgPadding, children, isSelected, label, onPress, st
       accessibilityLabel={label}
       accessibilityRole="button"
       activeOpacity={0.8}
+      aria-busy={isSent}
       aria-selected={isSelected}
       hitSlop={8}
       onPress={onPress}
+      style={isSent && SENT}
     >
       <View style={{ height: size, width: size }}>{children}</View>
     </Pressable>

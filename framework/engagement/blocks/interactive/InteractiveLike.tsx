@@ -12,13 +12,14 @@ export const InteractiveLike = defineBlock(
   { likeData: fieldsOf({ segmentationKey: text }), styles: fieldsOf(iconLook) },
   memo(function InteractiveLike(record) {
     const { accessibilityLabel, bgPadding, styles: look } = record;
-    const { isLiked, like } = useLike(record);
+    const { isLiked, isSent, like } = useLike(record);
     const { tintColor = '#000' } = (isLiked ? look?.imageStylesSelected : look?.imageStylesDefault) ?? {};
     return (
       <View style={[styles.frame, look?.outerContainerStyles]}>
         <IconButton
           bgPadding={bgPadding}
           isSelected={Boolean(isLiked)}
+          isSent={isSent}
           label={accessibilityLabel ?? getWord('like')}
           onPress={like}
           styles={look}

@@ -1,11 +1,10 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
-import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getChosenLook } from './getChosenLook';
+import { Answers } from './Answers';
 import { question, useQuestion } from './useQuestion';
 
 /** A question with its answers side by side. */
@@ -22,28 +21,16 @@ export const InteractivePoll = defineBlock(
   },
   memo(function InteractivePoll({ styles: look = {}, ...record }) {
     const { answers, questionLabel } = useQuestion(record, 'poll-clicked');
-    const [chosenAnswer, chosenLabel] = getChosenLook(
-      [look.answerStylesActive, look.answerStylesTextActive],
-      [look.answerStylesIdle, look.answerStylesTextIdle],
-      [styles.chosen, styles.chosenLabel],
-    );
     return (
       <View aria-label={record.accessibilityLabel} style={styles.poll}>
         <Text style={[styles.question, look.questionStyles]}>{questionLabel}</Text>
-        <View style={styles.answers}>
-          {answers.map(({ choose, id, isChosen, label }) => (
-            <Pressable
-              accessibilityRole="button"
-              activeOpacity={1}
-              aria-selected={isChosen}
-              key={id}
-              onPress={choose}
-              style={[styles.answer, isChosen ? chosenAnswer : look.answerStylesIdle]}
-            >
-              <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
-            </Pressable>
-          ))}
-        </View>
+        <Answers
+          activeOpacity={1}
+          answers={answers}
+          chosen={[look.answerStylesActive, look.answerStylesTextActive]}
+          others={[look.answerStylesIdle, look.answerStylesTextIdle]}
+          standard={styles}
+        />
       </View>
     );
   }),

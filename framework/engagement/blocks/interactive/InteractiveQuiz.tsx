@@ -1,11 +1,10 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
-import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getChosenLook } from './getChosenLook';
+import { Answers } from './Answers';
 import { question, useQuestion } from './useQuestion';
 
 /** A panel with a question and its answers, one below the other. */
@@ -24,30 +23,18 @@ export const InteractiveQuiz = defineBlock(
   },
   memo(function InteractiveQuiz({ styles: look = {}, ...record }) {
     const { answers, questionLabel } = useQuestion(record, 'quiz-clicked');
-    const [chosenAnswer, chosenLabel] = getChosenLook(
-      [look.answerButtonStylesActive, look.answerStylesTextActive],
-      [look.answerButtonStylesIdle, look.answerStylesTextIdle],
-      [styles.chosen, styles.chosenLabel],
-    );
     return (
       <View aria-label={record.accessibilityLabel} style={[styles.quiz, look.quizContainerStyles]}>
         <View style={[styles.header, look.headerStyles]}>
           <Text style={[styles.question, look.headerTextStyles]}>{questionLabel}</Text>
         </View>
-        <View style={styles.answers}>
-          {answers.map(({ choose, id, isChosen, label }) => (
-            <Pressable
-              accessibilityRole="button"
-              activeOpacity={0.8}
-              aria-selected={isChosen}
-              key={id}
-              onPress={choose}
-              style={[styles.answer, isChosen ? chosenAnswer : look.answerButtonStylesIdle]}
-            >
-              <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
-            </Pressable>
-          ))}
-        </View>
+        <Answers
+          activeOpacity={0.8}
+          answers={answers}
+          chosen={[look.answerButtonStylesActive, look.answerStylesTextActive]}
+          others={[look.answerButtonStylesIdle, look.answerStylesTextIdle]}
+          standard={styles}
+        />
       </View>
     );
   }),

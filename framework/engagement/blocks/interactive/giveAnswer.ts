@@ -5,10 +5,12 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { forgetQuestion, keepAnswer, noteQuestion, takeBackAnswers } from './keptAnswers';
 
 /** The newest answer to each question that the service has not taken yet. */
-const underWay = new Map<string, { answer: string }>();
+const underWay = new Map<string, { answer: string; isShopperThere: () => boolean }>();
 
-export const isUnderWay = (question: string, answer: string): boolean =>
-  underWay.get(question)?.answer === answer;
+export function getUnderWay(question: string): string | undefined {
+  const given = underWay.get(question);
+  return given?.isShopperThere() ? given.answer : undefined;
+}
 
 /**
  * Sends a shopper's answer to the service, and returns whether it counts. Answers to the same question are sent one
@@ -20,8 +22,9 @@ export async function giveAnswer(
   answer: string,
 ): Promise<boolean> {
   const isShopperThere = followReader();
-  const given = { answer };
+  const given = { answer, isShopperThere };
   underWay.set(question, given);
+  emit('answerSent');
   const send = async (): Promise<boolean> => {
     if (underWay.get(question) !== given || !isShopperThere()) return false;
     // A request to forget a former shopper's answers can arrive late, and would remove this one with them.
@@ -43,5 +46,6 @@ export async function giveAnswer(
     return await runExclusive(`answer/${question}`, send);
   } finally {
     if (underWay.get(question) === given) underWay.delete(question);
+    emit('answerSent');
   }
 }

@@ -70,6 +70,7 @@ test('a refused answer changes nothing, though the press is counted', async () =
   expect(handleAttributeChange).toHaveBeenCalledTimes(1);
   expect(await getKept('hue')).toBeNull();
   expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
+  expect(screen.queryByRole('button', { busy: true })).toBeNull();
 });
 
 test('an answer that is taken after its shopper has signed out does not become the next shopper’s', async () => {
@@ -88,6 +89,17 @@ test('an answer that is taken after its shopper has signed out does not become t
   expect(await getKept('hue')).toBeNull();
 });
 
+test('the next shopper can give the answer that a former one’s request is still busy with', async () => {
+  const { setProfileAttributes } = await draw(ask('InteractivePoll', 'hue'));
+  let end = (_isTaken: boolean) => {};
+  setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));
+  await press('Red');
+  await act(() => forgetContent());
+  await press('Red');
+  await act(async () => end(true));
+  expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
+});
+
 test('a later answer is sent after an earlier one, even if the post was left and opened again in between', async () => {
   const ends: (() => void)[] = [];
   const take = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
@@ -98,12 +110,15 @@ test('a later answer is sent after an earlier one, even if the post was left and
   await press('Red');
   await screen.unmount();
   await renderBlocks([poll], { shared });
+  expect(screen.getByLabelText('Red')).toBeBusy();
   await press('Blue');
+  expect(screen.getByLabelText('Blue')).toBeBusy();
   expect(take.mock.calls).toEqual([[[{ key: 'hue', value: 'r' }]]]);
   await act(async () => ends.shift()?.());
   expect(isChosen('Red')).toBe(true);
   await act(async () => ends.shift()?.());
   expect([isChosen('Red'), isChosen('Blue'), await getKept('hue')]).toEqual([false, true, 'Blue']);
+  expect(screen.queryByRole('button', { busy: true })).toBeNull();
 });
 
 test('a like counts in a carousel’s slide, too', async () => {

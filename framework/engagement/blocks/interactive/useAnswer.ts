@@ -2,8 +2,8 @@ import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
-import { giveAnswer, isUnderWay } from './giveAnswer';
+import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { getUnderWay, giveAnswer } from './giveAnswer';
 import { readAnswer } from './keptAnswers';
 
 type Question = {
@@ -13,6 +13,8 @@ type Question = {
 };
 
 type Press = { answer: string; clickType: string; segmentationValue: unknown };
+
+const followSent = (tell: () => void) => subscribe('answerSent', tell).remove;
 
 /**
  * A shopper's answer to one question. It counts, and is shown, once the service has taken it: in every block that asks
@@ -24,6 +26,7 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
   const api = record.api ?? around.api;
   const handleAttributeChange = record.handleAttributeChange ?? around.handleAttributeChange;
   const [answer, setAnswer] = useState<string>();
+  const sent = useSyncExternalStore(followSent, () => getUnderWay(key));
 
   const tell = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
   const load = useEffectEvent(async () => {
@@ -44,7 +47,7 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
     if (api && (await giveAnswer(api, key, value))) tell(value);
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
-    if (isUnderWay(key, value)) return;
+    if (getUnderWay(key) === value) return;
     const tracker = record.plausibleService ?? around.plausibleService;
     tracker?.trackClickEvent({
       clickType,
@@ -57,6 +60,6 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
     });
     if (key && value) give(value).catch(console.warn);
   };
-  /** `answer` is undefined until the device has been asked. */
-  return { answer, press };
+  /** `answer` is undefined until the device has been asked. `sent` is one that the service has not taken yet. */
+  return { answer, press, sent };
 }

@@ -6,17 +6,18 @@ type LikeRecord = GivenProps & { readonly likeData?: { readonly segmentationKey?
 const isTrue = (answer: string) => answer === 'true';
 
 /**
- * A shopper's like of something: whether it is there, undefined until the device has been asked, and the press that
- * changes it.
+ * A shopper's like of something: whether it is there, undefined until the device has been asked, the press that changes
+ * it, and whether a change is on its way.
  */
 export function useLike(record: LikeRecord) {
-  const { answer, press } = useAnswer(record, {
+  const { answer, press, sent } = useAnswer(record, {
     key: record.likeData?.segmentationKey,
     toAttribute: isTrue,
   });
   const isLiked = answer === undefined ? undefined : isTrue(answer);
   return {
     isLiked,
+    isSent: sent !== undefined,
     like: () =>
       press({
         answer: String(!isLiked),

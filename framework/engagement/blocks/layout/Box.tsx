@@ -48,7 +48,7 @@ export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
 
 function getWidth(record: BoxRecord): ViewStyle | undefined {
   const { carouselType, containerStyle, parentWidth, spaceBetween = 0 } = record;
-  if (typeof parentWidth !== 'number' || typeof spaceBetween !== 'number') return undefined;
+  if (parentWidth === undefined) return undefined;
   return {
     alignSelf: carouselType === 'grow' ? 'center' : 'flex-start',
     maxWidth: '100%',

@@ -21,7 +21,8 @@ function getIngredients(story?: Story): string | undefined {
 export const ShopIngredientsBlock = defineBlock(
   {
     ...CTABlock.read.fields,
-    /** The start of the address, which the ingredients' ids follow. */ actions: action,
+    /** The start of the address, which the ingredients' ids follow. */
+    actions: action,
   },
   memo(function ShopIngredientsBlock({ actions, ...look }) {
     const { story } = useContext(EngagementContext);

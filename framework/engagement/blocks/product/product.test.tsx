@@ -1,14 +1,13 @@
 import '../registerBlocks';
-import { once } from 'node:events';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { env } from '@framework/env/env';
+import { serve } from '@framework/http/testing/serve';
 import { recorded } from '@platform/vendors/recorded';
 import { catalogue } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Dimensions, FlatList } from 'react-native';
+import { openProduct } from './openProduct';
 
 connectApp();
 
@@ -32,19 +31,15 @@ test.each(['GridWall', 'ProductCarousel'])('%s leaves out unknown products', asy
   await waitFor(() => expect(opened()).toEqual([[`https://shop.test/${first?.handle}`]]));
 });
 
+const statuses = [500];
+/** A service of products that fails at the first request. */
+const shaky = serve((_, response) => {
+  response.writeHead(statuses.shift() ?? 200);
+  response.end(JSON.stringify({ name: 'Linen shirt', galleryImageList: {} }));
+});
+
 test('a product comes later if its service has a fault at first', async () => {
-  const statuses = [500];
-  const server = createServer((_, response) => {
-    response.statusCode = statuses.shift() ?? 200;
-    response.end(JSON.stringify({ name: 'Linen shirt', galleryImageList: {} }));
-  }).listen(0);
-  // Without this, a failure would keep the test worker waiting.
-  server.unref();
-  await once(server, 'listening');
-  const { port } = server.address() as AddressInfo;
-  await renderBlocks([
-    { private_type: 'GridWall', baseUrl: `http://localhost:${port}`, items: [{ productId: '1' }] },
-  ]);
+  await renderBlocks([{ private_type: 'GridWall', baseUrl: shaky.address, items: [{ productId: '1' }] }]);
   await screen.findByText('Linen shirt', {}, { timeout: 10_000 });
 }, 15_000);
 
@@ -98,7 +93,6 @@ test.each([
 test('an address that no app can open is reported to the shopper, and the story stays', async () => {
   recorded.length = 0;
   const onBack = jest.fn();
-  const { openProduct } = await import('./openProduct');
   await openProduct('odd://1', onBack);
   expect(onBack).not.toHaveBeenCalled();
   expect(recorded.flatMap(({ args }) => args)).toEqual([

@@ -3,18 +3,21 @@ import { localization, role } from '@framework/engagement/blocks/fields';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
+import { toNumber } from '@framework/engagement/render/insets';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, memo, useContext } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FadingText } from './FadingText';
 
 const LAST_FADING = 3;
 const INK = { color: '#000' };
 const CENTRED = { justifyContent: 'center' } as const;
+/** Texts of this size and above are large enough for everybody. Larger, they leave their picture, and words break. */
+const HEADLINE = 30;
 /** Lets the text wrap within its row. */
 const YIELDING = { flexShrink: 1 } as const;
 
@@ -51,6 +54,7 @@ export const TextBlock = defineBlock(
     const words = (
       <>
         <Words
+          allowFontScaling={toNumber(StyleSheet.flatten(textStyle)?.fontSize) < HEADLINE}
           aria-label={accessibilityLabel}
           role={accessibilityRole}
           style={[INK, cleanFontSize(textStyle)]}

@@ -1,5 +1,5 @@
 import type { ServerResponse } from 'node:http';
-import { serve } from '@framework/ui-kit/network/testing/serve';
+import { serve } from '@framework/http/testing/serve';
 import { ContentManagementSystemEnvironment, CoreContentManagementSystemProvider, Settings } from '.';
 
 const { DEV, NONE, PROD, UAT } = ContentManagementSystemEnvironment;

@@ -1,4 +1,4 @@
-import { serve } from '@framework/ui-kit/network/testing/serve';
+import { serve } from '@framework/http/testing/serve';
 import { ContentManagementSystem, CoreContentManagementSystemProvider, Settings } from '.';
 import { ContentManagementSystemLocator } from './ContentManagementSystemLocator';
 

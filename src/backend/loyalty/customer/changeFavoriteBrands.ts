@@ -17,11 +17,13 @@ type Program = Awaited<ReturnType<typeof openProgram>>;
 
 const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteBrands(brands);
 
-/** The changes of the last second, which the back-end may not show yet. */
-const getRecent = perSession(() => new Set<BrandsChange>());
+type Recent = { changes: Set<BrandsChange>; answer?: VoskCustomer | null };
+
+/** The changes of the last second, which the back-end may not show yet, and its answer to the last one. */
+const getRecent = perSession<Recent>(() => ({ changes: new Set() }));
 
 /** Saves more of the member's record together with the list. */
-type More = { save?: typeof saveBrands; isSaved?: (customer: VoskCustomer) => boolean };
+type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean };
 
 /**
  * Changes a member's favourite brands. The back-end saves them as a whole, so each change is made in the list that it has
@@ -29,18 +31,26 @@ type More = { save?: typeof saveBrands; isSaved?: (customer: VoskCustomer) => bo
  */
 export const changeFavoriteBrands = (
   change: BrandsChange,
-  { isSaved = () => true, save = saveBrands }: More = {},
+  prepare: (held: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
 ): Promise<VoskCustomer | null> =>
   takeTurn("the changes of a customer's favourite brands", async (inTime) => {
-    const current = getFavoriteBrands(await inTime(readCustomer()));
+    const held = await inTime(readCustomer());
     const recent = getRecent();
-    const brands = [...recent, change].reduce<Brands>((list, make) => make(list), current);
+    const brands = [...recent.changes, change].reduce<Brands>(
+      (list, make) => make(list),
+      getFavoriteBrands(held),
+    );
+    const { isSaved, save } = prepare(recent.answer ?? held);
     const changed = await updateCustomer({
       thing: 'favourite brands',
       send: (program) => save(program, brands),
       isMadeIn: (customer) => customer.preferredBrands?.join() === brands.join() && isSaved(customer),
     });
-    recent.add(change);
-    void delay(SHOWN_AFTER_MS).then(() => recent.delete(change));
+    recent.changes.add(change);
+    recent.answer = changed;
+    void delay(SHOWN_AFTER_MS).then(() => {
+      recent.changes.delete(change);
+      if (recent.answer === changed) recent.answer = undefined;
+    });
     return changed;
   });

@@ -70,6 +70,7 @@ const Providers = compose([QueryProvider, withProps(StoreProvider, { store })]);
 const shown: { query?: ReturnType<typeof useVoskCustomerQuery> } = {};
 
 function CustomerScreen() {
+  'use no memo';
   shown.query = useVoskCustomerQuery();
   return null;
 }

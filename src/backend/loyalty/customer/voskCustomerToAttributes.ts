@@ -1,7 +1,7 @@
 import { getLoyaltyTier } from '@/backend/loyalty/tiers/getLoyaltyTier';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
-import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getStatus } from '@/reports/attributes/attributes';
 

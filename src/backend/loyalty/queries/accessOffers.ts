@@ -1,6 +1,7 @@
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { filterNodes } from '@/state/query/infiniteDataToData';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
@@ -46,6 +47,7 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
     return withStartUp(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));
 
@@ -57,6 +59,7 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
     return withStartUp(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));
 
@@ -65,5 +68,6 @@ export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options
   fetch: async (cursor?: string) =>
     readOffers(group, (await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group])),
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));

@@ -3,6 +3,7 @@ import type { Moment } from '@/records/loyalty/records.generated';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { filterNodes } from '@/state/query/infiniteDataToData';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { voskCustomerQuery } from '../customer/customer';
@@ -20,6 +21,7 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   fetch: async (cursor?: string) =>
     requireData((await loyaltyDataSourcePromise).getMoments(pageSize, cursor)),
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));
 

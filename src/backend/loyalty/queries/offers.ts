@@ -2,6 +2,7 @@ import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { filterNodes } from '@/state/query/infiniteDataToData';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -17,6 +18,7 @@ export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
   fetch: async (cursor?: string) =>
     requireData((await loyaltyDataSourcePromise).getLoyaltyCards(pageSize, cursor)),
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));
 
@@ -28,4 +30,5 @@ export const iconsQuery = definePagedQuery(() => ({
   fetch: async (cursor?: string) =>
     requireData((await loyaltyDataSourcePromise).getIcons(ICONS_A_PAGE, cursor)),
   getNext: getNextCursor,
+  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
 }));

@@ -6,7 +6,6 @@ import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { filterNodes } from '@/state/query/infiniteDataToData';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -29,6 +28,9 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   pageSize,
 }));
 
+/** The newest orders alone. Reading them tells the feed which brands the member bought last. */
+export const newestOrdersQuery = () => voskOrdersQuery(3);
+
 /** The newest order's id; nothing while the list has not been read, and null when it is empty. */
 function getNewestId(): string | null | undefined {
   const list = voskOrdersQuery().read();
@@ -44,7 +46,8 @@ export async function awaitNewOrder(): Promise<void> {
   for (let wait = ONE_SECOND_IN_MS; wait < ONE_MINUTE_IN_MS; wait *= 2) {
     await delay(wait);
     if (session.isOver) return;
-    await invalidateQueries(['vosk', 'orders']);
+    // The new order is on the first page, and the page on show may be another one.
+    await Promise.all([voskOrdersQuery().readTop(), newestOrdersQuery().readTop()]);
     const before = newest;
     newest = getNewestId();
     if (before !== undefined && newest !== before) return;

@@ -78,16 +78,18 @@ test('orders come newest first, and their brands are sent to the feed', async ()
   const countReadings = async () =>
     (await running.received()).filter(({ body }) => body.includes('"first":2')).length;
   const readings = await countReadings();
-  await orders.voskOrdersQuery(2).invalidate();
+  await orders.voskOrdersQuery(2).readTop();
   expect(await countReadings()).toBe(readings + 1);
   expect(read(list.getCurrent())).toHaveLength(4);
   list.close();
 });
 
-test('an order that the back-end learns of late appears in the list by itself', async () => {
+test('an order that the back-end learns of late appears by itself, though the shopper reads older ones', async () => {
   const list = runHook(() => useDefinedPages(orders.voskOrdersQuery()));
   const getNewest = ({ data }: ReturnType<typeof list.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const before = getNewest(await list.until(getNewest));
+  const { data } = await list.getCurrent().fetchNextPage();
+  list.getCurrent().noteShown(getNodes(data?.pages[1]).map(orders.getOrderKey));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const variant = products.flatMap(({ variants }) => variants).find((size) => size?.available);
@@ -205,16 +207,18 @@ test('an answer without the customer, or without their list, is a failure, and t
       service: 'vosk',
       match,
       status: 200,
-      times: 1,
       body: { data: { [field]: null }, errors },
     });
   const known = await fetchVoskCustomer();
   await queryClient.invalidateQueries();
   await leaveOut('query currentCustomer', 'currentCustomer');
+  // A reading that began before would still bring the customer.
+  await queryClient.cancelQueries();
   await expect(fetchVoskCustomer({ refetch: 'always' })).rejects.toThrow();
   expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(known);
   await leaveOut('query buddies', 'customerBuddies');
   await expect(buddies.buddiesQuery().fetch()).rejects.toThrow();
+  await running.reset();
 });
 
 const withBrand = (brand: string) => (brands: readonly string[]) => [...new Set([...brands, brand])];

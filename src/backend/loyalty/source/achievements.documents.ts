@@ -1,5 +1,6 @@
-import { achievementFragment, pageInfoFragment } from '@/records/loyalty';
+import { pageInfoFragment } from '@/records/loyalty/basics';
 import { createDocument } from '@/records/loyalty/createDocument';
+import { achievementFragment } from '@/records/loyalty/moments';
 import type { Documents } from './achievements.generated';
 
 export const achievementQuery: Documents['achievementQuery'] = createDocument(

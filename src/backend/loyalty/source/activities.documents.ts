@@ -1,5 +1,5 @@
-import { activityFragment, pageInfoFragment } from '@/records/loyalty';
-import { type ActivityFilter, getActivityFragmentName } from '@/records/loyalty/activities';
+import { type ActivityFilter, activityFragment, getActivityFragmentName } from '@/records/loyalty/activities';
+import { pageInfoFragment } from '@/records/loyalty/basics';
 import { createDocument } from '@/records/loyalty/createDocument';
 import type { Documents } from './activities.generated';
 

@@ -1,5 +1,5 @@
-import { buddiesFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import { buddiesFragment } from '@/records/loyalty/customer';
 import type { Documents } from './buddies.generated';
 
 export const buddiesQuery: Documents['buddiesQuery'] = createDocument(

@@ -1,5 +1,9 @@
-import { customerFragment, quarterlyDiscountFragment, specialFeaturesFragment } from '@/records/loyalty';
 import { createDocument } from '@/records/loyalty/createDocument';
+import {
+  customerFragment,
+  quarterlyDiscountFragment,
+  specialFeaturesFragment,
+} from '@/records/loyalty/customer';
 import type { Documents } from './customer.generated';
 
 export const currentCustomerQuery: Documents['currentCustomerQuery'] = createDocument(

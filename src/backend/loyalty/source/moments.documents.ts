@@ -1,5 +1,6 @@
-import { momentFragment, pageInfoFragment } from '@/records/loyalty';
+import { pageInfoFragment } from '@/records/loyalty/basics';
 import { createDocument } from '@/records/loyalty/createDocument';
+import { momentFragment } from '@/records/loyalty/moments';
 import type { Documents } from './moments.generated';
 
 export const momentQuery: Documents['momentQuery'] = createDocument(

@@ -1,6 +1,7 @@
 import { OFFER_TYPE } from '@/core/enums/loyalty';
-import { customerOfferFragment, pageInfoFragment } from '@/records/loyalty';
+import { pageInfoFragment } from '@/records/loyalty/basics';
 import { createDocument } from '@/records/loyalty/createDocument';
+import { customerOfferFragment } from '@/records/loyalty/offers';
 import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import type { Documents } from './offers.generated';
 

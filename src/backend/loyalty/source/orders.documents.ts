@@ -1,5 +1,6 @@
-import { orderFragment, orderReducedFragment, pageInfoFragment } from '@/records/loyalty';
+import { pageInfoFragment } from '@/records/loyalty/basics';
 import { createDocument } from '@/records/loyalty/createDocument';
+import { orderFragment, orderReducedFragment } from '@/records/loyalty/orders';
 import type { Documents } from './orders.generated';
 
 export const ordersQuery: Documents['ordersQuery'] = createDocument(

@@ -1,15 +1,14 @@
 import { OFFER_TYPE } from '@/core/enums/loyalty';
+import { pageInfoFragment } from '@/records/loyalty/basics';
+import { createDocument } from '@/records/loyalty/createDocument';
 import {
-  achievementProgressFragment,
   customerFragment,
   customerGiftCardFragment,
-  customerOfferFragment,
   customerPunchCardFragment,
-  distanceFragment,
-  pageInfoFragment,
   specialFeaturesFragment,
-} from '@/records/loyalty';
-import { createDocument } from '@/records/loyalty/createDocument';
+} from '@/records/loyalty/customer';
+import { achievementProgressFragment, distanceFragment } from '@/records/loyalty/moments';
+import { customerOfferFragment } from '@/records/loyalty/offers';
 import type { Documents } from './startUp.generated';
 
 /** The queries for the first screen of a tab, each with parts of several lists. */

@@ -1,5 +1,6 @@
-import { pageInfoFragment, productReducedFragment } from '@/records/loyalty';
+import { pageInfoFragment } from '@/records/loyalty/basics';
 import { createDocument } from '@/records/loyalty/createDocument';
+import { productReducedFragment } from '@/records/loyalty/products';
 import type { Documents } from './wishlist.generated';
 
 export const wishlistQuery: Documents['wishlistQuery'] = createDocument(

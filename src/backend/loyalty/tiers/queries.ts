@@ -35,7 +35,7 @@ export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
 
 export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
 
-/** The offers of an earlier punch card. */
+/** The offers whose card designs are old: they stand last among those to choose from. */
 export const loyaltyLegacyCampaignIdsQuery = defineMetaobjectsQuery({
   name: 'loyalty-legacy-campaign-ids',
   type: 'legacy_loyalty_card_offer_ids',

@@ -3,6 +3,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
@@ -10,7 +11,6 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { store } from '@/state/store';
 import { tierHandles } from './handles';
-import { readMetaobjects } from './readMetaobjects';
 
 // Replaced because the toolkit needs a screen, and only the palette uses it here.
 jest.mock('react-native', () => ({ StyleSheet: {} }));

@@ -1,6 +1,7 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { metafieldKeys } from '@/commerce/storefront/metafields';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates/operations';
 import { isTextList } from '@/core/guards/flat';
@@ -10,7 +11,6 @@ import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import { specialProgramHandles, tierHandles } from './handles';
 import { loyaltyTiersQuery, specialProgramsQuery } from './queries';
-import { readMetaobjects } from './readMetaobjects';
 import type { SpecialProgramRecord, TierRecord } from './records';
 import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from './tierLook';
 

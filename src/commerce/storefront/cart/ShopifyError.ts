@@ -1,7 +1,7 @@
 import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumerations';
 
 /** An error in the storefront's answer to a change. */
-type Refusal = { code: string | null; message: string; field?: readonly string[] | null };
+type UserError = { code: string | null; message: string; field?: readonly string[] | null };
 
 /**
  * The reasons that the shopper is told: the product is sold out, the limit per shopper is reached, fewer are left than
@@ -13,7 +13,7 @@ export type RefusalReason = 'soldOut' | 'limit' | 'fewerLeft' | 'withdrawn';
  * The tests for each reason; the first that fits counts. Limits are the shop's own rules, which have a message but no
  * code.
  */
-const reasons: readonly [reason: RefusalReason, fits: (refusal: Refusal) => boolean][] = [
+const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => boolean][] = [
   [
     'soldOut',
     ({ code, message }) =>
@@ -34,7 +34,7 @@ export class ShopifyError extends Error {
   readonly reason: RefusalReason | undefined;
 
   constructor(
-    readonly userErrors: readonly Refusal[],
+    readonly userErrors: readonly UserError[],
     message?: string,
     readonly headers?: Readonly<Record<string, string>>,
   ) {
@@ -45,7 +45,7 @@ export class ShopifyError extends Error {
 }
 
 export function handleShopifyErrors(
-  userErrors?: readonly Refusal[],
+  userErrors?: readonly UserError[],
   message?: string,
   headers?: Readonly<Record<string, string>>,
 ): void {

@@ -8,7 +8,7 @@ import { during } from '@/core/session/session';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotices,
-  BAG,
+  BAG_KEY,
   type BagLine,
   forgetLostBag,
   noteLosses,
@@ -116,7 +116,7 @@ export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFra
   const id = await getBagId();
   const cart = id && (await during(readCart(shop, id, read)));
   // A change may have been made meanwhile, here or in another tab, so that this answer is outdated.
-  if (hasChanged(BAG)) return readBag(shop, read);
+  if (hasChanged(BAG_KEY)) return readBag(shop, read);
   if (!cart) {
     forgetLostBag(id);
     if (id) await clearSlots(id);

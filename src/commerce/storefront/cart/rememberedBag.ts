@@ -10,10 +10,10 @@ import type { CartNotice } from '@/records/shop/CorlaCart';
 /** The app's memory of the bag between two answers of the platform. */
 
 /** For `watchChanges`. */
-export const BAG = ['bag'];
+export const BAG_KEY = ['bag'];
 
 /** Notes a change of this tab, of another one, or one that may have been made without an answer. */
-export const noteChange = (): void => noteChangeOf(BAG);
+export const noteChange = (): void => noteChangeOf(BAG_KEY);
 
 /** Notes a change that the platform has made, and tells the other tabs. */
 export function shareChange(): void {
@@ -128,7 +128,7 @@ export function noteLosses({ cart, warnings }: SuccessfulCartPayload): void {
 /** The lines of a bag, unless it may have changed since the last answer. */
 export function recallLines(cartId: string): readonly BagLine[] | undefined {
   const { known } = getMemory();
-  return known?.cartId === cartId && !known.hasChanged(BAG) ? known.lines : undefined;
+  return known?.cartId === cartId && !known.hasChanged(BAG_KEY) ? known.lines : undefined;
 }
 
 /**

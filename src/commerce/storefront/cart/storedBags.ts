@@ -49,21 +49,19 @@ const readStored = async (key: string) =>
 
 /** Moves the bag of an earlier version to the current region, since it was most likely made there. */
 async function moveFormerBag(): Promise<void> {
-  const text = await getStorageValue(FORMER_KEY);
-  if (!text) return;
   const cart = await readStored(FORMER_KEY);
-  if (cart) await setStorageValue(await getKey(hasToken(cart) ? 'member' : 'guest'), text);
+  if (!cart) return;
+  await write(await getKey(hasToken(cart) ? 'member' : 'guest'), cart);
   await deleteStorageValue(FORMER_KEY);
 }
 
 /** Looks on the device each time, since another tab may have stored a bag. */
 async function read(buyer: Buyer): Promise<StoredCart | undefined> {
   const key = await getKey(buyer);
+  await moveFormerBag();
   // The device may have room again.
   if (unwritten.has(key)) await write(key, unwritten.get(key));
-  if (unwritten.has(key)) return unwritten.get(key);
-  await moveFormerBag();
-  return readStored(key);
+  return unwritten.has(key) ? unwritten.get(key) : readStored(key);
 }
 
 async function write(key: string, cart?: StoredCart): Promise<void> {

@@ -1,6 +1,6 @@
 import { playHaptic } from '@platform/device/haptics';
 import type { HapticKind } from '@platform/device/haptics.types';
-import { memo, type ReactNode, type Ref } from 'react';
+import { memo, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -13,6 +13,7 @@ import { Loader } from '@/components/ui/Loader/Loader';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { notePressed } from '@/components/ui/showToast/pressedButton';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { promiseGuard } from '@/core/guards/flat';
@@ -81,8 +82,11 @@ export function CTAButtonInner({
   ...content
 }: CTAButtonProps) {
   const { styles } = useStyles(stylesFactory);
+  const button = useRef<View>(null);
+  useImperativeHandle<View | null, View | null>(buttonRef, () => button.current);
 
   const press = async () => {
+    notePressed(button);
     const outcome = await settle(handleOnPress);
     if (useHaptics && outcome) playHaptic(outcome);
   };
@@ -98,7 +102,7 @@ export function CTAButtonInner({
       disabled={disabled || loading}
       hitSlop={HIT_SLOP}
       onPress={press}
-      ref={buttonRef}
+      ref={button}
       style={[styles.wrap, styles[getLook(type)], disabled && styles.disabledButton, style]}
     >
       {loading ? (

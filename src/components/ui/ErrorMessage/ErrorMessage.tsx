@@ -1,21 +1,21 @@
 import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { Text } from '@/components/ui/Text/Text';
-import { i18n, keys } from '@/i18n/i18n';
+import { explainFailure } from '@/core/changes/explainFailure';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   showMessage: boolean;
-  /** The reason, where it is known. */
-  text?: string;
+  /** The failure, if the form can be sent again at once: the message may ask for that. */
+  error?: unknown;
 };
 
 /** The message above a form's button when sending has failed. */
-export function ErrorMessage({ showMessage, text = i18n.string(keys.errors.unknown) }: Props) {
+export function ErrorMessage({ error, showMessage }: Props) {
   const { styles } = useStyles(stylesFactory);
   if (!showMessage) return null;
   return (
     <Announcement>
-      <Text style={styles.text}>{text}</Text>
+      <Text style={styles.text}>{explainFailure(error)}</Text>
     </Announcement>
   );
 }

@@ -2,18 +2,30 @@ import { lateComponent } from '@platform/network/lateComponent';
 import { useLayoutEffect, useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createExternalState } from '@/core/externalState/createExternalState';
+import { logInfo } from '@/core/logging/console';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import { delay } from '@/core/utilities/timing';
 import { useAhead } from '@/core/utilities/useAhead';
 import { useLastToast } from './showToast';
 
 const ToastView = lateComponent(() => import('./ToastView'));
 
+/** Loads the code that draws toasts, however often that fails. */
+async function loadView(): Promise<void> {
+  await ToastView.prefetch().catch(async (error) => {
+    logInfo(error);
+    await delay(5 * ONE_SECOND_IN_MS);
+    return loadView();
+  });
+}
+
+/** Most toasts report a lost connection, without which nothing can be loaded. So their code is there before. */
+const prepareView = ensureSingleFlight(loadView);
+
 /** The hosts of all open windows, with that of the topmost at the end. */
 const [useHosts, hosts] = createExternalState<readonly symbol[]>([]);
 
-/**
- * Shows toasts over its siblings, if its window is the topmost. The code that draws them is loaded ahead, since most
- * toasts report a lost connection, without which nothing can be loaded.
- */
+/** Shows toasts over its siblings, if its window is the topmost. */
 export function ToastHost() {
   const toast = useLastToast();
   const [host] = useState(Symbol);
@@ -21,7 +33,7 @@ export function ToastHost() {
     hosts.setState([...hosts.getState(), host]);
     return () => hosts.setState(hosts.getState().filter((other) => other !== host));
   }, [host]);
-  useAhead(ToastView.prefetch, 3 * ONE_SECOND_IN_MS);
+  useAhead(prepareView, 3 * ONE_SECOND_IN_MS);
   const isOnTop = useHosts().at(-1) === host;
   const [wasUsed, setUsed] = useState(false);
   if (toast && isOnTop && !wasUsed) setUsed(true);

@@ -1,5 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
+import { findFreePlace } from './pressedButton';
 import { endToast, type Toast as ShownToast } from './showToast';
 
 /**
@@ -22,16 +24,34 @@ const tellWhole = ({ isVisible, text1, text2 }: ToastConfigParams<unknown>): Bas
 const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
 
 const drawWith = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (
-  <BaseToast {...props} {...tellWhole(props)} style={{ ...frame, borderLeftColor }} />
+  <BaseToast
+    {...props}
+    {...tellWhole(props)}
+    // On its way out it passes over buttons, and would take a press on them.
+    style={{ ...frame, borderLeftColor, pointerEvents: props.isVisible ? 'auto' : 'none' }}
+  />
 );
 
 const looks = { error: drawWith('#FE6301'), success: drawWith('#69C779') };
 
 export default function ToastView({ toast }: { toast?: ShownToast }) {
+  const window = useRef<View>(null);
   useEffect(() => {
     if (!toast) return;
-    const { endsAt, ...content } = toast;
-    Toast.show({ ...content, onHide: () => endToast(toast), visibilityTime: endsAt - performance.now() });
+    const { bottomOffset, endsAt, ...content } = toast;
+    const show = (offset: number) =>
+      Toast.show({
+        ...content,
+        bottomOffset: offset,
+        onHide: () => endToast(toast),
+        visibilityTime: endsAt - performance.now(),
+      });
+    show(bottomOffset);
+    if (toast.position === 'bottom') findFreePlace(window.current, bottomOffset, show);
   }, [toast]);
-  return <Toast config={looks} />;
+  return (
+    <View collapsable={false} pointerEvents="box-none" ref={window} style={StyleSheet.absoluteFill}>
+      <Toast config={looks} />
+    </View>
+  );
 }

@@ -32,7 +32,7 @@ test('a toast appears above the tab bar, in the app’s type unless the caller r
   );
 });
 
-test('a toast that is over is out of reach of screen readers and the Tab key', async () => {
+test('a toast that is over is out of reach of fingers, screen readers and the Tab key', async () => {
   await render(<ToastHost />);
   await act(async () => showToast({ text1: 'Sold out' }));
   await screen.findByText('Sold out');
@@ -40,6 +40,7 @@ test('a toast that is over is out of reach of screen readers and the Tab key', a
   expect(screen.queryByText('Sold out')).toBeNull();
   const toast = screen.getByTestId('toastTouchableContainer', { includeHiddenElements: true });
   expect(toast).toHaveProp('focusable', false);
+  expect(toast).toHaveStyle({ pointerEvents: 'none' });
 });
 
 test('a toast appears above any open window, continues when that closes, and ends once', async () => {

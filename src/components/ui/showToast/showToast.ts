@@ -27,7 +27,7 @@ const text2Style = {
 const STAY_MS = 4 * ONE_SECOND_IN_MS;
 
 /** The toast and its end, by `performance.now()`, since it may continue in another window. */
-export type Toast = ToastShowParams & { endsAt: number };
+export type Toast = ToastShowParams & { bottomOffset: number; endsAt: number };
 
 /** The current toast. */
 const [useLastToast, lastToast] = createExternalState<Toast | undefined>(undefined);
@@ -40,7 +40,8 @@ export function endToast(toast: Toast): void {
 }
 
 /**
- * Shows a short message about a failure or a completed action: above the tab bar, or at the top with `position: 'top'`.
+ * Shows a short message about a failure or a completed action: above the tab bar, or at the top with `position: 'top'`. It
+ * leaves the button free that was pressed last.
  */
 export function showToast({ type = 'success', ...options }: Options): void {
   lastToast.setState({

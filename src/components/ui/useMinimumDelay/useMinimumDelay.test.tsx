@@ -18,8 +18,9 @@ test('the interval starts when the screen opens, and a refused action does not e
   await wait(29_000);
   expect(await validate()).toBe(false);
   await wait(1000);
-  expect(await validate()).toBe(true);
-  expect(await validate()).toBe(false);
+  // Both come before the screen could be drawn again.
+  const { validateDelay } = result.current;
+  expect([validateDelay(), validateDelay()]).toEqual([true, false]);
 });
 
 test('an action waits for the rest of the interval', async () => {

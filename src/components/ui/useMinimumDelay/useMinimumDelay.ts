@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { createStateService } from '@/core/externalState/createExternalState';
 import { delay } from '@/core/utilities/timing';
 
 const INTERVAL_MS = 30 * ONE_SECOND_IN_MS;
@@ -16,12 +17,15 @@ type Options = {
  * whether it is over.
  */
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
-  const [last, setLast] = useState(() => ({
-    at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(),
-    subject,
-  }));
-  const getLeft = () => (last.subject === subject ? last.at + interval - performance.now() : 0);
-  const noteRun = () => setLast({ at: performance.now(), subject });
+  // The screen does not listen to it, since a run alone is nothing to draw: the screen may be scrolling.
+  const [lastRun] = useState(() =>
+    createStateService({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),
+  );
+  const getLeft = () => {
+    const last = lastRun.getState();
+    return last.subject === subject ? last.at + interval - performance.now() : 0;
+  };
+  const noteRun = () => lastRun.setState({ at: performance.now(), subject });
 
   const minimumDelay = async (): Promise<void> => {
     const left = getLeft();

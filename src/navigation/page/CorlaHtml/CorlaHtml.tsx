@@ -1,11 +1,11 @@
 import { env } from '@framework/env/env';
+import { isWebAddress } from '@platform/network/isWebAddress';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useLocale } from '@/core/locale/useLocale';
-import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { fonts } from '@/theme/fonts';

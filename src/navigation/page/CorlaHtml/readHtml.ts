@@ -1,3 +1,4 @@
+import { isWebAddress } from '@platform/network/isWebAddress';
 import { parseDocument } from 'htmlparser2';
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
@@ -62,7 +63,7 @@ function readBlock(node: Node): Block[] {
   }
   if (isElement(node) && tag === 'img') {
     const address = node.attribs.src;
-    return address && /^https?:/.test(address) ? [{ type: 'picture', address }] : [];
+    return address && isWebAddress(address) ? [{ type: 'picture', address }] : [];
   }
   return readBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
 }

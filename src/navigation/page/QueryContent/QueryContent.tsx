@@ -6,7 +6,7 @@ import { endWaits } from '@/state/query/endWaits';
 import { useHasFailed } from '@/state/query/useHasFailed';
 
 /** The part of a query's state that `QueryContent` needs. */
-export type QueryState<T> = {
+type QueryState<T> = {
   data: T;
   /** The number of failed attempts, while further ones go on. */
   failureCount?: number;

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { answers } from '@tests/phone/permissions';
-import { Alert } from 'react-native';
+import { Alert, AppState } from 'react-native';
 import { cameraPermission } from '@/state/permissions/permissions';
 import { PermissionSwitch } from './PermissionSwitch';
 
@@ -21,4 +21,14 @@ test('the switch of a permission leads to the settings only when the phone no lo
   // Refused for good, in the question.
   expect(await press('never_ask_again')).toEqual([]);
   expect(await press('never_ask_again')).toEqual(['Enable Camera']);
+});
+
+test('the switch stays on while the phone is asked again', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const accessor = { check: async () => 'granted' as const, request: async () => 'granted' as const };
+  render(<PermissionSwitch accessor={accessor} alertTitle="" info="" title="Camera" />);
+  await act(async () => {});
+  act(() => void listen.mock.lastCall?.[1]('active'));
+  expect(screen.getByRole('switch')).toBeChecked();
+  await act(async () => {});
 });

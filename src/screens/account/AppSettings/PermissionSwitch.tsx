@@ -1,5 +1,6 @@
 import { showAlert } from '@platform/device/alert';
 import { openDeviceSettings } from '@platform/device/deviceSettings';
+import { useState } from 'react';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { type PermissionAccessor, RESULTS } from '@/state/permissions/permissions';
@@ -29,6 +30,9 @@ const leadToSettings = (title: string) =>
 /** The switch of a permission. If the app may not ask for it, the switch leads to the device's settings. */
 export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
   const [status, request] = usePermission(accessor);
+  const [isOn, setOn] = useState(false);
+  // The phone is asked again at each return to the app: until it answers, the switch stays as it is.
+  if (status !== RESULTS.LOADING && isOn !== (status === RESULTS.GRANTED)) setOn(!isOn);
   const change = async (isWanted: boolean) => {
     // The phone's question may be about to open.
     if (status === RESULTS.LOADING) return;
@@ -40,7 +44,7 @@ export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
     <SettingSwitch
       {...setting}
       onValueChange={(isWanted) => void change(isWanted).catch(logError)}
-      value={status === RESULTS.GRANTED}
+      value={isOn}
     />
   );
 }

@@ -14,20 +14,16 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { Return, ReturnLineItem } from '@/records/loyalty/records.generated';
 import { loopReturnJS } from './loopReturnJS';
 
-const texts = () => keys.myOrderDetails.returns;
-
-const isKnown = (text?: string | null) => typeof text === 'string';
+const texts = keys.myOrderDetails.returns;
 
 /** A return's heading, "#RMA-1 - Parcel Post - PP1US" say. The last part is a link to the carrier's page. */
 function Heading({ entry, track }: { entry: Return; track?: () => void }) {
   const { carrier, number } = entry.trackingInfo ?? {};
+  const parts = [entry.rmaNumber && `#${entry.rmaNumber}`, carrier].filter(Boolean).join(' - ');
   return (
     <LinkText
       linkTextStyle={styles.link}
-      links={[
-        [entry.rmaNumber && `#${entry.rmaNumber}`, carrier, number && ''].filter(isKnown).join(' - '),
-        { text: number ?? '', onLinkPress: track },
-      ]}
+      links={[parts && number ? `${parts} - ` : parts, { text: number ?? '', onLinkPress: track }]}
       textStyle={styles.heading}
     />
   );
@@ -40,15 +36,15 @@ function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const price = getPrice(voskMoneyToCurrencyValue(line?.price));
   const facts = [
     line?.product?.title,
-    line?.sku && i18n.string(texts().sku, { sku: line.sku }),
-    line?.returnCause && i18n.string(texts().reason, { reason: line.returnCause }),
-    price && i18n.string(texts().price, { price }),
+    line?.sku && i18n.string(texts.sku, { sku: line.sku }),
+    line?.returnCause && i18n.string(texts.reason, { reason: line.returnCause }),
+    price && i18n.string(texts.price, { price }),
   ];
   return (
     <View style={styles.facts}>
       {trackingInfo?.status && (
         <Text type="base-xs">
-          {i18n.string(texts().status)}
+          {i18n.string(texts.status)}
           <Text fontWeight="bold" type="base-xs">
             {trackingInfo.status}
           </Text>
@@ -64,18 +60,18 @@ function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
       )}
       {closed && (
         <Text type="base-xs">
-          {i18n.string(texts().refundStatus)}
+          {i18n.string(texts.refundStatus)}
           <Text fontWeight="bold" type="base-xs">
-            {i18n.string(texts().refunded)}
+            {i18n.string(texts.refunded)}
           </Text>
         </Text>
       )}
       <Gap height={12} />
       {!closed && initiatedAt && (
-        <Text type="base-xs">{i18n.string(texts().returnInitiationDate, day(initiatedAt))}</Text>
+        <Text type="base-xs">{i18n.string(texts.returnInitiationDate, day(initiatedAt))}</Text>
       )}
       {!closed && dropOffDeadlineAt && (
-        <Text type="base-xs">{i18n.string(texts().dropOffDeadline, day(dropOffDeadlineAt))}</Text>
+        <Text type="base-xs">{i18n.string(texts.dropOffDeadline, day(dropOffDeadlineAt))}</Text>
       )}
     </View>
   );
@@ -91,7 +87,7 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
     : undefined;
   const openStatus = () => {
     if (!returnStatusUrl) return;
-    const path = getWebPagePath(returnStatusUrl, i18n.string(texts().returnsStatus));
+    const path = getWebPagePath(returnStatusUrl, i18n.string(texts.returnsStatus));
     push(path, { injectedJavaScriptBeforeContentLoaded: loopReturnJS });
   };
 
@@ -104,20 +100,20 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
       </View>
       {closed && (
         <Text fontWeight="bold" style={styles.note} type="base-xs">
-          {i18n.string(texts().refundCompleted)}
+          {i18n.string(texts.refundCompleted)}
         </Text>
       )}
       <Gap height={12} />
       <CTAButton
         handleOnPress={openStatus}
-        text={i18n.string(texts().viewReturnsStatusPage)}
+        text={i18n.string(texts.viewReturnsStatusPage)}
         type={CTAButtonTypes.secondary}
       />
       {track && (
         <CTAButton
           handleOnPress={track}
           style={styles.second}
-          text={i18n.string(texts().viewShippingTracking)}
+          text={i18n.string(texts.viewShippingTracking)}
           type={CTAButtonTypes.secondary}
         />
       )}

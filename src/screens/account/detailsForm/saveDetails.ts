@@ -61,8 +61,16 @@ async function saveBirthday(dispatch: Dispatch, { storedBirthday, values }: Chan
   await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday));
 }
 
-const saveNames = (dispatch: Dispatch, { account: { id }, values: { firstName, lastName } }: Change) =>
-  updateCustomerProfile(dispatch, { id, firstName, lastName });
+/** A name that was not changed here is not sent: the member may have changed it on the web site. */
+async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
+  const { firstName, lastName } = values;
+  const changed = {
+    ...(firstName !== account.firstName && { firstName }),
+    ...(lastName !== account.lastName && { lastName }),
+  };
+  if (Object.keys(changed).length === 0) return;
+  await updateCustomerProfile(dispatch, { id: account.id, ...changed });
+}
 
 /** Sends the changed details to the services that keep them. After a failure, the next press sends the unsaved ones. */
 export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {

@@ -1,9 +1,10 @@
-import { type Ref, use } from 'react';
+import { type Ref, use, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
+import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { attempt } from '@/core/utilities/attempt';
@@ -60,6 +61,9 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
     await fetchCart(dispatch);
     refetchDiscounts().catch(logError);
   };
+  const list = useRef<ListHandle>(null);
+  // The lines that are left stand above the place where "Remove All" was pressed.
+  const showLines = () => list.current?.scrollToOffset({ offset: 0 });
   const isEmpty = cart.items.length === 0;
   return (
     <CartItems
@@ -78,10 +82,11 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
         <PageContent>
           <CartHeader showBack={showBack} />
           <UndoList items={undoItems} onEnd={endUndo} onReturn={noteReturn} />
-          {OOSItems.length > 0 && <OOSList />}
+          {OOSItems.length > 0 && <OOSList onRemoved={showLines} />}
           {isEmpty && <EmptyCart />}
         </PageContent>
       }
+      listRef={list}
       onItemDelete={offerUndo}
       onRefresh={refresh}
       onReturn={endReturn}
@@ -109,6 +114,7 @@ function Suggestions({ isAwaited }: { isAwaited: boolean }) {
         data={suggested}
         onEndReached={() => hasMore && void attempt(list.fetchNextPage)}
         onEndReachedThreshold={0.2}
+        onShown={list.noteShown}
         showGhost={hasMore}
       />
       {!list.isLoading && !isReadingOn && <WishlistCarousel />}

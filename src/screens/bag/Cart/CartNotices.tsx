@@ -3,7 +3,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
@@ -22,22 +24,31 @@ const texts: Partial<Record<CartNotice['reason'], string>> = {
   leftOut: keys.cart.leftOut,
 };
 
-/** Tells changes of the bag that the shopper has not made. It does not scroll, and so is seen before the checkout. */
+/**
+ * Tells changes of the bag that the shopper has not made. It does not scroll with the bag, and so is seen before the
+ * checkout. Many changes scroll by themselves, and leave the bag its room.
+ */
 export function CartNotices() {
   const { styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();
+  const maxHeight = useScreenDimensions().visibleHeight / 4;
   const notices = useSelector(({ cart }: RootState) => cart.notices).filter(({ reason }) => texts[reason]);
   if (!notices.length) return null;
   return (
     <View accessibilityLiveRegion="polite" style={styles.strip}>
-      <View style={styles.lines}>
-        {notices.map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
+      <ScrollView
+        contentContainerStyle={styles.lines}
+        persistentScrollbar
+        style={[styles.texts, { maxHeight }]}
+      >
+        {/* The newest comes first, or it could be out of sight. */}
+        {notices.toReversed().map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
           <View key={lineId} style={styles.line}>
             <Text type="proxima-regular-xs">{i18n.string(texts[reason] ?? '', { title })}</Text>
             {bag?.webviewCheckoutUrl && <FormerBag address={bag.webviewCheckoutUrl} bag={bag} />}
           </View>
         ))}
-      </View>
+      </ScrollView>
       <IconButton
         label={i18n.string(keys.accessibility.closeBtn)}
         onPress={() => void dismissCartNotices(dispatch)}
@@ -70,7 +81,8 @@ const stylesFactory = createStyles(({ systemBackgroundBanner }) => ({
     paddingHorizontal: 20,
     paddingVertical: 14,
   },
-  lines: { flex: 1, rowGap: 8 },
+  texts: { flex: 1 },
+  lines: { rowGap: 8 },
   line: { alignItems: 'flex-start', rowGap: 4 },
   link: { textDecorationLine: 'underline' },
 }));

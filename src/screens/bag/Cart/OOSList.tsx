@@ -12,14 +12,18 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { Button } from './Button';
 import { CartContext } from './CartContext';
 
-/** The lines that can't be bought any more. They have to be removed before the checkout opens. */
-export function OOSList() {
+/**
+ * The lines that can't be bought any more. They have to be removed before the checkout opens. `onRemoved` is called once
+ * all of them are.
+ */
+export function OOSList({ onRemoved }: { onRemoved: () => void }) {
   const { palette, styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
-  const { handleOnPress: removeAll, loading } = useAction('remove-sold-out', () =>
-    requireChange(removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id))),
-  );
+  const { handleOnPress: removeAll, loading } = useAction('remove-sold-out', async () => {
+    await requireChange(removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id)));
+    onRemoved();
+  });
   return (
     <View style={styles.frame}>
       <Text color={palette.textError} textTransform="uppercase" type="proxima-bold-xs">

@@ -10,7 +10,7 @@ import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { fetchCart, fetchCartToPay, updateCartItems } from '@/customer/cart/cart';
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
-import { explainFailure } from '@/customer/cart/requireChange';
+import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
@@ -65,7 +65,7 @@ async function renewProofs({ dispatch }: Store, { data, items }: CorlaCart): Pro
     const title = items.find((item) => item.id === id)?.product?.title;
     const isGone = bag && !bag.items.some((item) => item.id === id);
     const reason = error.reason
-      ? explainFailure(error)
+      ? explainBagFailure(error)
       : error.userErrors.map(({ message }) => message).join(' ');
     return isGone ? [] : [`${title ?? i18n.string(keys.cart.unnamed)}: ${reason}`];
   });

@@ -1,6 +1,7 @@
 import { takeFocus } from '@platform/controls/takeFocus';
+import { memo } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
@@ -64,8 +65,16 @@ type Props = {
   onItemDelete?: (item: CorlaCartItem) => void;
 };
 
-/** One line of the bag. */
-export function CartItem({ item, isOutOfStock = false, onItemDelete, onReturn }: Props) {
+const isUnchanged = ({ item, ...others }: Props, { item: nextItem, ...nextOthers }: Props): boolean =>
+  shallowEqual(others, nextOthers) && JSON.stringify(item) === JSON.stringify(nextItem);
+
+/** One line of the bag. Each answer of the shop makes all lines anew, and only those that have changed are drawn again. */
+export const CartItem = memo(function CartItem({
+  item,
+  isOutOfStock = false,
+  onItemDelete,
+  onReturn,
+}: Props) {
   const { push } = useNavigator();
   const count = useProductCartQty(item.product);
   const quantity = useQuantity(item, { ...count, onRemoved: () => onItemDelete?.(item) });
@@ -97,7 +106,7 @@ export function CartItem({ item, isOutOfStock = false, onItemDelete, onReturn }:
       <LineActions hideWishlist={isOutOfStock} item={item} quantity={quantity} />
     </View>
   );
-}
+}, isUnchanged);
 
 const styles = StyleSheet.create({
   line: { rowGap: 14 },

@@ -1,7 +1,7 @@
 import { type ReactElement, type Ref, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { type ListHandle, RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartContext } from '@/screens/bag/Cart/CartContext';
@@ -13,6 +13,7 @@ type Props = {
   footer: ReactElement;
   /** Gets the place after the lines, for `ReadAt`. */
   afterLines: Ref<View>;
+  listRef: Ref<ListHandle>;
   onItemDelete: (item: CorlaCartItem) => void;
   onRefresh: () => Promise<void>;
   /** The product of a line that has been put back, and is to take the focus. */

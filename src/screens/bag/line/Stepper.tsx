@@ -13,29 +13,33 @@ export function Stepper({ decrease, increase, isPending, shown }: Props) {
   return (
     <View style={styles.row}>
       <Text type="proxima-regular-xs">{`${label}:`}</Text>
-      <IconButton label={i18n.string(keys.accessibility.decreaseBtn)} onPress={decrease}>
-        <Image source={assetsImages.minus} style={styles.icon} />
-      </IconButton>
-      <Text
-        accessibilityLabel={label}
-        accessibilityLiveRegion="polite"
-        accessibilityValue={{ text: String(shown) }}
-        aria-busy={isPending}
-        style={styles.count}
-        textAlign="center"
-        type="proxima-regular-md"
-      >
-        {shown}
-      </Text>
-      <IconButton label={i18n.string(keys.accessibility.increaseBtn)} onPress={increase}>
-        <Image source={assetsImages.plus} style={styles.icon} />
-      </IconButton>
+      <View style={styles.buttons}>
+        <IconButton label={i18n.string(keys.accessibility.decreaseBtn)} onPress={decrease}>
+          <Image source={assetsImages.minus} style={styles.icon} />
+        </IconButton>
+        <Text
+          accessibilityLabel={label}
+          accessibilityLiveRegion="polite"
+          accessibilityValue={{ text: String(shown) }}
+          aria-busy={isPending}
+          style={styles.count}
+          textAlign="center"
+          type="proxima-regular-md"
+        >
+          {shown}
+        </Text>
+        <IconButton label={i18n.string(keys.accessibility.increaseBtn)} onPress={increase}>
+          <Image source={assetsImages.plus} style={styles.icon} />
+        </IconButton>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', columnGap: 10, flexDirection: 'row' },
+  // Beside a large label, the buttons have no room on a narrow phone.
+  row: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  buttons: { alignItems: 'center', columnGap: 10, flexDirection: 'row' },
   icon: { height: 12, width: 12 },
   count: { minWidth: 16 },
 });

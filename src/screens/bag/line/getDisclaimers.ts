@@ -19,10 +19,12 @@ export function getDisclaimers({ data, tags }: CorlaCartItem, region: REGION | u
   const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
   const { cartDisclaimer, customDisclaimer, placeholderDisplayTag } = parseProductMetafieldNode(metafields);
   const limit = getReturnLimit({ tags }, region);
-  return [
+  const notes = [
     placeholderDisplayTag,
     cartDisclaimer,
     ...readLines(customDisclaimer),
     limit && i18n.string(limit === 'final' ? keys.cart.finalSale : keys.pdp.euFinalSale),
-  ].filter(isText);
+  ];
+  // Editors may write again what the product's tag tells.
+  return [...new Set(notes.filter(isText))];
 }

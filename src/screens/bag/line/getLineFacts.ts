@@ -4,7 +4,7 @@ import { splitTitle } from '@/commerce/products/titles';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-/** The title of a line. All facts here come with the bag, without the shop's own record of the product. */
+/** The facts of a line, as far as the bag itself has them: the shop's own record of the product is not read. */
 
 export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
 

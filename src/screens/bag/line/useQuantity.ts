@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { updateCartItemQty } from '@/customer/cart/cart';
-import { explainFailure } from '@/customer/cart/requireChange';
+import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
@@ -82,7 +82,7 @@ export function useQuantity(
     // A later press has asked for something else.
     if (getWish(id)?.wanted !== wish) return false;
     note(id, { wanted: undefined });
-    if (error !== undefined) refuse(id, explainFailure(error));
+    if (error !== undefined) refuse(id, explainBagFailure(error));
     return error === undefined;
   };
   const remove = async () => {

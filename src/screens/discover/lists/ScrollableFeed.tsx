@@ -34,12 +34,15 @@ type Props<T> = RenderFeedArgs<T> & {
 };
 
 /** The list of a feed or a story, whose posts or blocks have any height, one below the other. */
-export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, renderItem, ...list }: Props<T>) {
-  const { list: listRef, noteUse, rows, watched } = useRows({ ...list, flatListRef });
+export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
+  const { flatListRef, isOnShow, ...list } = props;
+  // Read one by one: what depends on `list` is new, and draws all posts anew, whenever the feed goes on or off show.
+  const { data, keyExtractor, renderItem } = props;
+  const { list: listRef, noteUse, rows, watched } = useRows({ data, flatListRef, keyExtractor });
   const drawDistance = useDrawDistance(rows);
   const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
-  const withPage = new Set(list.data.filter(holdsPage));
-  if (list.data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
+  const withPage = new Set(data.filter(holdsPage));
+  if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
     <View style={styles.list}>
       <FlashList
@@ -49,13 +52,13 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, rend
         // The list gives a row to other posts of the same type, and takes them to be as high as the last ones. So a used
         // post has a type of its own, and posts with pages, which may take no room at all, don't count for the others.
         getItemType={(post) => {
-          const id = list.keyExtractor(post);
+          const id = keyExtractor(post);
           if (rows.isUsed(id)) return id;
           return withPage.has(post) ? 'page' : 'post';
         }}
         keyboardShouldPersistTaps="handled"
         renderItem={({ index, item }) => {
-          const id = list.keyExtractor(item);
+          const id = keyExtractor(item);
           return (
             // The key keeps the state of one post out of the next post in the same row.
             <FeedRow

@@ -40,8 +40,10 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
   const isLate = useIsLate();
   const { hasLoaded, wait } = useWaits();
   if (isNew && (hasLoaded || isLate)) setNew(false);
-  const firstHeld = useSyncExternalStore(rows.watch, rows.getFirstHeld);
-  const isOnShow = !isNew && place < firstHeld;
+  // Whether it stands before the first post that is held back, is that post, or follows it. Which one that is changes with
+  // each widget that loads, and need not draw all posts anew.
+  const order = useSyncExternalStore(rows.watch, () => Math.sign(place - rows.getFirstHeld()));
+  const isOnShow = !isNew && order < 0;
   const { ref: content, ...reach } = useReach(isOnShow);
 
   // Otherwise the post would lie over the next one for a moment.
@@ -83,9 +85,7 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
       onLayout={measure}
       style={isNew ? styles.outline : !isLate && { minHeight: room }}
     >
-      {isNew && place <= firstHeld && (
-        <WidgetGhost count={place === firstHeld ? OUTLINES : 1} height={OUTLINE} />
-      )}
+      {isNew && order <= 0 && <WidgetGhost count={order === 0 ? OUTLINES : 1} height={OUTLINE} />}
       {isWidget && isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
       <View
         {...reach}

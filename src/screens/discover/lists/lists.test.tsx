@@ -52,6 +52,19 @@ test('a page that a list inside has moved turns wholly, once the finger has left
   jest.useRealTimers();
 });
 
+test('the posts of a feed are not drawn anew when the shopper opens one of them', async () => {
+  const renderItem = jest.fn(() => <Text>Send</Text>);
+  const feed = (isOnShow: boolean) => (
+    <ScrollableFeed {...list} isOnShow={isOnShow} renderItem={renderItem} />
+  );
+  await render(feed(true));
+  await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
+  screen.getByText('Send');
+  renderItem.mockClear();
+  await screen.rerender(feed(false));
+  expect(renderItem).not.toHaveBeenCalled();
+});
+
 test('the blocks of a story stay on show, though they have no ids', async () => {
   const drawing = {
     drawAll: () => null,

@@ -20,13 +20,11 @@ export function useSightings<T>({ isOnShow, list, onViewableItemsChanged }: Feed
     const seen = changed.filter(({ key }) => isOnShow && drawn.has(key));
     onViewableItemsChanged?.({ changed: seen, viewableItems });
   };
-  return {
-    /** To be called when something of a post is drawn. */
-    noteDrawn(id: string): void {
-      if (drawn.has(id)) return;
-      drawn.add(id);
-      list.current?.recomputeViewableItems();
-    },
-    onViewableItemsChanged: tellSeen,
+  /** To be called when something of a post is drawn. */
+  const noteDrawn = (id: string): void => {
+    if (drawn.has(id)) return;
+    drawn.add(id);
+    list.current?.recomputeViewableItems();
   };
+  return { noteDrawn, onViewableItemsChanged: tellSeen };
 }

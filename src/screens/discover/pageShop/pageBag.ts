@@ -9,7 +9,7 @@ import { Refusal } from '@/core/changes/Refusal';
 import { getLocale } from '@/core/locale/access';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { holdCheckout } from '@/customer/cart/changesUnderWay';
-import { explainFailure, requireChange } from '@/customer/cart/requireChange';
+import { explainBagFailure, requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
@@ -27,7 +27,7 @@ async function toPage(run: () => Promise<CorlaCart>) {
     const { data } = await run();
     return data && normalizeCart(data);
   } catch (error) {
-    throw { errors: [{ message: explainFailure(error) }] };
+    throw { errors: [{ message: explainBagFailure(error) }] };
   }
 }
 

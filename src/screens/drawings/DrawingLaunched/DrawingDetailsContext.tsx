@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { createContext, type PropsWithChildren, use, useState } from 'react';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { i18n, keys } from '@/i18n/i18n';
 
@@ -65,4 +65,4 @@ export function DrawingDetailsProvider({
   );
 }
 
-export const useDrawingDetails = (): Choice => useContext(DrawingDetailsContext);
+export const useDrawingDetails = (): Choice => use(DrawingDetailsContext);

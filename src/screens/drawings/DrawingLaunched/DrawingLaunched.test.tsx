@@ -6,8 +6,8 @@ import type { Steering } from '@services/testing/steer';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { decryptCode } from '@tests/harness/decryptCode';
-import { openScreen } from '@tests/harness/openScreen';
-import { ONE_DAY_IN_MS } from '@/core/constants';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { ONE_DAY_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { logout } from '@/customer/signOut/logout';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 import { sendLink } from '@/navigation/testing/page';
@@ -28,7 +28,7 @@ beforeEach(() => {
 /** Presses the button, and waits for the checkout that it leads to. */
 async function goToCheckout() {
   const { length } = getCheckouts();
-  await press('Enter Drawing');
+  await pressButton('Enter Drawing');
   await waitFor(() => expect(getCheckouts()).toHaveLength(length + 1));
 }
 
@@ -43,18 +43,13 @@ function stand(state: PermissionState): void {
   });
 }
 
-/** Presses a button, without waiting for the work that this begins. */
-const press = async (name: string) => {
-  fireEvent.press(await screen.findByRole('button', { disabled: false, name }));
-};
-
 test('a drawing that cannot be read can be asked for again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'theo');
   await services.order({ service: 'vosk', match: 'query drawing(', status: 500, times: 1 });
   screen.unmount();
   await openScreen('/drawingsLaunched/402');
-  await press('Retry');
+  await pressButton('Retry');
   await screen.findByText('Halden Runner Last Light');
 });
 
@@ -70,15 +65,15 @@ test('a guest is asked to sign in, and an unknown drawing leads on to the shop',
     body: { data: { drawing: null } },
   });
   await openScreen('/drawingsLaunched/999', 'theo');
-  await press('Continue Shopping');
+  await pressButton('Continue Shopping');
 });
 
 test('a failed entry is told, and can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/401', 'theo');
   await services.order({ service: 'storefront', match: 'cartCreate', status: 500, times: 4 });
-  await press('9');
-  await press('Enter Drawing');
+  await pressButton('9');
+  await pressButton('Enter Drawing');
   await screen.findByText('An error has occurred. Please try again later.');
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
@@ -87,20 +82,20 @@ test('an entry in a store needs the location permission, and a shopper who is th
   jest.spyOn(console, 'error').mockImplementation();
   stand('denied');
   const app = await openScreen(IN_STORE, 'theo');
-  await press('9');
+  await pressButton('9');
   await screen.findByRole('button', { disabled: true, name: 'Select a Store' });
-  await press('View Settings');
+  await pressButton('View Settings');
   await waitFor(() => expect(app.getRoute()?.name).toBe('AppSettings'));
   screen.unmount();
 
   stand('granted');
   await openScreen(IN_STORE);
-  await press('9');
+  await pressButton('9');
   fireEvent.press(await screen.findByRole('radio', { name: 'Canal Yard' }));
-  await press('Enter Drawing');
+  await pressButton('Enter Drawing');
   await screen.findByText(/^Invalid Location/);
   fireEvent.press(await screen.findByRole('radio', { disabled: false, name: 'Harbor Street' }));
-  await press('Enter Drawing');
+  await pressButton('Enter Drawing');
   await screen.findByText('Entry Received');
 });
 
@@ -111,7 +106,7 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   stand('granted');
   const { services } = await openScreen(path, 'theo');
-  await press('9');
+  await pressButton('9');
   if (store) fireEvent.press(await screen.findByRole('radio', { name: store }));
   await services.order({
     service: store ? 'vosk' : 'storefront',
@@ -120,26 +115,26 @@ test.each([
     body: {},
     delayMs: 300,
   });
-  await press('Enter Drawing');
+  await pressButton('Enter Drawing');
   fireEvent.press(await screen.findByRole('button', { disabled: true, name: '10' }));
   expect(screen.getByRole('button', { name: '9' })).toBeSelected();
   if (store) {
     fireEvent.press(screen.getByRole('radio', { name: 'Harbor Street' }));
     expect(screen.getByRole('radio', { name: store })).toBeChecked();
   }
-  await press('10');
+  await pressButton('10');
   expect(screen.getByRole('button', { name: '10' })).toBeSelected();
 });
 
 test('a member who has entered on another device meanwhile is not led to a second checkout', async () => {
   const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
-  await press('9');
+  await pressButton('9');
   const { createDrawingCart } = await import('@/backend/drawings/thunks');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const [size] = drawingQuery('402').read()?.product.variants.nodes ?? [];
   const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size?.id ?? '', 'Halden Runner');
   await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
-  await press('Enter Drawing');
+  await pressButton('Enter Drawing');
   await screen.findByRole('button', { busy: false, disabled: true, name: 'Entered' });
   expect(getCheckouts()).toEqual([]);
 });
@@ -147,8 +142,8 @@ test('a member who has entered on another device meanwhile is not led to a secon
 test('no checkout opens for a shopper who has left the drawing', async () => {
   const { settle } = await openScreen('/drawingsLaunched/401', 'theo');
   const { length } = getCheckouts();
-  await press('9');
-  await press('Enter Drawing');
+  await pressButton('9');
+  await pressButton('Enter Drawing');
   fireEvent.press(screen.getByText('SHOP'));
   await settle(2000);
   expect(getCheckouts()).toHaveLength(length);
@@ -158,9 +153,9 @@ test('a shopper who leaves while an entry is made is not called back, and finds 
   stand('granted');
   const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
   await services.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', delayMs: 300, times: 1 });
-  await press('9');
+  await pressButton('9');
   fireEvent.press(await screen.findByRole('radio', { name: 'Harbor Street' }));
-  await press('Enter Drawing');
+  await pressButton('Enter Drawing');
   await waitFor(async () =>
     expect((await services.received()).map(({ body }) => body)).toContainEqual(
       expect.stringContaining('drawingEntryInStoreCreate'),
@@ -176,7 +171,7 @@ test('a shopper who leaves while an entry is made is not called back, and finds 
 test('an expired cart is replaced, and a payment after an error is an entry of that member alone', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
-  await press('9');
+  await pressButton('9');
   await goToCheckout();
   emitCheckoutEvent('error', { code: 'cart_expired', recoverable: false });
   await screen.findByText('Your cart has expired. Please try again.');
@@ -195,12 +190,12 @@ test('an expired cart is replaced, and a payment after an error is an entry of t
   screen.unmount();
   await logout(store.dispatch);
   await openScreen('/drawingsLaunched/402', 'june');
-  await press('Select a Size');
+  await pressButton('Select a Size');
 });
 
 test("another checkout over an entry's does not leave the entry's button busy", async () => {
   await openScreen('/drawingsLaunched/401', 'theo');
-  await press('9');
+  await pressButton('9');
   await goToCheckout();
   await presentCheckout('https://shop.test/checkout');
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
@@ -209,17 +204,17 @@ test("another checkout over an entry's does not leave the entry's button busy", 
 test('a size that is sold out opens no checkout, and the shopper is told', async () => {
   await openScreen('/drawingsLaunched/405', 'theo');
   const { length } = getCheckouts();
-  await press('7.5');
-  await press('Enter Drawing');
+  await pressButton('7.5');
+  await pressButton('Enter Drawing');
   await screen.findByText('This selection is now sold out');
   expect(getCheckouts()).toHaveLength(length);
-  await press('9');
+  await pressButton('9');
   await goToCheckout();
 });
 
 test('a press after the end of a drawing makes no entry, and closes the page', async () => {
   const { getRoute, services } = await openScreen('/drawingsLaunched/401', 'theo');
-  await press('9');
+  await pressButton('9');
   const button = await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
   // As on a phone that has slept: the page has not noticed. The member's session lasts longer than that.
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 4 * ONE_DAY_IN_MS);
@@ -273,11 +268,11 @@ test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
 ])('no checkout opens for a drawing that %s while its page was open', async (_, alter, reason, next) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/402', 'june');
-  await press('9');
+  await pressButton('9');
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
   await change(services, '402', alter);
   const { length } = getCheckouts();
-  await press('Enter Drawing');
+  await pressButton('Enter Drawing');
   await screen.findByText(reason);
   // The guide to drawings may already lie over the list of them.
   await screen.findAllByText(next, { includeHiddenElements: true });
@@ -309,9 +304,16 @@ test('a drawing that has not begun shows its start, and no button', async () => 
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
 });
 
-test('a winner finds the code and the way to the store', async () => {
-  await openScreen('/drawingsLaunched/409', 'june');
+test('a member who comes back to a drawing finds that they have won, the code and the way to the store', async () => {
+  const { services } = await openScreen('/drawingsLaunched/409', 'theo');
+  await screen.findByRole('button', { disabled: true, name: 'Entered' });
+  fireEvent.press(screen.getByText('SHOP'));
+  await services.setValue('drawingOutcomes', { 409: 'WON' });
+  const getTime = Date.now;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => getTime() + 2 * ONE_MINUTE_IN_MS);
+  fireEvent.press(screen.getByText('DRAWINGS'));
   await screen.findByRole('button', { disabled: true, name: 'You Won' });
+  clock.mockRestore();
   await screen.findByLabelText(/Present this code/);
   expect(decryptCode(screen.UNSAFE_getByType(QRCode).props.value)).toMatch(/&drawingEntryId=\d+&sku=[\w-]+$/);
   await screen.findByText(/Pick up your item at Harbor Street/);

@@ -6,6 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { useShownCards } from '@/navigation/page/useShownCards';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { listDrawings } from '@/screens/drawings/drawingLists';
@@ -17,17 +18,26 @@ type List = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
 /** The live drawings, and below them the closed ones. */
 export function DrawingLive({ closed, live }: { closed: List; live: List }) {
   const { styles } = useStyles(stylesFactory);
+  const open = listDrawings(live.data);
   const past = listDrawings(closed.data);
+  const cards = useShownCards(
+    live,
+    open.map(({ id }) => id),
+  );
   const showMore = () => {
     if (closed.hasNextPage) closed.fetchNextPage().catch(logError);
   };
   return (
     <QueryContent loading={<LoadingScreen height={300} />} query={live} topPadding={100}>
-      {(pages) => (
+      {() => (
         <View style={styles.list}>
-          {listDrawings(pages).map((drawing) => (
-            <DrawingCard drawing={drawing} key={drawing.id} type="live" />
-          ))}
+          {open.length > 0 && (
+            <View ref={cards} style={styles.cards}>
+              {open.map((drawing) => (
+                <DrawingCard drawing={drawing} key={drawing.id} type="live" />
+              ))}
+            </View>
+          )}
           {closed.isLoading && <Loading />}
           {past.length > 0 && (
             <View>
@@ -39,6 +49,7 @@ export function DrawingLive({ closed, live }: { closed: List; live: List }) {
                 drawings={past}
                 hasMore={closed.hasNextPage}
                 onEndReached={showMore}
+                onShown={closed.noteShown}
                 type="closed"
               />
             </View>
@@ -50,6 +61,7 @@ export function DrawingLive({ closed, live }: { closed: List; live: List }) {
 }
 
 const stylesFactory = createStyles(({ black }) => ({
+  cards: { gap: 64 },
   list: { gap: 64, paddingBottom: 40, paddingHorizontal: 20 },
   rule: { backgroundColor: black, height: 1, marginBottom: 20 },
   title: { marginBottom: 20 },

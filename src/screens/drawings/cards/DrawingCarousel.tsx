@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -18,14 +18,19 @@ type Props = {
   drawings: readonly DrawingReduced[];
   hasMore: boolean;
   onEndReached: () => void;
+  /** Told the ids of the drawings in sight. */
+  onShown: (ids: readonly string[]) => void;
   type: 'closed' | 'live';
 };
 
 /** Drawings in a row. While there are more to come, its last card is an empty one. */
-export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props) {
+export function DrawingCarousel({ drawings, hasMore, onEndReached, onShown, type }: Props) {
   const { screenWidth } = useScreenDimensions();
   const width = getCardWidth(screenWidth, drawings.length + Number(hasMore));
-  const [isTurned, setTurned] = useState(false);
+  /** The place of the first card in sight, once the row was swiped. */
+  const [first, setFirst] = useState<number>();
+  const isTurned = first !== undefined;
+  useEffect(() => onShown(drawings.slice(first ?? 0, (first ?? 0) + 2).map(({ id }) => id)));
   return (
     <FlatList
       contentContainerStyle={styles.row}
@@ -35,7 +40,7 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props
       ListFooterComponent={hasMore ? <DrawingCardGhost width={width} /> : undefined}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
-      onScroll={() => setTurned(true)}
+      onScroll={({ nativeEvent }) => setFirst(Math.floor(nativeEvent.contentOffset.x / (width + GAP)))}
       renderItem={({ index, item }) => (
         <DrawingCard discover drawing={item} isFar={!isTurned && index > AHEAD} type={type} width={width} />
       )}
@@ -59,9 +64,10 @@ const DrawingCardGhost = ({ width }: { width: number }) => (
 const AHEAD = 2;
 
 const SIDE = 20;
+const GAP = 10;
 
 const styles = StyleSheet.create({
   /** The first card stands below the title, and cards leave at the edges of the screen. */
   list: { marginHorizontal: -SIDE },
-  row: { gap: 10, paddingHorizontal: SIDE },
+  row: { gap: GAP, paddingHorizontal: SIDE },
 });

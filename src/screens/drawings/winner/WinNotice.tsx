@@ -13,6 +13,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingQR } from './DrawingQR';
 import { isPickup } from './isPickup';
@@ -94,7 +95,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
           <ProductCarousel
             hasBottomButton
             onImagePress={onOpenProduct}
-            products={recommended?.pages.flatMap((page) => page?.products ?? []) ?? []}
+            products={infiniteDataToData(recommended, (page) => page?.products) ?? []}
             title={i18n.string(texts.youMayAlsoLike)}
           />
         </View>

@@ -2,25 +2,20 @@ import { useEffect, useState } from 'react';
 import { listMyDrawings } from '@/backend/drawings/pages';
 import { myDrawingsQuery } from '@/backend/drawings/queries';
 import { ONE_DAY_IN_MS } from '@/core/constants';
-import { getServiceTime } from '@/core/dates/serviceTime';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
-import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { isRecent, mayHoldRecent } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getToldWins } from './wonDrawings';
 
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
 /** Whether a win in this drawing could still be claimed. */
-const isInTime = ({ endAt }: DrawingReduced): boolean =>
-  endAt === null || getServiceTime() <= new Date(endAt).getTime() + CLAIM_TIME_MS;
+const isInTime = isRecent(CLAIM_TIME_MS);
 
-/**
- * Whether the pages after those that were read may hold a win that can still be claimed. The newest entries come first,
- * so there is none behind a page whose drawings are all out of time.
- */
+/** Whether the pages after those that were read may hold a win that can still be claimed. */
 export const mayHoldWin = (data: Parameters<typeof listMyDrawings>[0]): boolean =>
-  listMyDrawings(data && { ...data, pages: data.pages.slice(-1) }).some(isInTime);
+  mayHoldRecent(data, CLAIM_TIME_MS);
 
 /**
  * A drawing that the member has won, and that this device has not told them of. Further wins follow each time they come

@@ -1,5 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen, press } from '@tests/harness/openScreen';
+import { screen, waitFor } from '@testing-library/react-native';
+import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { sendLink } from '@/navigation/testing/page';
@@ -28,7 +28,7 @@ test('after the quiz, the first visit opens the introduction to the loyalty prog
 test('a list that could not be read offers "Retry", which reads it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/loyalty', 'june');
-  fireEvent.press(await screen.findByRole('button', { name: 'Tier Exclusives' }));
+  await pressButton('Tier Exclusives');
   await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   await press('Expired');
   await press('Retry');
@@ -47,7 +47,7 @@ test('an empty history says that there are no orders, or nothing of the chosen k
   sendLink('corla://loyalty?idTab=history');
   await screen.findByText('You have no orders');
   for (const name of ['Filter', 'Moments', 'Apply']) {
-    fireEvent.press(await screen.findByRole('button', { name }));
+    await pressButton(name);
   }
   await screen.findByText('Nothing of this kind in your history yet');
 });

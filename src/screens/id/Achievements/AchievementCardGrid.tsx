@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useShopifyAchievementTranslationsQuery } from '@/backend/loyalty/tiers/queries';
-import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { AchievementCard, type CardSpace, type ShownAchievement } from './AchievementCard';
 

@@ -3,10 +3,10 @@ import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { hasStumbled } from '@/core/changes/isOutcomeUnknown';
 
 /** The reasons for which a scanned code is refused. */
-export type Refusal = 'reject' | 'reject-location' | 'reject-not-found';
+export type ScanRefusal = 'reject' | 'reject-location' | 'reject-not-found';
 
 /** The reason in an error for a refused code. Undefined for a failure that is not about the code. */
-export function classifyRefusal(error: unknown): Refusal | undefined {
+export function classifyRefusal(error: unknown): ScanRefusal | undefined {
   const response = error instanceof GraphQLClientError ? error.response : undefined;
   const faults = response?.errors ?? [];
   const message = error instanceof Error ? error.message : '';

@@ -2,9 +2,9 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { classifyRefusal, type Refusal } from './classifyRefusal';
+import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
-export type ScanResult = 'accept' | Refusal;
+export type ScanResult = 'accept' | ScanRefusal;
 
 type Outcome = { result: ScanResult; offer?: CustomerOffer };
 

@@ -5,14 +5,14 @@ import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates/operations';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
-import { type AccessOffer, getOfferPath } from './accessOffer';
+import { type AccessOffer, getAccessPath } from './accessOffer';
 
 /** The small card of an access offer that has expired or was redeemed. */
 export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const { createdAt, offer } = accessOffer;
-  const path = getOfferPath(accessOffer);
+  const path = getAccessPath(accessOffer);
   const date = createdAt && formatDate(createdAt, 'MMMM D, YYYY');
   return (
     <Pressable

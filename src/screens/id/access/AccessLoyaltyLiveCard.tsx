@@ -7,7 +7,7 @@ import { formatDate } from '@/core/dates/operations';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
-import { type AccessOffer, getOfferPath } from './accessOffer';
+import { type AccessOffer, getAccessPath } from './accessOffer';
 
 /** The width of the pictures of offers and moments, divided by their height. */
 export const CARD_RATIO = 0.85;
@@ -17,7 +17,7 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const { expiresAt, offer } = accessOffer;
-  const path = getOfferPath(accessOffer);
+  const path = getAccessPath(accessOffer);
   const date = expiresAt && formatDate(expiresAt, 'MMMM D, hh:mm A');
   const deadline = date && i18n.string(keys.id_v2.loyalty.earlyAccess.orderBy, { date });
   const ink = palette.textButtonLabelPrimary;

@@ -1,5 +1,5 @@
 import { useShopifyIconTranslationsQuery } from '@/backend/loyalty/tiers/queries';
-import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import type { IconTranslation } from './appIcon';
 

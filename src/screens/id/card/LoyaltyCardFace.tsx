@@ -68,7 +68,7 @@ function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCo
           {memberSinceYear ? i18n.string(loyaltyCard.memberSince, { year: memberSinceYear }) : ' '}
         </Text>
       </View>
-      <View pointerEvents="none" style={[styles.column, styles.middle]}>
+      <View pointerEvents="none" style={styles.middle}>
         {currentPoints !== undefined && (
           <>
             <Text
@@ -129,7 +129,8 @@ const stylesFactory = createStyles(({ darkBackground }) => ({
     top: -SHIMMER_OVERLAY_BLEED,
   },
   column: { flex: 1 },
-  middle: { alignItems: 'center' },
+  // Only as wide as the points, which leaves more room for the name.
+  middle: { alignItems: 'center', marginHorizontal: 8 },
   end: { alignItems: 'flex-end' },
   code: { alignItems: 'center', gap: 2 },
 }));

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { loyaltyCardsQuery } from '@/backend/loyalty/queries/offers';
 import { loyaltyLegacyCampaignIdsQuery } from '@/backend/loyalty/tiers/queries';
-import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';

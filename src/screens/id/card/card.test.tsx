@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
 import { getColors } from '@/backend/loyalty/tiers/tierLook';
 import { queryClient } from '@/core/query/queryClient';
@@ -8,7 +8,6 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
 import { sendLink } from '@/navigation/testing/page';
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const readChoice = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 
 test('a member chooses another design: the card turns over to it, and signing out forgets it', async () => {
@@ -16,11 +15,11 @@ test('a member chooses another design: the card turns over to it, and signing ou
   await screen.findAllByText('Member Since 2022');
   await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
 
-  await press('Select Your Loyalty Card');
+  await pressButton('Select Your Loyalty Card');
   await waitFor(() => expect(screen.queryAllByRole('radio').length).toBe(5));
   const [newest] = screen.getAllByRole('radio');
   if (newest) fireEvent.press(newest);
-  await press('Confirm');
+  await pressButton('Confirm');
   await waitFor(async () => expect(await readChoice()).toContain('cards/night.jpg'));
   expect(selectedLoyaltyCardHandleService.getState().hexColor).toBe('#1E2233');
 
@@ -40,11 +39,22 @@ test('the app keeps the colours of the tier until the member has confirmed a car
   expect(selectedLoyaltyCardHandleService.getState()).toMatchObject(stored);
   expect(getTierColor()).toBe('tier');
 
-  await press('Select Your Loyalty Card');
+  await pressButton('Select Your Loyalty Card');
   await screen.findByRole('radio', { checked: true });
-  await press('Confirm');
+  await pressButton('Confirm');
   await waitFor(async () => expect(await readChoice()).toContain('"isDefault":false'));
   expect(getTierColor()).toMatch(/^#/);
+});
+
+test('a member who has never chosen a design gets that of their new tier', async () => {
+  const selectedCard = {
+    handle: 'tier__linen',
+    backgroundUrl: 'https://corla.test/linen.jpg',
+    isDefault: true,
+  };
+  await setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, { selectedCard });
+  await openScreen('/loyalty', 'june');
+  await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
 });
 
 test('a choice that was opened early marks the card’s design once it is known', async () => {
@@ -53,7 +63,7 @@ test('a choice that was opened early marks the card’s design once it is known'
   await services.order({ service: 'customerAccount', match: 'metafields', delayMs: 2000 });
   queryClient.removeQueries({ queryKey: ['shopify', 'customer-metafields'] });
   sendLink('corla://loyalty');
-  await press('Select Your Loyalty Card');
+  await pressButton('Select Your Loyalty Card');
   await screen.findAllByRole('radio');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
   await screen.findByRole('radio', { checked: true }, { timeout: 5000 });
@@ -61,7 +71,7 @@ test('a choice that was opened early marks the card’s design once it is known'
 
 test('a press on the card’s code opens the member’s code, and not the choice of designs', async () => {
   const { getRoute } = await openScreen('/loyalty', 'theo');
-  await press('Click Here to Scan QR Code');
+  await pressButton('Click Here to Scan QR Code');
   await waitFor(() => expect(getRoute()?.name).toBe('QR'));
   expect(screen.queryByText('Select Your Loyalty Card')).toBeNull();
 });
@@ -70,7 +80,7 @@ test('pending points are explained, until a link opens another screen', async ()
   await openScreen('/loyalty', 'aiko');
   await screen.findByText('+ 60 Pending');
   await screen.findByText('2,885');
-  await press('Pending Points');
+  await pressButton('Pending Points');
   await screen.findByText('Understanding');
   sendLink('corla://id/qr');
   await waitFor(() => expect(screen.queryByText('Understanding')).toBeNull());

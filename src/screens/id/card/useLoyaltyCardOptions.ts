@@ -6,8 +6,8 @@ import {
   useSelectedLoyaltyCardState,
 } from '@/backend/loyalty/selectedLoyaltyCard';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
-import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { logError } from '@/core/logging/console';
 import { getSession } from '@/core/session/session';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
@@ -48,9 +48,11 @@ export function useLoyaltyCardOptions() {
 
   const loyaltyCards = getTierCards(readMetaobjects(data), tierInfo);
   const ofTier = loyaltyCards.find((card) => card.handle === handle);
-  const remembered = handle === undefined ? undefined : { handle, ...look };
   // A tier's card may look different in a special program. Until both are known, the card stays as it was.
   const isLookKnown = tierInfo.currentTier !== undefined && metafields.data !== undefined;
+  // A design that the member has not chosen leaves with its tier.
+  const hasLeft = isDefault && isLookKnown && !ofTier;
+  const remembered = handle === undefined || hasLeft ? undefined : { handle, ...look };
   const isLookComing = customer.isLoading || metafields.isLoading;
   const selectedCard: LoyaltyCardOption | undefined =
     (isLookKnown && ofTier) || remembered || (isLookComing ? undefined : loyaltyCards[0]);

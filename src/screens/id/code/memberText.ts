@@ -1,6 +1,7 @@
 import { extractNumericId } from '@framework/storefront-api/ids';
 import { getUniqueId } from '@platform/device/device';
 import { toISOString } from '@/core/dates/operations';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
@@ -9,7 +10,7 @@ export async function createQRQueryString(
   account: CustomerAccount,
   customer: Pick<VoskCustomer, 'id' | 'totalLoyaltyPoints'>,
 ): Promise<string> {
-  const datetime = toISOString(new Date());
+  const datetime = toISOString(getServiceTime());
   const deviceId = await getUniqueId();
   const pairs = [
     ['email', account.emailAddress?.emailAddress],

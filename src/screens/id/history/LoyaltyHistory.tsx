@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { View } from 'react-native';
 import { activitiesQuery } from '@/backend/loyalty/queries/activities';
-import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
+import { newestOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -49,8 +49,8 @@ export function LoyaltyHistory() {
   const activityType = getSelectedTypes(selectedActivityFilters);
   const query = useDefinedPages(activitiesQuery({ activityType }));
   const isAboutOrders = activityType.every((type) => type === 'Order');
-  // Not shown: reading the newest orders tells the feed which brands the member bought last.
-  useDefinedPages(voskOrdersQuery(3));
+  // Read for the feed, and not shown.
+  useDefinedPages(newestOrdersQuery());
   const filter = i18n.string(texts.filter);
   return (
     <View style={styles.page}>

@@ -1,7 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
-
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+import { screen, waitFor } from '@testing-library/react-native';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 
 test.each([
   ['Ember', 'IconDetail', {}],
@@ -10,13 +8,13 @@ test.each([
 ])('an activity opens its own screen: %s', async (title, screenName, params) => {
   const { getRoute } = await openScreen('/loyalty?idTab=history', 'june');
   for (let page = 1; !screen.queryByRole('button', { name: `${title} Activity` }); page += 1) {
-    await press('Show More');
+    await pressButton('Show More');
     // Compares numbers only: printing the entries of a failed comparison would take half a minute.
     await waitFor(() =>
       expect(screen.getAllByRole('button', { name: /Activity$/ }).length).toBe((page + 1) * 10),
     );
   }
-  await press(`${title} Activity`);
+  await pressButton(`${title} Activity`);
   await waitFor(() =>
     expect(getRoute()).toMatchObject({ name: expect.stringContaining(screenName), params }),
   );

@@ -6,6 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
+import { useShownCards } from '@/navigation/page/useShownCards';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useSoughtPages } from '@/state/query/useSoughtPages';
 
@@ -14,7 +15,11 @@ type Pages<T> = InfiniteData<Page<T>, unknown>;
 
 type Props<T> = {
   query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] &
-    Parameters<typeof useSoughtPages>[0] & { fetchNextPage: ReadMore; isFetchingNextPage: boolean };
+    Parameters<typeof useSoughtPages>[0] &
+    Pick<Parameters<typeof useShownCards>[0], 'noteShown'> & {
+      fetchNextPage: ReadMore;
+      isFetchingNextPage: boolean;
+    };
   children: (items: readonly T[]) => ReactNode;
   /** The look of the list itself. A message in its place keeps the screen's whole width. */
   style?: StyleProp<ViewStyle>;
@@ -23,15 +28,19 @@ type Props<T> = {
 };
 
 /** One of the member's lists, with a button for more, or a message if it is empty or could not be read. */
-export function MemberList<T>({ children, emptyText, query, style }: Props<T>) {
+export function MemberList<T extends { id: string }>({ children, emptyText, query, style }: Props<T>) {
   const { fetchNextPage, hasNextPage, isFetchingNextPage } = query;
   const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
   // Offers that are over are left out, and may be all that a page has.
   const isReadingOn = useSoughtPages(query, items.length === 0);
+  const cards = useShownCards(
+    query,
+    items.map(({ id }) => id),
+  );
   return (
     <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
       {() => (
-        <View style={style}>
+        <View ref={cards} style={style}>
           {items.length > 0 && children(items)}
           {items.length === 0 && !hasNextPage && emptyText && <EmptyText textKey={emptyText} />}
           <ShowMore

@@ -2,6 +2,7 @@ import { content } from '@framework/env/env';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
+import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
 import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { shopifyOrdersQuery } from '@/commerce/storefront/ordersQuery';
@@ -35,8 +36,9 @@ export function LoyaltyIndex() {
   if (isLoading && !isFetched) return <Loading containerProps={styles.loading} />;
 
   const orderId = orders?.[0]?.orderId;
-  const features = start?.customerExtra?.specialFeatures ?? [];
-  const hasFriends = features.some(({ feature, scope }) => feature === 'BUDDY' && canReadFeature(scope));
+  const hasFriends = canReadFeature(
+    getSpecialFeature({ specialFeatures: start?.customerExtra }, 'BUDDY').scope,
+  );
   const showOrders = () => {
     setSelectedActivityFilters({ Order: true });
     setSelectedIDTab(ID_TAB.history);

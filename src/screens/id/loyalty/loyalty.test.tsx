@@ -1,28 +1,26 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
-
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
 test('the loyalty tab leads a member to their orders, rules and lists', async () => {
   const { getRoute } = await openScreen('/loyalty', 'june');
   for (const title of ['Early Access', 'Tier Exclusives', 'End of Season', 'Moments', 'Nibbet Rewards']) {
     await screen.findByRole('header', { name: title });
   }
-  await press('Order History');
+  await pressButton('Order History');
   await screen.findByRole('header', { name: 'History' });
   const entries = await screen.findAllByRole('button', { name: /Activity$/ });
   expect(entries.map(({ props }) => props['aria-label'] ?? props.accessibilityLabel)).toEqual(
     Array(10).fill(expect.stringMatching(/^(Order Placed|In-Store Purchase) Activity$/)),
   );
-  await press('Filter');
-  await press('Clear All');
-  await press('Apply');
+  await pressButton('Filter');
+  await pressButton('Clear All');
+  await pressButton('Apply');
   await screen.findByText(/^You won the drawing for/);
 
   fireEvent.press(screen.getByRole('tab', { name: 'Loyalty' }));
-  await press('Rules');
+  await pressButton('Rules');
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ id: expect.stringMatching(/0203$|0223$/) }));
 });
 
@@ -58,7 +56,7 @@ test('sections that could not be read are left out until "Retry", and all others
   expect(screen.queryByRole('button', { name: 'Tier Exclusives' })).toBeNull();
   expect(screen.queryByRole('header', { name: 'Early Access' })).toBeNull();
   await services.reset();
-  await press('Retry');
+  await pressButton('Retry');
   await screen.findByRole('header', { name: 'Early Access' });
   expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
 });

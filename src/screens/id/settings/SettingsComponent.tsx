@@ -2,6 +2,7 @@ import { Fragment, use } from 'react';
 import { View } from 'react-native';
 import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
+import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
@@ -21,8 +22,7 @@ function useMeetsCondition() {
   return (condition?: Condition): boolean => {
     if (!condition) return true;
     if (condition === 'JP') return isJapan;
-    const features = data?.specialFeatures?.specialFeatures ?? [];
-    return features.some(({ feature, scope }) => feature === condition && canReadFeature(scope));
+    return canReadFeature(getSpecialFeature(data, condition).scope);
   };
 }
 

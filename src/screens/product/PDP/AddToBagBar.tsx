@@ -11,6 +11,8 @@ import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 type Props = {
   product: CorlaProduct;
   variantId?: string;
+  /** As for `AddToBagButton`. */
+  isChanging: boolean;
   /** Whether the rest of the product could not be read. */
   hasFailed: boolean;
   onRetry: () => Promise<unknown>;
@@ -29,10 +31,17 @@ export function AddToBagBar({ gapStyle, ...props }: Props) {
 
 const HEIGHT = 40;
 
-function Action({ hasFailed, onRetry, product, variantId }: Omit<Props, 'gapStyle'>) {
+function Action({ hasFailed, isChanging, onRetry, product, variantId }: Omit<Props, 'gapStyle'>) {
   const { screenWidth } = useScreenDimensions();
   if (product.type !== PRODUCT_TYPE.REDUCED) {
-    return <AddToBagButton product={product} selectedVariantId={variantId} style={{ height: HEIGHT }} />;
+    return (
+      <AddToBagButton
+        isChanging={isChanging}
+        product={product}
+        selectedVariantId={variantId}
+        style={{ height: HEIGHT }}
+      />
+    );
   }
   if (hasFailed) return <TryAgain onPress={onRetry} />;
   return <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} />;

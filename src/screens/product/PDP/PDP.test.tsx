@@ -1,5 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { catalogue, type Product } from '@services/seed/catalogue';
+import { findCollection } from '@services/seed/collections';
+import { titleOf } from '@services/seed/descriptions';
 import { variantsOf } from '@services/seed/variants';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
@@ -32,7 +34,9 @@ const shirt = find(
     findColor(product) !== undefined &&
     (variantsOf(product, 'US')[0]?.stock ?? 0) > 5,
 );
-const [{ size } = { size: '' }] = variantsOf(shirt, 'US');
+const [size = '', otherSize = ''] = variantsOf(shirt, 'US').flatMap((variant) =>
+  variant.stock > 0 ? variant.size : [],
+);
 
 const open = ({ handle }: Product, member?: string) => openScreen(`/shop/PDP/${handle}`, member);
 const findTitle = (name: string) => screen.findByRole('header', { name });
@@ -88,13 +92,18 @@ test('an item that is being added during a sign-out does not get into the next s
   expect(made).toHaveLength(1);
 });
 
-test('a size that was chosen in the sheet stands in the confirmation', async () => {
-  await open(shirt);
+test('the sheet of sizes asks again for one that sells out, and the next one stands in the confirmation', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(shirt);
   await press('Select a Size');
   await press(size);
+  await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
+  await press('Add to Bag');
+  await screen.findByRole('button', { name: 'Select a Size' });
+  await press(otherSize);
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
-  expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
+  expect(screen.getByText(`Size: ${otherSize}`)).toBeOnTheScreen();
 });
 
 test('an item is confirmed, too, when the sheet of sizes was closed before the bag had it', async () => {
@@ -124,13 +133,15 @@ test('the name of the collection comes from its list, though that is filtered', 
   await screen.findByRole('link', { name: 'Mens' });
 });
 
-test('the shop’s own choice is recommended if the related products can’t be read', async () => {
+test('the shop’s own choice is recommended if the related products can’t be read, but not for itself', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   await services.order({ service: 'storefront', match: '"operationName":"productsByIds"', status: 500 });
-  sendLink(`corla://shop/PDP/${shirt.handle}`);
-  await findTitle(shirt.style);
-  await screen.findByText('Recommended For You');
+  const [chosen = shirt, next = shirt] = findCollection('cart')?.products ?? [];
+  sendLink(`corla://shop/PDP/${chosen.handle}`);
+  await findTitle(chosen.style);
+  await screen.findByRole('image', { name: titleOf(next, 'en') });
+  expect(screen.queryByRole('image', { name: titleOf(chosen, 'en') })).toBeNull();
 });
 
 test('the heart tells whether a product is a favourite', async () => {
@@ -171,7 +182,22 @@ test('a colour stays on show until the next one has loaded, also if that takes a
   await services.order({ ...ofProduct, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
+  // The button waits, so that a quick press does not buy the former colour.
+  expect(screen.getAllByRole('button', { name: 'Select a Size' }).at(-1)).toBeBusy();
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
+});
+
+test('a colour that can’t be read leaves the one before it on show, and not the first one', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(find(({ handle }) => handle === 'wadden-runner-pine'));
+  fireEvent.press(await screen.findByLabelText('wadden-runner-lilac'));
+  await screen.findByLabelText('Wadden Runner - Lilac');
+  await services.order({ ...ofProduct, status: 500, body: {} });
+  fireEvent.press(screen.getByLabelText('wadden-runner-grey-marl'));
+  const getButton = () => screen.getAllByRole('button', { name: 'Select a Size' }).at(-1);
+  expect(getButton()).toBeBusy();
+  await waitFor(() => expect(getButton()).not.toBeBusy());
+  expect(screen.getByLabelText('Wadden Runner - Lilac')).toBeOnTheScreen();
 });
 
 test('a colour that is known from a list, but could not be read, can be read again', async () => {
@@ -359,7 +385,7 @@ test('what was chosen on a page, in full or in part, is still chosen when the sh
   fireEvent.press(await screen.findByRole('button', { name, selected: false }));
   const findCard = (size: string) => screen.findByRole('menu', { name: size });
   fireEvent.press(await findCard('S'));
-  fireEvent.press(await screen.findByRole('button', { name: 'L' }));
+  await press('L');
   await findCard('L');
   await press('Close the modal!');
 

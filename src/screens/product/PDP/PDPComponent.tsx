@@ -12,9 +12,9 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
-import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
+import { findChosen } from '@/screens/product/sizes/choices';
+import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
-import { useSizeChartUrl } from '@/screens/product/sizes/useSizeChartUrl';
 import { useHeart } from '@/screens/product/useHeart';
 import { AddToBagBar } from './AddToBagBar';
 import { PDPFacts } from './facts/PDPFacts';
@@ -40,12 +40,11 @@ const REFRESH_GAP_MS = 10 * ONE_SECOND_IN_MS;
 /** The content of a product's page, for a customer who may see the product. */
 export function PDPComponent({ categoryId, product, productId }: Props) {
   const { productLoading } = use(PDPDataContext);
-  const { hasFailed, refetch, selectColor, shown } = useShownProduct(product, productId);
+  const { hasFailed, isChanging, refetch, selectColor, shown } = useShownProduct(product, productId);
   const [pressedId, setPressedId] = useState<string>();
   const preselected = usePreselectedProductSize({ product: shown });
-  // The choice of a size ends with another colour, or when the size is sold out.
-  const chosen = shown.variants?.find(({ available, id }) => id === pressedId && available !== false);
-  const variantId = (chosen ?? preselected)?.id;
+  // The choice of a size also ends with another colour.
+  const variantId = (findChosen(shown, pressedId) ?? preselected)?.id;
 
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
   const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
@@ -103,6 +102,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
             <AddToBagBar
               gapStyle={animatedBottomGapStyle}
               hasFailed={hasFailed}
+              isChanging={isChanging}
               onRetry={refetch}
               product={shown}
               variantId={variantId}
@@ -131,14 +131,11 @@ function Gallery({ product }: { product: CorlaProduct }) {
 
 /** The texts about a product, and the size chart that one of them opens. */
 function Info({ product }: { product: CorlaProduct }) {
-  const sizeChartUrl = useSizeChartUrl(product);
   const [isChartOpen, setChartOpen] = useState(false);
   return (
     <>
       <PDPInfoTabView handleToggleSizeGuide={() => setChartOpen(!isChartOpen)} product={product} />
-      {sizeChartUrl && (
-        <SizeChartWebviewModal onClose={() => setChartOpen(false)} url={sizeChartUrl} visible={isChartOpen} />
-      )}
+      <ProductSizeChart onClose={() => setChartOpen(false)} product={product} visible={isChartOpen} />
       <Divider />
     </>
   );

@@ -10,7 +10,7 @@ import { isProductVisible } from './isProductVisible';
 
 /**
  * The product that a page shows: the one that it was opened for, until the shopper picks another colour. While a colour
- * loads, the last one stays on show. A colour that is gone, or not for this customer, is never shown.
+ * loads, the last one stays on show, and also if the new one can't be read, is gone, or not for this customer.
  */
 export function useShownProduct(product: CorlaProduct, productId: string) {
   const [color, setColor] = useState<string>();
@@ -21,9 +21,14 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
   });
   const { data: seen } = useShopifyProductReducedQuery({ productId: color });
   const isGone = failureReason instanceof ProductMissingError;
-  const found = (!isGone && ((isPlaceholderData && seen) || data || seen)) || product;
+  const [lastRead, keep] = useState(product);
+  if (data && !isPlaceholderData && data !== lastRead && isProductVisible(customerTags, data)) keep(data);
+  const last = color ? lastRead : product;
+  const found = (!isGone && ((isPlaceholderData && seen) || data || seen)) || last;
   return {
-    shown: isProductVisible(customerTags, found) ? found : product,
+    shown: isProductVisible(customerTags, found) ? found : last,
+    /** Whether the picked colour is still loading, and the last one on show. */
+    isChanging: isPlaceholderData && !seen,
     /** Whether the rest of the product could not be read. */
     hasFailed: failureReason !== null && (isGone || isPlaceholderData || !data),
     refetch,

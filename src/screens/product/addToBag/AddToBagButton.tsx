@@ -15,6 +15,8 @@ type Props = {
   product: CorlaProduct;
   /** The size that the shopper has chosen on the screen around the button. */
   selectedVariantId?: string;
+  /** Whether the shopper has picked another colour, which is still loading: nobody wants this one any more. */
+  isChanging?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
   /** Does not choose the shopper's own size by itself. */
@@ -30,6 +32,7 @@ const SHEET_DELAY_MS = 50;
 export function AddToBagButton({
   product,
   selectedVariantId,
+  isChanging,
   buttonType,
   disablePreselect = false,
   onAddToBag,
@@ -72,6 +75,7 @@ export function AddToBagButton({
       <BagButton
         asksForSize={!disablePreselect}
         buttonType={buttonType}
+        isChanging={isChanging}
         onAdded={showSheet}
         onChoose={() => setPickerOpen(true)}
         product={product}

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -64,7 +65,10 @@ function Content({ closeModal, product, variantId }: Props) {
       <View style={styles.content}>
         <Divider />
         {product.variants && (
-          <PDPMiniBagProduct imageUrl={product.images[0]?.uri} product={product} variantId={variantId} />
+          // With large texts, the product gives its room to the totals and the way to the bag.
+          <ScrollView style={styles.product}>
+            <PDPMiniBagProduct imageUrl={product.images[0]?.uri} product={product} variantId={variantId} />
+          </ScrollView>
         )}
         <Divider />
         <BagTotals onLeave={() => attempt(closeModal)} />
@@ -80,6 +84,7 @@ function Content({ closeModal, product, variantId }: Props) {
 }
 
 const stylesFactory = createStyles(({ textButtonLabelPrimary }) => ({
-  content: { gap: 18, paddingBottom: 20, paddingHorizontal: 20 },
+  content: { flexShrink: 1, gap: 18, paddingBottom: 20, paddingHorizontal: 20 },
+  product: { flexGrow: 0, flexShrink: 1 },
   button: { color: textButtonLabelPrimary, marginLeft: 10 },
 }));

@@ -19,6 +19,8 @@ type Props = {
   asksForSize?: boolean;
   /** Called once the bag has the variant, if the shopper is still there. */
   onAdded?: (variantId: string) => unknown;
+  /** As for `AddToBagButton`. */
+  isChanging?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
 };
@@ -30,6 +32,7 @@ export function BagButton({
   onChoose,
   asksForSize = true,
   onAdded,
+  isChanging = false,
   buttonType,
   style,
 }: Props) {
@@ -62,7 +65,7 @@ export function BagButton({
       handleOnPress={press}
       // A screen may have many such buttons.
       hint={product.title}
-      loading={loading}
+      loading={loading || isChanging}
       style={[isInactive && styles.inactive, style]}
       styleText={[isInactive && styles.inactiveText, failure && !isInactive && styles.failure]}
       text={getText()}

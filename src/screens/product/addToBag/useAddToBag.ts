@@ -10,7 +10,7 @@ import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
 import { holdCheckout } from '@/customer/cart/changesUnderWay';
-import { explainFailure } from '@/customer/cart/requireChange';
+import { explainBagFailure } from '@/customer/cart/requireChange';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
@@ -62,8 +62,8 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
       return;
     }
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
-    if (isGone || error instanceof Refusal) throw new Refusal(explainFailure(error));
-    const limit = reason && { reason, text: explainFailure(error), toldAt: performance.now(), countInBag };
+    if (isGone || error instanceof Refusal) throw new Refusal(explainBagFailure(error));
+    const limit = reason && { reason, text: explainBagFailure(error), toldAt: performance.now(), countInBag };
     setFailure({ productId: product.id, variantId, limit });
   };
   const press = async (): Promise<void> => {

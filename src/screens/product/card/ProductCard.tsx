@@ -13,9 +13,11 @@ import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { findChosen } from '@/screens/product/sizes/choices';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
+import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
 const SIDES = 40;
@@ -28,10 +30,9 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const [chosenId, setChosenId] = useNotedState<string | undefined>(`size/${product.id}`, undefined);
   const [isPickerOpen, setPickerOpen] = useState(false);
 
-  const variantId = chosenId ?? preselected?.id;
-  const shown =
-    product.variants?.find(({ id }) => id === variantId) ??
-    product.variants?.find(({ available }) => available);
+  const chosen = findChosen(product, chosenId) ?? preselected;
+  // In place of a size that has sold out since it was chosen, the button asks for another one.
+  const shown = chosen ?? (chosenId ? undefined : product.variants?.find(({ available }) => available));
   // If a product has several variants, the card names the one for the bag, even if no other is left.
   const hasForms = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
   return (
@@ -47,7 +48,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
         handleClose={() => setPickerOpen(false)}
         isOpen={isPickerOpen}
         product={product}
-        selectedVariantId={variantId}
+        selectedVariantId={chosen?.id}
         setSelectedVariantId={setChosenId}
       />
     </View>
@@ -60,10 +61,18 @@ function Facts({ product, variantId }: { product: CorlaProduct; variantId?: stri
   const openProduct = useOpenProduct();
   const [name, color] = getTitle(product.title);
   const open = () => openProduct(product);
+  const uri = product.images[0]?.uri;
+  const side = (screenWidth - SIDES) / 3;
   return (
     <View style={styles.row}>
       <Pressable accessibilityLabel={name} accessibilityRole="link" onPress={open} style={styles.third}>
-        <MediaComponent imageWidth={(screenWidth - SIDES) / 3} url={product.images[0]?.uri} />
+        <MediaComponent
+          imageWidth={side}
+          placeholderSource={assetsImages.pdp.placeholder2}
+          // A picture has its own proportions.
+          style={!uri && { height: side, width: side }}
+          url={uri}
+        />
       </Pressable>
       <View style={[styles.rest, styles.facts]}>
         <Text lineHeight={16} onPress={open} type="georgia-sm">

@@ -1,4 +1,4 @@
-import { memo, startTransition, useState } from 'react';
+import { memo, startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
@@ -40,6 +40,13 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const [firstPage, notePage] = useNoted(props.title ?? 'products', 0);
   const [isTurned, setTurned] = useState(firstPage > 0);
 
+  const tellShown = (page: number) => {
+    const first = page * Math.max(1, Math.floor(itemsPerPage));
+    props.onShown?.(products.slice(first, first + itemsPerPage + 1).map(({ id }) => id));
+  };
+  const tellFirst = useEffectEvent(() => tellShown(firstPage));
+  useEffect(() => tellFirst(), []);
+
   const renderProduct = (product: CorlaProduct, index: number) => {
     const isFar = !isTurned && index > itemsPerPage + AHEAD;
     return isBagPortal ? (
@@ -62,6 +69,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         onEndReachedThreshold={props.onEndReachedThreshold}
         onSlideChange={({ nextIndex }) => {
           notePage(nextIndex);
+          tellShown(nextIndex);
           startTransition(() => setTurned(true));
         }}
         peekSize={isRow ? 2 * SIDE : 0}

@@ -3,6 +3,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { prepareProduct } from '@/screens/product/useOpenProduct';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
+import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselItemProps } from './types';
 
@@ -27,6 +28,7 @@ export function CarouselImage({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, SHARPNESS);
+  const source = uri ? { uri } : assetsImages.pdp.placeholder2;
   return (
     <Pressable
       accessibilityLabel={product.title}
@@ -35,7 +37,7 @@ export function CarouselImage({
       onPressIn={() => prepareProduct(product)}
     >
       <CorlaFastImage
-        source={isFar ? undefined : { uri }}
+        source={isFar ? undefined : source}
         style={[styles.picture, { height: imageHeight, width: imageWidth }, imageStyle]}
       />
     </Pressable>

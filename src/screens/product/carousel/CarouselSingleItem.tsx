@@ -17,7 +17,7 @@ type Props = CarouselItemProps & { product: CorlaProduct };
 /** A product of a carousel. When a colour is pressed, the product is shown in that colour. */
 export function CarouselSingleItem({ product: given, ...props }: Props) {
   const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isFar } = props;
-  const { product, selectColor } = useChosenColor(given);
+  const { isChanging, product, selectColor } = useChosenColor(given);
   const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
   return (
@@ -33,7 +33,12 @@ export function CarouselSingleItem({ product: given, ...props }: Props) {
       </View>
       {hasBottomButton && (
         <View style={{ width: buttonWidth }}>
-          <AddToBagButton buttonType={CTAButtonTypes.secondary} disablePreselect product={product} />
+          <AddToBagButton
+            buttonType={CTAButtonTypes.secondary}
+            disablePreselect
+            isChanging={isChanging}
+            product={product}
+          />
         </View>
       )}
     </View>

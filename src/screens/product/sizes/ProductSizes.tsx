@@ -11,10 +11,9 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { getChoiceName, getChoices } from './choices';
 import { getSizeType, isFootwear } from './getSizes';
+import { ProductSizeChart } from './ProductSizeChart';
 import { SizeButtons } from './SizeButtons';
-import { SizeChartWebviewModal } from './SizeChartWebviewModal';
 import { useChoice } from './useChoice';
-import { useSizeChartUrl } from './useSizeChartUrl';
 
 type Props = {
   product: CorlaProduct;
@@ -65,7 +64,6 @@ function Choices({ product, selectedVariantId, setSelectedVariantId }: Omit<Prop
 
 /** The link that opens the size chart. */
 function SizeGuide({ product }: { product: CorlaProduct }) {
-  const sizeChartUrl = useSizeChartUrl(product);
   const [isChartOpen, setChartOpen] = useState(false);
   return (
     <>
@@ -74,9 +72,7 @@ function SizeGuide({ product }: { product: CorlaProduct }) {
           {i18n.string(keys.pdp.sizeGuide)}
         </Text>
       </Pressable>
-      {sizeChartUrl && (
-        <SizeChartWebviewModal onClose={() => setChartOpen(false)} url={sizeChartUrl} visible={isChartOpen} />
-      )}
+      <ProductSizeChart onClose={() => setChartOpen(false)} product={product} visible={isChartOpen} />
     </>
   );
 }

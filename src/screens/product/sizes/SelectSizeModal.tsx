@@ -12,6 +12,7 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { BagButton } from '@/screens/product/addToBag/BagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { findChosen } from './choices';
 import { ProductSizes } from './ProductSizes';
 
 type ChoiceProps = {
@@ -45,7 +46,8 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
   });
   const [addedId, setAddedId] = useState<string>();
   const fullProduct = (isReduced && data) || product;
-  const variantId = getSingleSizeVariantId(fullProduct) ?? selectedVariantId;
+  const chosenId = findChosen(fullProduct, selectedVariantId)?.id;
+  const variantId = getSingleSizeVariantId(fullProduct) ?? chosenId;
   if (isReduced && !data && error) {
     if (!(error instanceof ProductMissingError)) return <TryAgain onPress={refetch} />;
     return <Text type="proxima-regular-xs">{i18n.string(keys.pdp.notAvailable2)}</Text>;
@@ -55,7 +57,7 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
       <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>
         <ProductSizes
           product={fullProduct}
-          selectedVariantId={selectedVariantId}
+          selectedVariantId={chosenId}
           setSelectedVariantId={setSelectedVariantId}
         />
       </ScrollView>

@@ -21,11 +21,17 @@ const GAP = 12;
 const LABEL_ROOM = 48;
 const SIDES = 40;
 const HEIGHT = 36;
-const LETTER_WIDTH = 8;
+
+function guessLetterWidth(letter: string): number {
+  if ('MW'.includes(letter)) return 11;
+  return '.,/1I '.includes(letter) ? 4.5 : 7;
+}
 
 /** An estimate of the widest label's width, close enough that nothing moves once it has been measured. */
 const guessWidth = (sizes: Props['sizes']): number =>
-  Math.max(...sizes.map(({ label }) => label.length)) * LETTER_WIDTH;
+  Math.max(
+    ...sizes.map(({ label }) => [...label].reduce((width, letter) => width + guessLetterWidth(letter), 0)),
+  );
 
 /** Equal buttons, as many in a row as the widest size allows. */
 function getButtonWidth(rowWidth: number, labelWidth: number): number {

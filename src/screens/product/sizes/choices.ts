@@ -3,7 +3,6 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 
 /** The facts of a product that its choices are read from: a shopper chooses the size, say, before buying it. */
-
 type Sold = Pick<CorlaProduct, 'options' | 'variants'>;
 type Named = Pick<ProductOption, 'id' | 'label'>;
 
@@ -35,6 +34,10 @@ export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: C
     ({ available, optionValues }) =>
       available !== false && Object.entries(choice).every(([id, value]) => optionValues[id]?.value === value),
   );
+
+/** A variant that the shopper has chosen. The choice ends when it sells out. */
+export const findChosen = ({ variants }: Pick<Sold, 'variants'>, variantId?: string): Variant | undefined =>
+  variants?.find(({ available, id }) => id === variantId && available !== false);
 
 export const getChoiceName = (option: Named): string =>
   isSize(option) ? i18n.string(keys.pdp.size) : `${option.label}:`;

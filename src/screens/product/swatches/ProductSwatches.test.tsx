@@ -38,4 +38,5 @@ test.each(tees)('of all colours, only that of "$title" is marked on its page', a
   );
   const marked = screen.getAllByRole('button', { selected: true });
   expect(marked.map(({ props }) => props.accessibilityLabel)).toEqual([tee.slug]);
+  expect(marked[0]).toHaveAccessibilityValue({ text: tee.title.split(' - ')[1] });
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { getTitle } from '@/commerce/products/lookUps';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { attempt } from '@/core/utilities/attempt';
@@ -25,6 +26,8 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
       accessibilityLabel={swatch.product}
       accessibilityRole="imagebutton"
       aria-selected={isSelected}
+      // The label is a handle or an id, and in English everywhere.
+      details={[getTitle(swatch.swatch)[1]]}
       hitSlop={AROUND}
       onPress={select}
       style={[

@@ -7,14 +7,20 @@ export function useChosenColor(given: CorlaProduct) {
   // A list may recycle the tile for another product, for which the choice does not count.
   const [choice, setChoice] = useState<{ insteadOf: string; product: CorlaProduct }>();
   const lastPressed = useRef('');
+  const [isChanging, setChanging] = useState(false);
   return {
     product: choice?.insteadOf === given.id ? choice.product : given,
+    /** Whether the colour that was pressed last is still loading. */
+    isChanging,
     selectColor: async ({ product: handle }: ProductSwatch) => {
       lastPressed.current = handle;
+      setChanging(true);
       const query = productQuery(handle);
       await query.prepare();
+      if (lastPressed.current !== handle) return;
+      setChanging(false);
       const product = query.read();
-      if (product && lastPressed.current === handle) setChoice({ insteadOf: given.id, product });
+      if (product) setChoice({ insteadOf: given.id, product });
     },
   };
 }

@@ -38,6 +38,6 @@ export function BrandLine({ brand, heartColor, isFavorite, numberOfLines = 1 }: 
 const BRAND_HEIGHT = 32;
 
 const styles = StyleSheet.create({
-  line: { alignItems: 'center', columnGap: 12, flexDirection: 'row', height: BRAND_HEIGHT },
-  name: { flex: 1, height: '100%', justifyContent: 'center' },
+  line: { alignItems: 'center', columnGap: 12, flexDirection: 'row' },
+  name: { flex: 1, justifyContent: 'center', minHeight: BRAND_HEIGHT },
 });

@@ -59,6 +59,6 @@ const SIDE = 32;
 
 const styles = StyleSheet.create({
   list: { flex: 1, paddingHorizontal: 20 },
-  letter: { height: 56, marginRight: SIDE, paddingTop: 12, rowGap: 12 },
+  letter: { minHeight: 56, marginRight: SIDE, paddingTop: 12, rowGap: 12 },
   line: { paddingRight: SIDE },
 });

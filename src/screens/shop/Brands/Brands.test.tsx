@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /** The hearts in the order of the page: the favourites' own come first. */
@@ -18,7 +18,7 @@ test('a list of brands that could not be read can be read again', async () => {
   const app = await openScreen('/discover');
   await app.services.order({ service: 'storefront', match: 'brands-men', status: 500, times: 1 });
   fireEvent.press(await screen.findByText('SHOP'));
-  fireEvent.press(await screen.findByRole('button', { name: 'Brands' }));
+  await pressButton('Brands');
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByRole('button', { name: 'Corla' });
 });

@@ -55,7 +55,7 @@ export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
 }
 
 const styles = StyleSheet.create({
-  heading: { alignItems: 'center', flexDirection: 'row', height: 60, paddingTop: 20 },
+  heading: { alignItems: 'center', flexDirection: 'row', minHeight: 60, paddingTop: 20 },
   title: { flex: 1 },
   toggle: { alignItems: 'center', columnGap: 4, flexDirection: 'row' },
   sign: { textAlign: 'center', width: 15 },

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { sendLink } from '@/navigation/testing/page';
 
 test("a members' collection shows the rules of its offer, and a menu of related collections", async () => {
@@ -36,7 +36,7 @@ test('the editors’ tile before the products is hidden if a filter leaves no pr
   await openScreen('/id/pindex/new-arrivals');
   await screen.findByText('Earth Tones');
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
-  fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
+  await pressButton('Price');
   fireEvent.changeText(await screen.findByLabelText('From'), '5000');
   fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
   await screen.findByText('No Products Found');

@@ -1,18 +1,14 @@
-import { useEffect } from 'react';
-import {
-  findOfferForProductCollection,
-  getOfferCollection,
-} from '@/backend/loyalty/findOfferForProductCollection';
+import { findOfferForProductCollection } from '@/backend/loyalty/findOfferForProductCollection';
 import {
   cleanOutQuery,
   earlyAccessQuery,
   exclusiveAccessQuery,
 } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP, COLLECTION_OFFER_TYPE } from '@/core/enums/loyalty';
-import { analytics } from '@/reports/analytics/analytics';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useSoughtPages } from '@/state/query/useSoughtPages';
+import { useOfferReport } from './useOfferReport';
 
 export type MemberOffer = {
   expiresAt: string | null;
@@ -43,10 +39,6 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
     useSoughtPages(earlyAccess, isKnown && (!type || type === COLLECTION_OFFER_TYPE.ExclusiveAccess)),
     useSoughtPages(exclusiveAccess, isKnown && !type),
   ].includes(true);
-
-  const offeredId = getOfferCollection(offer)?.id;
-  useEffect(() => {
-    if (offeredId) analytics.screen.logViewCollection(offeredId);
-  }, [offeredId]);
+  useOfferReport(offer);
   return { isReading, offer };
 }

@@ -1,6 +1,6 @@
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 
@@ -67,7 +67,7 @@ test('a price filter applies to a page with subcollections, and still stands in 
   const { services } = await openScreen('/shop/pindex/kids');
   await waitFor(() => expect(screen.queryAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
-  fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
+  await pressButton('Price');
   fireEvent.changeText(await screen.findByLabelText('From'), '200');
   fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
   fireEvent.press(await screen.findByText('Filter & Sort (1)'));
@@ -82,8 +82,8 @@ test('a price filter that leaves no product keeps the currency of the list', asy
   // The shop doesn't deliver to Kuwait, and shows its own prices.
   await setStorageValue('currencyCountry', 'KW');
   const { settle } = await openScreen('/shop/pindex/new-arrivals');
-  fireEvent.press(await screen.findByRole('button', { name: 'Filter & Sort' }));
-  fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
+  await pressButton('Filter & Sort');
+  await pressButton('Price');
   fireEvent.changeText(await screen.findByLabelText('From'), '90000');
   fireEvent.changeText(screen.getByLabelText('To'), '');
   fireEvent.press(screen.getByRole('button', { name: 'Apply' }));

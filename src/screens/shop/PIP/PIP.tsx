@@ -1,8 +1,4 @@
-import { useEffect } from 'react';
-import {
-  findOfferForProductCollection,
-  getOfferCollection,
-} from '@/backend/loyalty/findOfferForProductCollection';
+import { findOfferForProductCollection } from '@/backend/loyalty/findOfferForProductCollection';
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { productIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -10,7 +6,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
-import { analytics } from '@/reports/analytics/analytics';
+import { useOfferReport } from '@/screens/shop/LoyaltyPIP/useOfferReport';
 import { useRulesFirst } from '@/screens/shop/LoyaltyPIP/useRulesFirst';
 import { loadTilePictures } from '@/screens/shop/productIndex/grid/tilePicture';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
@@ -47,12 +43,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   const productIndexId = page.productIndex?.id;
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, productIndexId);
   const isReading = useSoughtPages(offers, productIndexId !== undefined && !offer);
-
-  const offered = getOfferCollection(offer);
-  useEffect(() => {
-    if (offered) analytics.screen.logViewCollection(offered.id);
-  }, [offered]);
-
+  useOfferReport(offer);
   return (
     <PIPDataContext value={useRulesFirst(page, isReading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 
 test('a link to a submenu opens the shop’s main menu instead', async () => {
   const app = await openScreen('/shop/category/mens-footwear');
@@ -10,7 +10,7 @@ test('a link to a submenu opens the shop’s main menu instead', async () => {
 test('a submenu shows the entries below its own, and leads back', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Men' }));
-  fireEvent.press(await screen.findByRole('button', { name: 'Clothing' }));
+  await pressButton('Clothing');
   await screen.findByRole('header', { name: 'Clothing' });
   expect(screen.getByRole('button', { name: 'Knitwear' })).toBeVisible();
   // The entries that stand below all tabs of the shop are not repeated here.

@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { queryClient } from '@/core/query/queryClient';
@@ -7,8 +7,6 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValues } from '@/core/storage/storage';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
-
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
 /** The names of the queries that the shop has received. */
 const getQuestions = async ({ services }: App) =>
@@ -29,8 +27,8 @@ test('the menus of all tabs, and the pictures of their collections, each come in
 test('a guest goes through a department to a list of products', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Men' }));
-  await press('Footwear');
-  await press('Sneakers');
+  await pressButton('Footwear');
+  await pressButton('Sneakers');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
 });
 

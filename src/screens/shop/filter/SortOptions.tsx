@@ -61,9 +61,9 @@ const stylesFactory = createStyles(({ bordersLight, buttonPrimary }) => ({
   option: {
     borderColor: bordersLight,
     borderWidth: 1,
-    height: 40,
     justifyContent: 'center',
-    paddingHorizontal: 6,
+    minHeight: 40,
+    padding: 4,
     width: '49.1%',
   },
   wide: { width: '100%' },

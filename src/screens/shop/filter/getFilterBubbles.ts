@@ -2,11 +2,10 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
+import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 
 /** A chosen value of a filter, which can be removed by itself. */
 export type FilterBubble = { filterKey: string; label: string; refinement: string };
-
-export const AVAILABILITY_FILTER = 'filter.v.availability';
 
 type FormatAmount = (amount: number) => string;
 

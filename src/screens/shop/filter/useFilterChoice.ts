@@ -4,8 +4,7 @@ import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/pr
 import { defaultCurrency } from '@/commerce/products/money';
 import { getCachedLocale } from '@/core/locale/access';
 import { getShopCurrency } from '@/core/locale/shopMarket';
-import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { AVAILABILITY_FILTER } from './getFilterBubbles';
+import { AVAILABILITY_FILTER, type CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 export type FilterListing = {
   /** The currency of the list's prices; missing if it has never had a product. */

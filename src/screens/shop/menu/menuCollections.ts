@@ -8,7 +8,6 @@ import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import type { MenuCollection } from './useMenuCollections';
 
 /** The picture of a collection in a menu. */
-
 export const getPicture = (featured: MenuCollection, imageIndex?: number): string | undefined =>
   getNavImage(featured, imageIndex) ?? featured.collection.image?.url;
 

@@ -1,8 +1,8 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
+import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 
 /** Limits lists to products in stock, or to sold-out ones, unless the shopper's own filters are about stock. */
 
-const AVAILABILITY = 'filter.v.availability';
 const STOCK_STATUS = 'stock_status';
 
 const isEmpty = (refinements: SelectedRefinements) => Object.keys(refinements).length === 0;
@@ -12,8 +12,8 @@ export function appendInStockFilter(
   refinements?: SelectedRefinements,
   available = true,
 ): SelectedRefinements {
-  if (refinements && (isEmpty(refinements) || refinements[AVAILABILITY]?.[0])) return refinements;
-  return { ...refinements, [AVAILABILITY]: [JSON.stringify({ available })] };
+  if (refinements && (isEmpty(refinements) || refinements[AVAILABILITY_FILTER]?.[0])) return refinements;
+  return { ...refinements, [AVAILABILITY_FILTER]: [JSON.stringify({ available })] };
 }
 
 /** The filters for a search by keyword, where also an empty list of states asks for everything. */

@@ -11,6 +11,7 @@ import { useAhead } from '@/core/utilities/useAhead';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import productScreen from '@/screens/product/PDP/route';
 import { refetchInfiniteQuery } from '@/state/query/definePagedQuery';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import type { PIPData } from './PIPDataContext';
 
@@ -24,9 +25,8 @@ type Query = Pick<
 /** Joins all pages into one record: that of the first page, with the products of all of them. */
 function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
   const [first] = data?.pages ?? [];
-  return first
-    ? { ...first, products: data?.pages.flatMap((page) => page?.products ?? []) ?? [] }
-    : undefined;
+  if (!first) return undefined;
+  return { ...first, products: infiniteDataToData(data, (page) => page?.products) ?? [] };
 }
 
 /** The currency of a list's prices, also while the filters leave no product. */

@@ -1,7 +1,28 @@
 import { webViewControl } from '@platform/media/webViewControl';
 import { recorded } from '@platform/vendors/recorded';
+import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { getCustomerAccountSession, getFarewell } from '@/commerce/customer-account/sessionStorage';
+
+test('whoever closes the login while it signs them in stays a guest', async () => {
+  recorded.splice(0);
+  const { services, store } = await openScreen('/loyalty');
+  await pressButton(/^sign in to/i);
+  const page = await waitFor(() => {
+    const { address } = Object(recorded.findLast(({ module }) => module === 'webView')?.args[0]);
+    expect(address).toContain('authorize');
+    return String(address);
+  });
+  const callback = await walkThroughLogin(services, page, 'june@corla.test');
+  await services.order({ service: 'identity', match: 'authorization_code', delayMs: 300, times: 1 });
+  await act(async () => void webViewControl.request(callback));
+  fireEvent.press(screen.getByLabelText('Close Button'));
+  // The next login will end this one first, or ask who is there.
+  await waitFor(async () => expect(await getFarewell()).toBeDefined());
+  expect(store.getState().auth.status).toBe('unauthenticated');
+  expect(await getCustomerAccountSession()).toBeUndefined();
+});
 
 // The message stays for a while, so the sign-in that shows it comes last.
 test.each([
@@ -13,7 +34,7 @@ test.each([
 ])('a sign-in that ends with %s while its page is %s shows an error: %s', async (answer, page, isTold) => {
   recorded.splice(0);
   const { settle } = await openScreen('/loyalty');
-  fireEvent.press(await screen.findByRole('button', { name: /^sign in to/i }));
+  await pressButton(/^sign in to/i);
   // Without the script, the web site's pages that the login leads to would show their own menu.
   const scriptBeforeContent = expect.stringContaining('corla-app');
   await waitFor(() =>

@@ -1,4 +1,5 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/media/webView.types';
+import { isWebAddress } from '@platform/network/isWebAddress';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -6,14 +7,16 @@ import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { i18n, keys } from '@/i18n/i18n';
-import { isCustomerAccountCallbackUrl, isWebAddress } from '@/navigation/deepLinks/linkParts';
+import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/linkParts';
 import type { ModalControls } from '@/navigation/modals/modalTypes';
 import { getLoginRefusal } from './getLoginRefusal';
 import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
 
+const loadAuthorization = () => import('@/commerce/customer-account/authorization');
+
 /** Signs the customer in with the address that the login page has led to. The gates then open the next screen. */
 async function signIn(callback: string, dispatch: Dispatch): Promise<void> {
-  const { finalizeCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
+  const { finalizeCustomerAccountAuthorization } = await loadAuthorization();
   await finalizeCustomerAccountAuthorization(callback);
   // Another customer may have completed the quiz on this device: this one may still have to.
   await clearPostAuthStyleQuizCompleted();
@@ -21,17 +24,26 @@ async function signIn(callback: string, dispatch: Dispatch): Promise<void> {
   if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
 }
 
-/** Watches the addresses of the login page, and signs the customer in once when the page returns to the app. */
+async function abandon(callback: string): Promise<void> {
+  const { abandonAuthorization } = await loadAuthorization();
+  await abandonAuthorization(callback);
+}
+
+/**
+ * Watches the addresses of the login page, and signs the customer in once when the page returns to the app. Whoever
+ * closes the login before that is done stays a guest.
+ */
 export function useLoginCallback(controls: ModalControls<void>) {
   const dispatch = useDispatch();
   // The web view may report the return to the app twice.
-  const isHandled = useRef(false);
+  const handled = useRef<string>(undefined);
   const [isFinishing, setFinishing] = useState(false);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
+      if (handled.current) abandon(handled.current).catch(logError);
     };
   }, []);
 
@@ -46,14 +58,14 @@ export function useLoginCallback(controls: ModalControls<void>) {
   };
 
   const finish = async (callback: string) => {
-    if (isHandled.current) return;
-    isHandled.current = true;
+    if (handled.current) return;
+    handled.current = callback;
     setFinishing(true);
     try {
       await signIn(callback, dispatch);
       controls.resolve();
     } catch (error) {
-      isHandled.current = false;
+      handled.current = undefined;
       fail(error);
     }
   };

@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { logError } from '@/core/logging/console';
-import { type Member, useMember } from '@/customer/account/useMember';
+import { useMember } from '@/customer/account/useMember';
+import { hasFullName } from '@/navigation/container/useGates';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
 import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
 import { useOnboardingProgress } from './useOnboardingProgress';
@@ -24,14 +25,11 @@ function useIsUncovered(isInView: boolean): boolean {
   return isUncovered;
 }
 
-/** Whether the member has a name. Without one, the create-account gate comes first. */
-const isNamed = (member: Member): boolean =>
-  member.status === 'known' && Boolean(member.customer.firstName?.trim() && member.customer.lastName?.trim());
-
 /** Shows a member the onboarding steps that are not done yet: notifications, location and the style quiz. */
 export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
   const isFocused = useIsFocused();
-  const isDue = isNamed(useMember()) && enabled;
+  const member = useMember();
+  const isDue = enabled && member.status === 'known' && hasFullName(member.customer);
   // Home, which this stands on, reads the record with what else it needs.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
   const { complete, postpone, progress } = useOnboardingProgress(isDue);

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
+import { type MetaobjectPages, readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import type { AlphabetItem } from '@/components/ui/AlphabetList/groupByAlphabet';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -25,7 +25,7 @@ const onboardingVendorsQuery = defineMetaobjectsQuery({
 });
 
 /** The brands that the shop sells today, by their names. */
-const getActiveBrands = (data: Parameters<typeof readMetaobjects>[0]): AlphabetItem[] =>
+const getActiveBrands = (data: MetaobjectPages | undefined): AlphabetItem[] =>
   readMetaobjects<'active' | 'name'>(data)
     .flatMap(({ active, handle, name }) =>
       name && active?.toLowerCase() === 'true' ? { key: handle.toLowerCase(), value: name } : [],

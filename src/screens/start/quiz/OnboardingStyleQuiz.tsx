@@ -96,7 +96,7 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
           </ScrollView>
         )}
         <ScreenFooter>
-          <ErrorMessage showMessage={quiz.hasFailed} />
+          <ErrorMessage error={quiz.error} showMessage={quiz.hasFailed} />
           <CTAButton
             {...(isLast ? quiz.save : { handleOnPress: goOn })}
             disabled={lacksSize}

@@ -21,8 +21,9 @@ test.each([
   expect(screen.queryByText('Retry')).toBeNull();
 });
 
-test('saving the preferences changes only the brands that were ticked or unticked there', async () => {
-  await openScreen('/shop', 'june');
+test('saving the preferences changes only what was changed there, also after a failure', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
   const source = await loyaltyDataSourcePromise;
   await source.updateFavoriteBrands(['sundayrunner', 'aldra']);
@@ -32,12 +33,26 @@ test('saving the preferences changes only the brands that were ticked or unticke
   expect(await find('Moss & Ember')).not.toBeChecked();
   fireEvent.press(await find('Aldra'));
   fireEvent.press(await find('Gentle Atlas'));
-  await source.updateFavoriteBrands(['sundayrunner', 'aldra', 'alvane']);
+  fireEvent.press(await find('Music'));
+  fireEvent.press(await find('Sports'));
+  const body = { errors: [{ message: 'Refused' }] };
+  await services.order({ service: 'vosk', match: 'customerUpdate(', status: 200, body, times: 1 });
+  fireEvent.press(screen.getByText('Update'));
+  await screen.findByText('An error has occurred. Please try again later.');
+  // The back-end has saved the sports all the same, and the rest comes from another device.
+  await source.updateCustomer({
+    interests: ['interest__music', 'interest__cars', 'interest__sports'],
+    preferredApparelSize: 'XXL',
+    preferredBrands: ['sundayrunner', 'aldra', 'alvane'],
+  });
 
+  fireEvent.press(await find('Sports'));
   fireEvent.press(screen.getByText('Update'));
   const brands = ['sundayrunner', 'alvane', 'gentle-atlas-1'];
   await waitFor(async () =>
     expect((await source.getCurrentCustomer()).data).toMatchObject({
+      interests: ['interest__cars'],
+      preferredApparelSize: 'XXL',
       preferredBrands: brands,
       vendors: brands,
     }),

@@ -22,7 +22,7 @@ export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) 
         ))}
       </ScrollView>
       <ScreenFooter>
-        <ErrorMessage showMessage={quiz.hasFailed} />
+        <ErrorMessage error={quiz.error} showMessage={quiz.hasFailed} />
         <CTAButton
           {...quiz.save}
           disabled={!hasAllSizes(quiz.choices)}

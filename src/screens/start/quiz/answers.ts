@@ -1,5 +1,5 @@
 import { CLOTHING_LINE, SHOES_SIZE } from '@/core/enums/styleQuiz';
-import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
+import type { AnswersChange, StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 
 /** The choices in the quiz. A stored answer stays among them, also if it can no longer be chosen. */
@@ -7,8 +7,8 @@ export type QuizChoices = {
   clothingLines: readonly string[];
   interests: readonly string[];
   brands: readonly string[];
-  /** The member's favourite brands before the quiz. */
-  formerBrands: readonly string[];
+  /** The answers that the back-end may hold: those before the quiz, and those of each attempt to save. */
+  formers: readonly StyleQuizAnswers[];
   topSize?: string;
   bottomSize?: string;
   /** Written as in `SHOES_SIZE`. */
@@ -25,7 +25,7 @@ export function toChoices(answers: StyleQuizAnswers = {}): QuizChoices {
     bottomSize,
     brands,
     clothingLines,
-    formerBrands: brands,
+    formers: [answers],
     interests,
     shoesSize: shoesSizes.find((size) => size === String(shoesSize)),
     topSize,
@@ -34,21 +34,6 @@ export function toChoices(answers: StyleQuizAnswers = {}): QuizChoices {
 
 export const toggle = (list: readonly string[], entry: string): string[] =>
   list.includes(entry) ? list.filter((other) => other !== entry) : [...list, entry];
-
-type Brands = readonly string[];
-
-/** The brands of a list that are not in the other one, however they are written there. */
-function without(brands: Brands, others: Brands): string[] {
-  const names = new Set(others.map(normalizeBrandName));
-  return brands.filter((brand) => !names.has(normalizeBrandName(brand)));
-}
-
-/** Makes the change of the brands that were ticked and unticked. It leaves all others as they are by now. */
-export function toBrandsChange({ brands: chosen, formerBrands }: QuizChoices): (brands: Brands) => Brands {
-  const ticked = without(chosen, formerBrands);
-  const unticked = without(formerBrands, chosen);
-  return (brands) => [...without(brands, unticked), ...without(ticked, brands)];
-}
 
 export const hasAllSizes = ({ bottomSize, shoesSize, topSize }: QuizChoices): boolean =>
   Boolean(bottomSize && shoesSize && topSize);
@@ -62,3 +47,35 @@ export const toAnswers = (choices: QuizChoices): StyleQuizAnswers => ({
   bottomSize: choices.bottomSize,
   shoesSize: Number(choices.shoesSize),
 });
+
+/** The entries of a list that are not in the other one, however they are written there. */
+function without<T extends string>(list: readonly T[], others: readonly string[]): T[] {
+  const names = new Set(others.map(normalizeBrandName));
+  return list.filter((entry) => !names.has(normalizeBrandName(entry)));
+}
+
+/** Makes the changes that were made in the quiz. It leaves all other answers as they are by now. */
+export function toChange(choices: QuizChoices): AnswersChange {
+  const { formers } = choices;
+  const answers = toAnswers(choices);
+  const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
+    formers.some((former) => former[size] !== answers[size]) ? answers[size] : undefined;
+  return (held) => {
+    const changeList = <T extends string>(read: (from: StyleQuizAnswers) => readonly T[] | undefined) => {
+      const chosen = read(answers) ?? [];
+      const lists = formers.map((former) => read(former) ?? []);
+      const ticked = new Set(lists.flatMap((list) => without(chosen, list)));
+      const unticked = lists.flatMap((list) => without(list, chosen));
+      if (ticked.size + unticked.length === 0) return undefined;
+      return [...without(read(held) ?? [], unticked), ...without([...ticked], read(held) ?? [])];
+    };
+    return {
+      brands: changeList(({ brands }) => brands),
+      interests: changeList(({ interests }) => interests),
+      clothingLines: changeList(({ clothingLines }) => clothingLines),
+      topSize: changeSize('topSize'),
+      bottomSize: changeSize('bottomSize'),
+      shoesSize: changeSize('shoesSize'),
+    };
+  };
+}

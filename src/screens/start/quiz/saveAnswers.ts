@@ -10,9 +10,9 @@ import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { customerToAttributes } from '@/reports/attributes/attributes';
-import { quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
+import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { type QuizChoices, toAnswers, toBrandsChange } from './answers';
+import { type QuizChoices, toAnswers, toChange } from './answers';
 
 /** The feed's service needs a while to hear of the change from the back-end. */
 const SETTLING_MS = 4000;
@@ -35,12 +35,14 @@ const describe = async (account: Member['account'], customer: VoskCustomer) => (
 export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, member: Member): Promise<void> {
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
-  await updateVoskCustomerPreferences(dispatch, answers, true, toBrandsChange(choices));
+  const saved = await updateVoskCustomerPreferences(dispatch, answers, true, toChange(choices));
   await during(delay(SETTLING_MS));
   // The customer's tags name the answers, too.
   void customerTagsQuery().invalidate();
   // The answers are saved by now: a failure to describe the member must not keep the quiz open.
   const attributes = await during(describe(member.account, customer).catch(logError));
-  updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(answers) });
+  // Those that were not changed here may have changed on another device.
+  const held = getStyleQuizAnswersFromVoskCustomer(saved?.customerUpdate.customer) ?? answers;
+  updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(held) });
   setStoreFlag(dispatch, 'showOnboardingStyleQuiz', false);
 }

@@ -4,7 +4,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useMember } from '@/customer/account/useMember';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
-import { type ChoiceList, type QuizChoices, toChoices, toggle } from './answers';
+import { type ChoiceList, type QuizChoices, toAnswers, toChoices, toggle } from './answers';
 import { saveAnswers } from './saveAnswers';
 
 export type StyleQuiz = ReturnType<typeof useStyleQuiz>;
@@ -20,7 +20,7 @@ export function useStyleQuiz(onCompleted: () => void) {
   const choices = changed ?? toChoices(getStyleQuizAnswersFromVoskCustomer(customer));
 
   // A failure is told in the quiz: it may fill a window of its own, over every toast.
-  const { isError, isPending, mutate } = useCustomMutation(
+  const { error, isError, isPending, mutate } = useCustomMutation(
     ['style-quiz'],
     () => saveAnswers(dispatch, choices, { account, customer }),
     { onSuccess: onCompleted },
@@ -30,12 +30,14 @@ export function useStyleQuiz(onCompleted: () => void) {
   return {
     change,
     choices,
-    /** Whether the last attempt to save the answers has failed. */
+    /** Whether the last attempt to save the answers has failed, and why. */
     hasFailed: isError,
+    error,
     save: {
       handleOnPress: () => {
-        // The choices being saved stay on the screen, also if the member's record changes meanwhile.
-        setChanged(choices);
+        // The choices being saved stay on the screen, also if the member's record changes meanwhile. Even an attempt that
+        // fails may have reached the back-end.
+        change({ formers: [...choices.formers, toAnswers(choices)] });
         mutate();
       },
       loading: isPending,

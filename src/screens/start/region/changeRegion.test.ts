@@ -13,7 +13,9 @@ test('a change of region restarts the app without the old back-end session, feed
   await setVoskAccessToken({ accessToken: 'a', expiresAt: '1', refreshToken: 'r', refreshExpiresAt: '2' });
   await secureStorage('Customer-Account-Service').set('session of the old shop', 'kept');
   const atRestart = new Promise((resolve) => {
-    const assign = async () =>
+    const assign = async () => {
+      // A screen of the old region still gets an answer.
+      await setCustomerId('7').catch(() => undefined);
       resolve({
         stored: await getStorageValues('region', 'geolocationCountry', 'cartId'),
         feeds: (await getAllKeys()).filter((key) => key.startsWith('/')),
@@ -21,6 +23,7 @@ test('a change of region restarts the app without the old back-end session, feed
         user: recorded.findLast(({ call }) => call === 'setUserId')?.args,
         sessions: await secureStorage('Customer-Account-Service').keys(),
       });
+    };
     Object.assign(globalThis, { location: { assign } });
   });
   await changeRegion('JP');

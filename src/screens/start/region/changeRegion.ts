@@ -3,6 +3,7 @@ import { restartApp } from '@platform/device/restart';
 import { tellTabs } from '@platform/device/tabs';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
+import { closeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
@@ -21,11 +22,14 @@ export async function changeRegion(region: REGION): Promise<void> {
   if ((await getStorageValue(AsyncStorageKeys.Region)) !== region) {
     throw new Error('The device has not kept the region.');
   }
-  await clearAuthStatePersistence();
   // The outside services still know the customer, who may be a guest in the new region.
   await attempt(forgetLostCustomer);
   await attempt(forgetContent);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
+  const cleared = clearAuthStatePersistence();
+  // The screens stay until the restart, and would get new tokens from the old region's shop.
+  closeSession();
+  await attempt(() => cleared);
   tellTabs('customer');
   restartApp();
 }

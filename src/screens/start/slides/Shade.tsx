@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 /** The colour behind the gate until a slide has its picture. */
 export const GROUND = '#dad4cf';
 
-/** Each a tenth of the height below the one before. */
+/** The shade from top to bottom, with a colour at each tenth of the height. */
 const COLOURS = [
   'rgba(0, 0, 0, 0.53)',
   'rgba(0, 0, 0, 0.27)',

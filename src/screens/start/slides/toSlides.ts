@@ -1,11 +1,6 @@
-import type { InfiniteData } from '@tanstack/react-query';
-import type { MetaobjectsQuery } from '@/commerce/storefront/metaobjects.generated';
-import {
-  type MetaobjectRecord,
-  transformMetaobjectsData,
-} from '@/commerce/storefront/transformMetaobjectsData';
+import { type MetaobjectPages, readMetaobjects } from '@/commerce/storefront/readMetaobjects';
+import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
 import { validateURL } from '@/core/utilities/urls';
-import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 export type Slide = {
   id: string;
@@ -38,7 +33,7 @@ function toSlide(record: MetaobjectRecord<Field>): Slide[] {
 }
 
 /** The slides in the order that their editors gave them, without those that have no picture. */
-export const toSlides = (data?: InfiniteData<MetaobjectsQuery | null, unknown>): Slide[] =>
-  transformMetaobjectsData<Field>(infiniteDataToData(data, (page) => getNodes(page?.metaobjects)))
+export const toSlides = (data?: MetaobjectPages): Slide[] =>
+  readMetaobjects<Field>(data)
     .flatMap(toSlide)
     .sort((one, other) => one.order - other.order);

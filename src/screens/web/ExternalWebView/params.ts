@@ -1,5 +1,5 @@
+import { isWebAddress } from '@platform/network/isWebAddress';
 import { g } from '@/core/guards/g';
-import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 
 /** Accepts web addresses only: an address of another kind, `javascript:` say, could run code in the app. */
 const isPageAddress = (value: unknown): value is string => typeof value === 'string' && isWebAddress(value);

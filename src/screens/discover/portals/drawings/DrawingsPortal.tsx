@@ -1,10 +1,11 @@
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
+import { DRAWING_VALID_TIME } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useIsLate } from '@/screens/discover/lists/useIsLate';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
-import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
+import { listDrawings, listEntries, mayHoldRecent } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useSoughtPages } from '@/state/query/useSoughtPages';
 import { PortalSection } from '../PortalSection';
@@ -13,13 +14,14 @@ import { PortalSection } from '../PortalSection';
 export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
+  const open = listDrawings(live.data);
   const isLate = useIsLate();
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, and older ones still open.
-  const isReadingMine = useSoughtPages(mine, entered.length === 0);
+  const isSought = entered.length === 0 && mayHoldRecent(mine.data, DRAWING_VALID_TIME);
+  const isReadingMine = useSoughtPages(mine, isSought);
   // Both lists are drawn together, since a later one would push the other away.
   if (!isLate && (live.isLoading || isReadingMine)) return null;
-  const open = listDrawings(live.data);
   const showMore = () => {
     if (live.hasNextPage) live.fetchNextPage().catch(logError);
   };
@@ -38,7 +40,13 @@ export default function DrawingsPortal() {
           subtitle={i18n.string(keys.drawing.liveSubTitle)}
           title={i18n.string(keys.drawing.liveTitle)}
         >
-          <DrawingCarousel drawings={open} hasMore={live.hasNextPage} onEndReached={showMore} type="live" />
+          <DrawingCarousel
+            drawings={open}
+            hasMore={live.hasNextPage}
+            onEndReached={showMore}
+            onShown={live.noteShown}
+            type="live"
+          />
         </PortalSection>
       )}
     </>

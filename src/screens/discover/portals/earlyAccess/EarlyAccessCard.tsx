@@ -6,7 +6,7 @@ import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
-import { type AccessOffer, getOfferPath } from '@/screens/id/access/accessOffer';
+import { type AccessOffer, getAccessPath } from '@/screens/id/access/accessOffer';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -28,7 +28,7 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const { collection, description, imageUrl, title } = offer.offer ?? {};
-  const path = getOfferPath(offer);
+  const path = getAccessPath(offer);
   const expiry = getExpiry(offer, useAppTimezone());
   const openCollection = () => {
     if (!path) return;
@@ -68,7 +68,7 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
 
 const SIDE = 129;
 
-const stylesFactory = createStyles(({ separatorPrimary }) => ({
+const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundHover }) => ({
   row: {
     borderBottomWidth: 1,
     borderColor: separatorPrimary,
@@ -78,8 +78,9 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
     // Two cards in a row share the line between them.
     marginTop: -1,
   },
-  picture: { height: SIDE, width: SIDE },
-  largePicture: { aspectRatio: 1, width: '100%' },
+  // The ground is seen until the picture has loaded.
+  picture: { backgroundColor: systemBackgroundHover, height: SIDE, width: SIDE },
+  largePicture: { aspectRatio: 1, backgroundColor: systemBackgroundHover, width: '100%' },
   texts: { gap: 8 },
   below: { paddingTop: 16 },
   beside: { flex: 1, justifyContent: 'center', paddingVertical: 12 },

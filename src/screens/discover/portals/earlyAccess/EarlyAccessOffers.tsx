@@ -6,18 +6,13 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
 import type { AccessGroupChoice } from '@/screens/id/access/AccessTabs';
-import type { AccessOffer } from '@/screens/id/access/accessOffer';
+import { type AccessOffer, emptyEarlyAccessTexts } from '@/screens/id/access/accessOffer';
 import { EarlyAccessCard } from './EarlyAccessCard';
 
 /** The largest number of expired or redeemed offers that is shown. */
 const MOST = 4;
 
 const texts = keys.id.loyalty.earlyAccess;
-const emptyTexts = {
-  [ACCESS_GROUP.Live]: texts.noCampaigns,
-  [ACCESS_GROUP.Expired]: texts.noExpired,
-  [ACCESS_GROUP.Redeemed]: texts.noRedeemed,
-};
 
 type Props = AccessGroupChoice & { offers: readonly AccessOffer[] };
 
@@ -32,7 +27,7 @@ export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
   if (!offers.length) {
     return (
       <View style={styles.empty}>
-        <Text textAlign="center">{i18n.string(emptyTexts[tab])}</Text>
+        <Text textAlign="center">{i18n.string(emptyEarlyAccessTexts[tab])}</Text>
         {isLive && (
           <CTAButton
             handleOnPress={() => changeTab(ACCESS_GROUP.Redeemed)}

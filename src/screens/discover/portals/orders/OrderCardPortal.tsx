@@ -55,7 +55,7 @@ const stylesFactory = createStyles(({ bordersLight }) => ({
     gap: 12,
     justifyContent: 'space-between',
   },
-  // On a narrow phone the amount stands below the date.
-  facts: { flexShrink: 1 },
+  // On a narrow phone the amount stands below the date. With large texts, these lines are higher than the link.
+  facts: { flexShrink: 1, paddingVertical: 8 },
   link: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
 }));

@@ -1,4 +1,5 @@
-import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
+import { useEffect } from 'react';
+import { getOrderKey, voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { isBefore, subtract } from '@/core/dates/operations';
@@ -15,14 +16,16 @@ const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
 
 /** The portal with the member's orders of the last three weeks. */
 export default function OrderHistoryPortal() {
-  const { data, isLoading } = useDefinedPages(voskOrdersQuery());
-  if (isLoading) return <Loading />;
+  const { data, isLoading, noteShown } = useDefinedPages(voskOrdersQuery());
   const orders = infiniteDataToData(data, getNodes) ?? [];
+  const recent = orders.filter(isRecent);
+  useEffect(() => noteShown(recent.map(getOrderKey)));
+  if (isLoading) return <Loading />;
   const [newest] = orders;
   if (!newest || !isRecent(newest)) return null;
   return (
     <PortalSection title={i18n.string(keys.forYou.orders)}>
-      {orders.filter(isRecent).map((order) => (
+      {recent.map((order) => (
         <OrderCardPortal key={`${order.id}-${order.shopifyId}`} voskOrder={order} />
       ))}
       <Divider />

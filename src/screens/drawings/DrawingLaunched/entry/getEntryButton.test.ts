@@ -20,7 +20,7 @@ test.each<[string, Partial<Facts>, string | undefined, boolean | undefined]>([
   ['in a store that is still to be chosen', inStore, 'Select a Store', false],
   ['in a store', { ...inStore, selectedStore }, 'Enter Drawing', true],
   ['until it is known who has entered', { drawingEntry: undefined, selectedSize }, 'Enter Drawing', false],
-  ['after its end', { phase: 'ended', selectedSize }, 'Enter Drawing', false],
+  ['after its end', { phase: 'ended' }, 'Drawing Ended', false],
   ['after an entry', { drawingEntry: { id: '', status: 'REGISTERED' } }, 'Entered', false],
   ['after a win', { drawingEntry: { id: '1', status: 'WON' } }, 'You Won', false],
 ])('the button to enter a drawing %s', (_when, facts, label, canPress) => {

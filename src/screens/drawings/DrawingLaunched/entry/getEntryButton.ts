@@ -15,8 +15,9 @@ type Facts = {
   selectedStore?: SelectedStore;
 };
 
-function getLabel({ drawingEntry, drawingType, selectedSize, selectedStore }: Facts): string {
+function getLabel({ drawingEntry, drawingType, phase, selectedSize, selectedStore }: Facts): string {
   if (drawingEntry) return drawingEntry.status === 'WON' ? texts.drawingWon : texts.drawingEntered;
+  if (phase === 'ended') return texts.drawingEnded;
   if (!selectedSize?.value) return texts.sizeSelect;
   return drawingType === 'ONLINE' || selectedStore ? texts.enterDrawing : texts.storeSelect;
 }

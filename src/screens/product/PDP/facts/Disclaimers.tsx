@@ -21,7 +21,8 @@ export function Disclaimers({ product }: { product: CorlaProduct }) {
   if (!lines.length) return null;
   return (
     <View style={{ paddingBottom: 18, paddingTop: 18, rowGap: 12 }}>
-      {lines.map((line) => (
+      {/* Editors may write again what the product's tag tells. */}
+      {[...new Set(lines)].map((line) => (
         <Text key={String(line)} type="proxima-2xs">
           {line}
         </Text>

@@ -25,7 +25,7 @@ export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isError, isLoading } = useShopifyMetafieldProducts({ product });
   // Without an answer, the shop's own choice still fills the row.
-  const recommended = useRecommendations(data?.relatedProducts ?? (isError ? [] : undefined));
+  const recommended = useRecommendations(product.id, data?.relatedProducts ?? (isError ? [] : undefined));
   // Drawn in steps: so many products at once would keep a finger waiting.
   const named = useDeferredValue(data);
   const offered = useDeferredValue(recommended.products);

@@ -4,16 +4,21 @@ import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 const ENOUGH = 4;
 
-const isForSale = ({ available }: CorlaProduct): boolean => available === true;
-
-/** The related products that can be bought; where these are few, some of the shop's own choice fill the row. */
-export function useRecommendations(relatedProducts: readonly CorlaProduct[] | undefined) {
-  const related = relatedProducts?.filter(isForSale) ?? [];
+/**
+ * The related products that can be bought; where these are few, others of the shop's own choice fill the row. The
+ * product of the page is not among them.
+ */
+export function useRecommendations(productId: string, relatedProducts: readonly CorlaProduct[] | undefined) {
+  const isOffered = ({ available, id }: CorlaProduct) => available === true && id !== productId;
+  const related = relatedProducts?.filter(isOffered) ?? [];
   const missing = Math.max(0, ENOUGH - related.length);
   const { data, isLoading } = useProductIndexQuery({
     categoryId: 'cart',
     enabled: relatedProducts !== undefined && missing > 0,
   });
-  const chosen = infiniteDataToData(data, (page) => page?.products)?.filter(isForSale) ?? [];
-  return { isLoading, products: [...related, ...chosen.slice(0, missing)] };
+  const chosen = infiniteDataToData(data, (page) => page?.products) ?? [];
+  const others = chosen.filter(
+    (product) => isOffered(product) && !related.some(({ id }) => id === product.id),
+  );
+  return { isLoading, products: [...related, ...others.slice(0, missing)] };
 }

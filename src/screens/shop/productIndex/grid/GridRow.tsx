@@ -11,8 +11,7 @@ export function GridRow<T>({ columns, items, renderItem }: Props<T>) {
       {Array.from({ length: columns }, (_cell, index) => {
         const item = items[index];
         return (
-          // The place is the key, so that a recycled row keeps its cells.
-          // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its cells.
           <View key={index} style={styles.cell}>
             {item && renderItem(item)}
           </View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_HOUR_IN_MS } from '@/core/constants';

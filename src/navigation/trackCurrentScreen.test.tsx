@@ -1,10 +1,10 @@
 import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
-import { getLeafRoute } from '@/navigation/linking/navigatorState';
-import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { openApp, wait } from '@/navigation/testing/app';
-import { sendLink } from '@/navigation/testing/page';
-import { getShown } from '@/navigation/testing/screens';
+import { getLeafRoute } from './linking/navigatorState';
+import { getRootState, navigationRef } from './navigationRef';
+import { openApp, wait } from './testing/app';
+import { sendLink } from './testing/page';
+import { getShown } from './testing/screens';
 
 jest.useFakeTimers();
 

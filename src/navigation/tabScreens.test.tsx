@@ -1,6 +1,5 @@
-import { getTabScreen } from '@/navigation/tabScreens';
 import { darkMode, lightMode } from '@/theme/palettes';
-import { makeScreenId } from './makeScreenId';
+import { getTabScreen } from './tabScreens';
 
 const route = (params?: object) => ({ route: { key: 'key', name: 'name', params } });
 
@@ -15,14 +14,4 @@ test.each([
     headerStyle: { backgroundColor: systemBackgroundPrimary },
     title,
   });
-});
-
-test.each([
-  [{ id: 42 }, 'PDP_42'],
-  [{ id: true }, 'PDP_true'],
-  [{ id: ['x'] }, 'PDP'],
-  [undefined, 'PDP'],
-])('a product with %j has the id %s', (params, id) => {
-  expect(makeScreenId('PDP', 'id')({ params })).toBe(id);
-  expect(makeScreenId('PDP', 'id')).toBe(makeScreenId('PDP', 'id'));
 });

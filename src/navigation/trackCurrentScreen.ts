@@ -1,12 +1,12 @@
 import { hidePrivateParameters } from '@/core/logging/privateParameters';
-import { getFeedIndex } from '@/navigation/feedIndex';
-import { getPathFromState } from '@/navigation/linking/getPathFromState';
-import type { NavigatorState } from '@/navigation/linking/navigatorState';
-import { patternTree } from '@/navigation/linking/patterns';
-import type { navigationRef } from '@/navigation/navigationRef';
-import { isRootTabName, ROUTES } from '@/navigation/routes';
 import { screenView } from '@/reports/analytics/screenView';
 import { startView } from '@/reports/monitoring/monitoring';
+import { getFeedIndex } from './feedIndex';
+import { getPathFromState } from './linking/getPathFromState';
+import type { NavigatorState } from './linking/navigatorState';
+import { patternTree } from './linking/patterns';
+import type { navigationRef } from './navigationRef';
+import { isRootTabName, ROUTES } from './routes';
 
 type Container = typeof navigationRef;
 type Route = NonNullable<ReturnType<Container['getCurrentRoute']>>;

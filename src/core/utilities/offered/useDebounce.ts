@@ -1,5 +1,5 @@
 import { type DependencyList, useMemo } from 'react';
-import { debounceDelay } from './timing';
+import { debounceDelay } from '@/core/utilities/timing';
 
 /**
  * The app's own `useDebounce`, which guards a function against double taps. The function stays the same until a

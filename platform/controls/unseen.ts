@@ -1,0 +1,11 @@
+import type { CSSProperties } from 'react';
+
+/** Lays the browser's own control over the field that it fills, so that it can be pressed but is not seen. */
+export const unseen: CSSProperties = {
+  cursor: 'pointer',
+  height: '100%',
+  inset: 0,
+  opacity: 0,
+  position: 'absolute',
+  width: '100%',
+};

@@ -1,0 +1,27 @@
+import { phone, RNCAsyncStorage } from '@tests/phone/storage';
+import { getAllKeys, multiGet, multiRemove, multiSet } from './storage';
+
+test('what was removed on a full phone is gone at once, and leaves the phone when there is room', async () => {
+  await multiSet([
+    ['seen', 'boots'],
+    ['email', 'june@corla.test'],
+  ]);
+  phone.isFull = true;
+  await multiRemove(['seen', 'email']);
+  await expect(multiSet([['seen', 'cap']])).rejects.toBeDefined();
+  expect([await getAllKeys(), await multiGet(['seen'])]).toEqual([[], [['seen', null]]]);
+
+  phone.isFull = false;
+  await multiSet([['seen', 'tee']]);
+  expect(await multiGet(['seen'])).toEqual([['seen', 'tee']]);
+  RNCAsyncStorage.getAllKeys((_error, held) => expect(held).toEqual(['seen']));
+});
+
+test('a value stays that is stored right after its key could not be removed or written', async () => {
+  await multiSet([['seen', 'boots']]);
+  phone.isFull = true;
+  const failing = Promise.allSettled([multiRemove(['seen']), multiSet([['seen', 'cap']])]);
+  phone.isFull = false;
+  await Promise.all([failing, multiSet([['email', 'theo@corla.test']]), multiSet([['seen', 'tee']])]);
+  expect(await multiGet(['seen'])).toEqual([['seen', 'tee']]);
+});

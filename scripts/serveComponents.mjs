@@ -1,0 +1,23 @@
+import { rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { buildComponent, newFolder, serve } from './webBuild.mjs';
+
+/**
+ * Tells the browser tests the address of a page with their components. The page is built when a test first asks for it.
+ * This process ends with its parent.
+ */
+const folder = newFolder('components');
+let served;
+const server = createServer((_request, response) => {
+  served ??= buildComponent('tests/browser/named.tsx', folder).then(serve);
+  served.then(
+    ({ address }) => response.end(address),
+    ({ message }) => response.writeHead(500).end(message),
+  );
+});
+server.listen(0, '127.0.0.1', () => process.send(`http://127.0.0.1:${server.address().port}`));
+process.on('disconnect', () => {
+  rmSync(folder, { recursive: true, force: true });
+  // Ends the build, too, which would go on for a minute if the tests were stopped early.
+  process.kill(-process.pid);
+});

@@ -1,0 +1,62 @@
+import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
+import { multiApplyIfValid, trampoline } from './application';
+import { enumToObject, getObjectKeyByValue, reverseArray } from './records';
+import { addressNormalizer, formatVoskPrice, getTrackingUrl, numToRoman, serializeQuery } from './texts';
+
+test('a function is called only with values that are there, and with the next one until there is a result', () => {
+  expect(multiApplyIfValid([1, 2], ([first, second]) => first + second)).toBe(3);
+  expect(multiApplyIfValid([1, null], () => 'called')).toBeUndefined();
+  expect(multiApplyIfValid([], () => 'called')).toBe('called');
+  expect(trampoline((a: number) => (b: number) => () => a + b)(2)).toBe(4);
+});
+
+test('an enumeration becomes a switch for each of its values', () => {
+  expect(enumToObject(CLOTHING_LINE)).toEqual({ womenswear: false, menswear: false, kidswear: false });
+  expect(enumToObject(CLOTHING_LINE, ['menswear', 'other'])).toEqual({
+    womenswear: false,
+    menswear: true,
+    kidswear: false,
+  });
+  expect(getObjectKeyByValue('b', { first: 'a', second: 'b', third: 'b' })).toBe('second');
+});
+
+test('a list is reversed in a copy', () => {
+  const list = ['a', 'b'];
+  expect(reverseArray(list)).toEqual(['b', 'a']);
+  expect(list).toEqual(['a', 'b']);
+});
+
+test("a customer's name and address take two lines", () => {
+  const address = { address1: '12 Main St', city: 'Boston', state: 'MA', postalCode: null };
+  expect(addressNormalizer(address, { firstName: 'Ann', lastName: 'Lee' })).toBe(
+    'Ann Lee, 12 Main St\nBoston, MA ',
+  );
+  expect(addressNormalizer(address, null)).toBeUndefined();
+});
+
+test('an amount of the back-end with one fraction digit gets a zero', () => {
+  const amounts = ['12.5', '12', '12.345', ''].map((amount) => formatVoskPrice({ amount }).amount);
+  expect(amounts).toEqual(['12.50', '12', '12.345', '']);
+  expect(formatVoskPrice(undefined)).toBeUndefined();
+});
+
+test('numbers are written in Roman numerals', () => {
+  expect([0, 1994, 4000, 3.9].map(numToRoman)).toEqual(['', 'MCMXCIV', 'MMMM', 'III']);
+});
+
+test('a tracking number cannot change the carrier’s page', () => {
+  expect(getTrackingUrl('UPS', '1Z999')).toBe(
+    'https://www.ups.com/WebTracking?loc=en_US&requester=ST&trackNums=1Z999',
+  );
+  expect(getTrackingUrl('LaserShip', '1/../../x?y=1&z')).toMatch(
+    /\/track\/LS1%2F\.\.%2F\.\.%2Fx%3Fy%3D1%26z$/,
+  );
+  expect(getTrackingUrl('constructor', '1')).toBeUndefined();
+  expect(getTrackingUrl('UPS', undefined)).toBeUndefined();
+});
+
+test('a query leaves out absent parameters', () => {
+  expect(serializeQuery({ q: 'red & blue', page: 0, next: null, none: undefined })).toBe(
+    'q=red%20%26%20blue&page=0&next=',
+  );
+});

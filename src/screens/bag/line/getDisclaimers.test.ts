@@ -1,0 +1,11 @@
+import { PRODUCT_TAGS } from '@/core/enums/productTags';
+import { REGION } from '@/core/enums/regions';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import { getDisclaimers } from './getDisclaimers';
+
+test('a note that the editors have written beside the tag for it is shown once', () => {
+  const note = 'Final sale. No returns or exchanges.';
+  const product = { metafields: [{ key: 'cart_disclaimer', value: note }] };
+  const line = { data: { merchandise: { product } }, tags: [PRODUCT_TAGS.finalSale] } as CorlaCartItem;
+  expect(getDisclaimers(line, REGION.WW)).toEqual([note]);
+});

@@ -1,0 +1,14 @@
+import { env } from '@framework/env/env';
+import { useLocale } from '@/core/locale/useLocale';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { SizeChartWebviewModal } from './SizeChartWebviewModal';
+
+type Props = { product: Pick<CorlaProduct, 'slug'>; visible: boolean; onClose: () => void };
+
+/** The page of the shop that shows how a product's sizes are measured. */
+export function ProductSizeChart({ product: { slug }, ...sheet }: Props) {
+  const shop = useLocale()?.regionSelector(env.dataSource.shopify.shop).baseUrl;
+  if (!shop) return null;
+  const url = `${shop}/collections/corla/products/${encodeURIComponent(slug)}?view=size-chart`;
+  return <SizeChartWebviewModal {...sheet} url={url} />;
+}

@@ -1,0 +1,79 @@
+import type { Browser, BrowserContext, BrowserContextOptions } from 'playwright-core';
+
+/**
+ * A device that the tests of a worker use one after the other, wiped in between. All its pages run in one process of the
+ * browser, which has compiled the app already: starting it takes little more than half of the work.
+ */
+
+/**
+ * The browser's settings for this. A script that is compiled while it arrives would be compiled again for each page. A
+ * test is too short for optimized code, which takes more work to make than it saves.
+ */
+export const SHARING = [
+  '--process-per-site',
+  '--disable-features=ScriptStreaming',
+  '--js-flags=--no-maglev --no-turbofan',
+];
+
+let isTaken = false;
+
+/** Gives the browser that the worker's earlier test files have used, or starts it. */
+export async function takeBrowser(launch: () => Promise<Browser>): Promise<Browser> {
+  if (!sharedBrowser.browser?.isConnected()) {
+    sharedBrowser.browser = await launch();
+    sharedBrowser.device = undefined;
+  }
+  return sharedBrowser.browser;
+}
+
+/** Whether a test has the shared device, or has left it in a state that could not be wiped. */
+export const isDeviceTaken = (): boolean => isTaken;
+
+/** Gives the shared device, or a new one if the test has it already. */
+export async function takeDevice(
+  browser: Browser,
+  address: string,
+  options: BrowserContextOptions,
+): Promise<BrowserContext> {
+  if (isTaken) return browser.newContext(options);
+  isTaken = true;
+  if (!sharedBrowser.device) {
+    const context = await browser.newContext(options);
+    const keeper = await context.newPage();
+    await keeper.goto(`${address}/icon.png`);
+    sharedBrowser.device = { context, keeper };
+  }
+  const { context } = sharedBrowser.device;
+  await context.setExtraHTTPHeaders(options.extraHTTPHeaders ?? {});
+  return context;
+}
+
+/** Leaves a device as if it were new. */
+async function wipe({ context, keeper }: NonNullable<typeof sharedBrowser.device>): Promise<void> {
+  await Promise.all(context.pages().map((page) => page !== keeper && page.close()));
+  // The process still runs a closed page for a moment, which could write into the wiped storage.
+  await keeper.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
+  const session = await context.newCDPSession(keeper);
+  const { origin } = new URL(keeper.url());
+  await session.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+  await session.send('Network.clearBrowserCache');
+  await session.detach();
+  await context.clearCookies();
+  await context.clearPermissions();
+  await context.setGeolocation(null);
+  await context.setOffline(false);
+}
+
+/** Gives a device back after a test, or ends it if it isn't the shared one. */
+export async function returnDevice(context: BrowserContext): Promise<void> {
+  const { device } = sharedBrowser;
+  if (context !== device?.context) return context.close();
+  // A clock that a test has changed belongs to the device, and can't be set back.
+  if (await device.keeper.evaluate(() => '__pwClock' in globalThis)) {
+    sharedBrowser.device = undefined;
+    await context.close();
+  } else {
+    await wipe(device);
+  }
+  isTaken = false;
+}
