@@ -32,9 +32,6 @@ type Props = {
   favoriteIconVariant?: FavoriteIconVariant;
 };
 
-/** Presses within this time are ignored: a double tap on a product's tile must not enlarge the picture that opens. */
-const SECOND_TAP_MS = 400;
-
 /** The gallery of a product: its film and pictures, which can be swiped and enlarged. */
 export function PDPImages({
   images = [],
@@ -50,7 +47,6 @@ export function PDPImages({
   const { screenWidth: width } = useScreenDimensions();
   const [isPaused, setPaused] = useNotedState('film', useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
-  const [openedAt] = useState(() => performance.now());
   const [hasPicture, setHasPicture] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
@@ -62,7 +58,6 @@ export function PDPImages({
     width,
   });
   useEffect(() => note(index), [index, note]);
-  const zoom = () => setZoomOpen(performance.now() - openedAt > SECOND_TAP_MS);
   return (
     <GestureDetector gesture={swipe.enabled(hasPages)} touchAction="pan-y">
       <View style={[styles.strip, size]}>
@@ -78,7 +73,7 @@ export function PDPImages({
               isInSight={item.id === index}
               isPaused={isPaused || !hasPicture}
               onFilmError={() => setPaused(true)}
-              onPress={disabled ? undefined : zoom}
+              onPress={disabled ? undefined : () => setZoomOpen(true)}
               onReady={() => setHasPicture(true)}
               size={size}
               slide={item}
