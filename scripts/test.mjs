@@ -54,7 +54,8 @@ const ENGINE = ['--single-threaded-gc', '--max-semi-space-size=64', '--no-flush-
 const JEST = path.join(root, 'node_modules', '.bin', 'jest');
 
 async function jest(name, workers, ...projects) {
-  const report = path.join(cacheFolder(), `jest-${projects.join('-')}.json`);
+  // Runs on other ports may write theirs at the same time.
+  const report = path.join(cacheFolder(), `jest-${TEST_PORT}-${projects.join('-')}.json`);
   rmSync(report, { force: true });
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];

@@ -42,15 +42,22 @@ const blendMode = oneOf(
   overlay saturation screen soft-light`,
 );
 
+const positive: Reader<number> = (value) => {
+  const read = number(value);
+  return read !== undefined && read > 0 ? read : undefined;
+};
+
 /** The readers of names that are props as well as styles. */
 const findCommon = byName(
   [number, /[bB]order\w*Width$/],
   [size, 'maxHeight maxWidth minHeight minWidth'],
   // Options such as `fullWidth` are a yes or no.
   [firstOf(size, boolean), /(?:Height|Width)$/],
+  // Android closes an app that draws a text of size 0.
+  [positive, 'fontSize'],
   [
     number,
-    `blurRadius elevation fadeDuration fontSize inlineImagePadding letterSpacing lineHeight
+    `blurRadius elevation fadeDuration inlineImagePadding letterSpacing lineHeight
     maxFontSizeMultiplier maxLength minimumFontScale nextFocusDown nextFocusForward nextFocusLeft
     nextFocusRight nextFocusUp numberOfLines opacity outlineOffset outlineWidth resizeMultiplier rotation
     scaleX scaleY scrollEventThrottle snapToInterval translateX translateY zIndex`,
@@ -142,8 +149,9 @@ const findProp = byName(
   [
     number,
     `activeOpacity delayHoverIn delayHoverOut delayLongPress initialNumToRender initialScrollIndex
-    maxToRenderPerBatch numColumns onEndReachedThreshold unstable_pressDelay updateCellsBatchingPeriod windowSize`,
+    maxToRenderPerBatch numColumns onEndReachedThreshold unstable_pressDelay updateCellsBatchingPeriod`,
   ],
+  [positive, 'windowSize'],
   [listOf(number), 'snapToOffsets stickyHeaderIndices'],
   // A text field takes fewer words than a style.
   [oneOf('center left right'), 'textAlign'],

@@ -64,7 +64,6 @@ function egg(isFound: boolean): Drawing {
 const HEART =
   'M10.5 18C4.6 13.6 1 10.2 1 6.3C1 3.2 3.3 1 6.1 1C7.9 1 9.5 1.9 10.5 3.4C11.5 1.9 13.1 1 14.9 1C17.7 1 20 3.2 20 6.3C20 10.2 16.4 13.6 10.5 18Z';
 
-/** An empty bag. */
 const emptyBag: Drawing = {
   width: 39,
   height: 46,

@@ -71,7 +71,6 @@ const phone = (): Drawing => {
   };
 };
 
-/** An open, empty box. */
 const emptyBox: Drawing = {
   width: 220,
   height: 140,
@@ -101,7 +100,6 @@ const placeholder = (width: number, height: number): Drawing => ({
     fitWordmark({ x: width * 0.32, y: height * 0.32, width: width * 0.36, height: height * 0.36 }, '#D9D4CB'),
 });
 
-/** A badge for products of a collaboration. */
 function collaborationBadge(): Drawing {
   const petals = Array.from(
     { length: 12 },

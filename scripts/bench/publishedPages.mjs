@@ -4,7 +4,7 @@ import path from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { TRIED_APP } from '../setup.mjs';
 import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs';
-import { prepare, press } from './page.mjs';
+import { press, timeStart } from './page.mjs';
 import { createPhone } from './shoppers.mjs';
 
 /** Measures how soon a published page with 300 bound texts is drawn, and how long a change of one value takes. */
@@ -23,8 +23,6 @@ const getArrival = () =>
 async function measure(browser, address, layout) {
   const phone = await createPhone(browser);
   const measured = await phone.open(address, async (page, go) => {
-    await prepare(page);
-    await page.addInitScript(`if (top === window) bench.start = bench.whenPainted(${showsLastText})`);
     await page.route(SCREEN, async (route) => {
       await setTimeout(LATENCY);
       await route.fulfill({
@@ -33,8 +31,7 @@ async function measure(browser, address, layout) {
         headers: { 'access-control-allow-origin': '*' },
       });
     });
-    await go();
-    const drawn = (await page.evaluate(() => window.bench.start)) - (await page.evaluate(getArrival));
+    const drawn = (await timeStart(page, go, showsLastText)) - (await page.evaluate(getArrival));
     const before = await page.evaluate(() => window.boundPage.draws);
     const { ms: changed } = await press(page, page.getByText('Change'), showsChange);
     const draws = (await page.evaluate(() => window.boundPage.draws)) - before;

@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { type ServiceRequest, sendJson, sendNothing } from './service';
-import { getSession, type Order, resetSession } from './steering';
+import { getSession, resetSession } from './steering';
 
 /**
  * Lets tests steer the services, under "/control/<session>/…":
@@ -15,7 +15,7 @@ export function handleControl({ method, url, body }: ServiceRequest, response: S
     return;
   }
   if (asked === 'DELETE') resetSession(id);
-  else if (asked === 'POST orders') session.orders.push(JSON.parse(body) satisfies Order);
+  else if (asked === 'POST orders') session.orders.push(JSON.parse(body));
   else if (asked === 'PUT values') session.values.set(name, JSON.parse(body));
   sendNothing(response, ['DELETE', 'POST orders', 'PUT values'].includes(asked) ? 204 : 404);
 }

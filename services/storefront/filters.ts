@@ -88,8 +88,8 @@ export const filterProducts = (
 
 const cutSizes = Object.values(sizeRuns).flat().map(String);
 
-/** Sorts sizes from small to large, both numbers and letters. */
-const rankOf = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value);
+/** Sorts sizes from small to large, those in letters before those in numbers. */
+const rankOf = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value) - cutSizes.length;
 
 const toValue = (id: string, label: string, count: number, input: ProductFilter) => ({
   id,

@@ -2,6 +2,7 @@ import { env } from '@framework/env/env';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
+import { openForYou, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { followLink, waitToSee } from './feed/reading';
 
@@ -127,6 +128,19 @@ test('For You is beside the magazine, and opens by a link, by its name and by a 
   await swipe(app.page, { x: 350, y: 400 }, { x: 40, y: 400 });
   await waitToSee(app, 'Good to see you');
   await getFeed(app, 'For You', true).waitFor();
+});
+
+test('For You draws what lies far below only once the shopper reads on', async () => {
+  const app = await createApp();
+  const tall = (words: string) => ({ ...text(words), containerStyle: { height: 500 } });
+  const names = ['One', 'Two', 'Three', 'Four', 'Five', 'Six', 'Seven'];
+  await publishPosts(app, Object.fromEntries(names.map((name) => [name, tall(name)])));
+  await openForYou(app);
+  await app.page.getByText('Four', { exact: true }).waitFor({ state: 'attached' });
+  await expect(app.page.getByText('Seven', { exact: true }).count()).resolves.toBe(0);
+  await app.page.mouse.move(200, 500);
+  await app.page.mouse.wheel(0, 100);
+  await app.page.getByText('Seven', { exact: true }).waitFor({ state: 'attached' });
 });
 
 test('a pull loads new posts, but not right after the last pull', async () => {

@@ -1,7 +1,7 @@
 import { storeRows } from '@services/vosk/data/stores.data';
-import type { App } from '@tests/harness/app';
+import { type App, createApp } from '@tests/harness/app';
 import { readCode } from '@tests/harness/readCode';
-import { openAs } from '@tests/harness/signIn';
+import { enterEmail, openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
 const press = ({ page }: App, name: string) =>
@@ -130,4 +130,16 @@ test('friends and family are changed as far as possible, and the next try contin
     '',
     '',
   ]);
+});
+
+test('in Japan, the page of an icon has the name that the list gives it', async () => {
+  const app = await createApp({ locale: 'ja-JP' });
+  const { page } = app;
+  await page.addInitScript(() => {
+    if (top === window) localStorage.setItem('corla/region', 'JP');
+  });
+  await app.open('/id/myicons/0');
+  await press(app, 'サインイン');
+  await enterEmail(app, 'aiko@corla.test');
+  await page.getByText('Corlaボックスロゴ アイコン').waitFor();
 });

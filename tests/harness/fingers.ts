@@ -3,7 +3,7 @@ import type { App } from './app';
 type Page = App['page'];
 export type Point = { x: number; y: number };
 /** The start and the end of a finger's movement. */
-export type Way = readonly [from: Point, to: Point];
+type Way = readonly [from: Point, to: Point];
 
 const STEPS = 6;
 const FRAME_MS = 16;

@@ -25,7 +25,6 @@ export async function signOut({ page }: App): Promise<void> {
 export const enterAsGuest = ({ page }: App): Promise<void> =>
   page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
 
-/** Opens a path as a guest. */
 export async function openAsGuest(path = '/'): Promise<App> {
   const app = await createApp();
   await app.open(path);

@@ -124,6 +124,8 @@ function getKnownProps(type: string): Props {
 function findRefusedBy({ children, props, type }: Drawn): string[] {
   const given = Object.entries(create(props, getKnownProps(type)) ?? {});
   const refused = given.filter(([name, value]) => {
+    // The toolkit throws while it measures a text of size 0.
+    if (name === 'fontSize' && Number(value) <= 0) return true;
     const kind = getSetters(type).get(name);
     if (!kind || value === null || value === undefined) return false;
     return !isOfKind[kind](value) || names[name]?.includes(String(value)) === false;

@@ -66,6 +66,7 @@ const values = [
   ['a text', 'text'],
   ['a share', '50%'],
   ['a number', 7],
+  ['a 0', 0],
   ['a number in a text', '0.5'],
   ['a list', [1]],
   ['a record', { a: 1 }],

@@ -1,5 +1,6 @@
 import type { Reader } from '@framework/guards/readers';
 import type { ComponentType } from 'react';
+import { withDynamicData } from '../render/withDynamicData';
 import type { GivenProps } from './defineBlock';
 
 /**
@@ -56,7 +57,9 @@ export const withComponents = (
   registry: BlockRegistry,
   components: Readonly<Record<string, BlockComponent>> = {},
 ): BlockRegistry => {
-  const own = new Map(Object.entries(components));
+  const own = new Map<string, BlockComponent>(
+    Object.entries(components).map(([kind, block]) => [kind, withDynamicData(block)]),
+  );
   return {
     find: (kind) => own.get(String(kind)) ?? registry.find(kind),
     getNames: () => [...new Set([...registry.getNames(), ...own.keys()])],

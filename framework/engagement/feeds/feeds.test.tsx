@@ -541,7 +541,7 @@ test('a block of the app’s own gets the links and the shopper’s data as prop
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 
-test('a feed that goes out of sight, or is read again, gives its list nothing new to draw', async () => {
+test('a feed that goes out of sight, is read again, or knows more of the shopper gives its list nothing new to draw', async () => {
   await serve([toAnswer('1', text('Linen'))]);
   const drawn: object[] = [];
   const renderFeed: RenderFeed = (feed) => {
@@ -553,6 +553,9 @@ test('a feed that goes out of sight, or is read again, gives its list nothing ne
   await screen.findByText('Linen');
   const last = new Set(drawn.splice(0).slice(-2));
   await act(() => screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.onRefresh());
+  await act(async () => {
+    TarvikService.localDynamicData = { points: '3' };
+  });
   await rerender(<TarvikFeed {...props} isOnShow={false} />);
   expect(new Set(drawn)).toEqual(last);
 });

@@ -41,7 +41,6 @@ function Renderer({ props, setup }: RendererProps) {
   const shared = {
     api,
     createEnvironment: setup.createEnvironment,
-    dynamicData: props.dynamicData,
     feedType,
     handleAttributeChange,
     handleBackPress,
@@ -51,10 +50,17 @@ function Renderer({ props, setup }: RendererProps) {
     portalComponents: setup.portalComponents,
     userPreferencesService,
   } as const;
+  const drawing = createPostDrawing(
+    registry,
+    { id, name },
+    { ...shared, AnimatedNavTitle: title, onBack: props.onBack, storyGradient: json.storyGradient },
+  );
   const context = {
     ...shared,
     cardPosition: props.cardPosition ?? 0,
     contentType: json.private_type,
+    // Not among the shared props, and read only after `drawing` is made: a new value would draw all posts anew.
+    dynamicData: props.dynamicData,
     handleAction,
     handleVideoModalOpen: props.handleVideoModalOpen ?? setup.handleVideoModalOpen,
     id,
@@ -63,11 +69,6 @@ function Renderer({ props, setup }: RendererProps) {
     story: props.backButton ? props.json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,
   };
-  const drawing = createPostDrawing(
-    registry,
-    { id, name },
-    { ...shared, AnimatedNavTitle: title, onBack: props.onBack, storyGradient: json.storyGradient },
-  );
   const chooseTag = (tag: FeedTag) => {
     setActiveTag(tag.slug);
     props.onPressTag?.(tag);

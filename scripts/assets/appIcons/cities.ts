@@ -1,4 +1,5 @@
-import { area, blend, block, disc, ground, line, palm, ring, times, turned, waves, windows } from './shapes';
+import { mix } from '@services/pictures/draw/tone';
+import { area, block, disc, ground, line, palm, ring, times, turned, waves, windows } from './shapes';
 
 /** The colours of a city's view: the sky, the sun, distant and near buildings, and lit windows. */
 type Tones = { sky: string; sun: string; far: string; near: string; lit: string };
@@ -262,14 +263,14 @@ const lights: Record<string, (hue: Hue) => Tones> = {
   vii: ({ pale, strong, deep, sun }) => ({
     sky: strong,
     sun: pale,
-    far: blend(strong, deep, 0.45),
+    far: mix(strong, deep, 0.45),
     near: deep,
     lit: sun,
   }),
   viii: ({ strong, deep, sun }) => ({
     sky: '#15161C',
     sun: '#F4EFE6',
-    far: blend(deep, '#15161C', 0.35),
+    far: mix(deep, '#15161C', 0.35),
     near: strong,
     lit: sun,
   }),

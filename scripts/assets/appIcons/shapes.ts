@@ -1,5 +1,3 @@
-import { mix } from '@services/pictures/draw/tone';
-
 /** The flat shapes that app icons are drawn with, in a field of 100 by 100. */
 
 export const area = (d: string, fill: string) => `<path d="${d}" fill="${fill}"/>`;
@@ -55,5 +53,3 @@ export function palm(x: number, y: number, size: number, fill: string): string {
     ),
   );
 }
-
-export const blend = mix;

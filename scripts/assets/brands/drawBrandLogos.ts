@@ -74,7 +74,6 @@ async function toLogo(drawn: Buffer): Promise<Buffer> {
     .toBuffer();
 }
 
-/** Draws the logo of every brand. */
 export async function drawBrandLogos(): Promise<void> {
   const executablePath = execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
   const browser = await chromium.launch({ executablePath });

@@ -1,6 +1,5 @@
 // Starts the app. Each step is a module of its own, since the order of imports decides when it runs.
 import './installDatePatch';
-import './quietWarnings';
 import './splash';
 // Keeps links that arrive before the navigation is ready.
 import '@platform/device/links';

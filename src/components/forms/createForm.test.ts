@@ -1,5 +1,5 @@
 import { Refusal } from '@/core/changes/Refusal';
-import { createForm, type FormOptions } from './createForm';
+import { type Accepts, createForm, type FormOptions } from './createForm';
 import { regexSchemaPresets } from './presets';
 import { required } from './schema';
 
@@ -54,11 +54,15 @@ test('values are sent as they are read: in one line, and an e-mail address in pl
 });
 
 test("a service's message is shown at its field until the field changes or is sent again", async () => {
-  const form = createForm({ ...options, initialValues: fill('Oslo') });
   const focus = jest.fn();
+  let accepts: Accepts = async () => false;
+  const onSubmit = jest.fn((_values: object, given: Accepts) => {
+    accepts = given;
+  });
+  const form = createForm<Field>({ ...options, initialValues: fill('Oslo'), onSubmit });
   form.place('city', { focus, measureLayout() {} });
   await form.submit();
-  const refuse = (reason: string, fields = {}) => form.accepts(Promise.reject(new Refusal(reason, fields)));
+  const refuse = (reason: string, fields = {}) => accepts(Promise.reject(new Refusal(reason, fields)));
   const getErrors = () => Object.fromEntries(form.getState().errors);
 
   expect(await refuse('No such city', { city: 'No such city' })).toBe(false);
@@ -70,15 +74,13 @@ test("a service's message is shown at its field until the field changes or is se
   expect(getErrors()).toEqual({});
 
   await refuse('No such city', { city: 'No such city' });
-  const onSubmit = jest.fn();
-  form.follow({ ...options, onSubmit });
   await form.submit();
-  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect(onSubmit).toHaveBeenCalledTimes(2);
 
   // Messages without a field on the screen are left to the caller.
   await expect(refuse('Too many addresses')).rejects.toThrow('Too many addresses');
   await expect(refuse('Too long', { name: 'Too long' })).rejects.toThrow('Too long');
-  expect(await form.accepts(Promise.resolve())).toBe(true);
+  expect(await accepts(Promise.resolve())).toBe(true);
 });
 
 test('two changes at once are both kept, as when the device fills in the form', () => {

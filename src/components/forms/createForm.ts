@@ -125,8 +125,6 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     subscribe,
     submit,
 
-    accepts,
-
     /** Takes over the options of the latest render. */
     follow(latest: FormOptions<Name>): void {
       const { initialValues: before } = options;

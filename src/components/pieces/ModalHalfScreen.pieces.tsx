@@ -4,7 +4,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Text } from '@/components/ui/Text/Text';
-import { ModalHalfScreen } from '@/components/ui/tkcomponents';
+import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
 import { Piece, PiecesPage } from './PiecesPage';
 
 export default () => (

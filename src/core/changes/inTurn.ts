@@ -34,8 +34,8 @@ export function inTurn<T>(
     ready,
     pressedAt,
   );
-  const follow = () => wish.newer as Promise<T>;
   // All changes of one thing have the same type of outcome.
+  const follow = () => wish.newer as Promise<T>;
   const outcome = made.then(
     (result) => (result ? result.outcome : follow()),
     (error) => {

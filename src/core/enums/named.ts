@@ -1,5 +1,7 @@
 /** Makes an enumeration whose values equal their names. */
-export const named = <const N extends string>(...names: N[]): { readonly [K in N]: K } =>
-  Object.fromEntries(names.map((name) => [name, name] as string[]));
+export function named<const N extends string>(...names: N[]): { readonly [K in N]: K } {
+  const entries = names.map((name) => [name, name]);
+  return Object.fromEntries(entries);
+}
 
 export type ValueOf<E> = E[keyof E];

@@ -20,8 +20,8 @@ export const noteReturn = (): void => focusManager.onFocus();
 export const isInFront = (): boolean => focusManager.isFocused();
 
 export const watchReturns = (onReturn: () => void): (() => void) =>
-  focusManager.subscribe((isInFront) => {
-    if (isInFront) onReturn();
+  focusManager.subscribe((isFocused) => {
+    if (isFocused) onReturn();
   });
 
 /** Waits for the shopper's return, but no longer than this. */

@@ -33,7 +33,6 @@ export const initialFlags: StoreFlags = {
 
 export const flagActions = { set: actionTypeGenerator('FLAGS').value('SET') };
 
-/** The type of the action that sets this flag. */
 export const getFlagActionType = (key: string): string => `${flagActions.set}_${key}`;
 
 export function setStoreFlag<K extends keyof StoreFlags>(

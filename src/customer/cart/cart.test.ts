@@ -706,13 +706,18 @@ test('each change of a line reaches the store', async () => {
     [variant, 1],
   ]);
   // The removal stops at the line that fails.
-  expect(await watch(() => removeItemsFromCart(dispatch, 'gid://shopify/CartLine/none', second))).toEqual([
+  const refusal = { cart: null, userErrors: [{ code: null, message: 'Not now.' }], warnings: [] };
+  const body = { data: { cartLinesRemove: refusal } };
+  await running.order({ service: 'storefront', match: 'cartLinesRemove', status: 200, body, times: 1 });
+  expect(await watch(() => removeItemsFromCart(dispatch, first, second))).toEqual([
     'cartApiLinesRemove',
+    'cartApiObjectById',
   ]);
   expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 3 } });
   await updateCartItemQty(dispatch, first, 0);
   expect(getLines()).toEqual([[variant, 1]]);
-  await removeItemsFromCart(dispatch, second);
+  // A line that has left the bag already does not count as a failure.
+  await removeItemsFromCart(dispatch, first, second);
   expect(getLines()).toEqual([]);
 
   await addToCart(dispatch, variant, product);

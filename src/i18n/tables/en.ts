@@ -988,7 +988,7 @@ export const en = {
         activity: 'Activity',
         filter: 'Filter',
         plus: '+{{count}}',
-        moreItems: 'more items',
+        moreItems: 'more',
         history: 'History',
         noneOfKind: 'Nothing of this kind in your history yet',
         plusPoints: '{{sign}}{{points}}',

@@ -11,20 +11,20 @@ const { errors } = keys;
 /**
  * Ends the bag after its payment, so that nothing in it can be paid for twice. The checkout of a link has no bag here.
  */
-async function letGo(dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter): Promise<void> {
+async function letGo(dispatch: Dispatch, { cart }: Presenter): Promise<void> {
   await endCart(dispatch, cart?.id);
   dismissCartNotices(dispatch);
   await fetchCart(dispatch);
 }
 
 /** Puts the contents of an expired bag into a new one. An expired bag was never paid for. */
-const refill = (dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter) =>
+const refill = (dispatch: Dispatch, { cart }: Presenter) =>
   cart ? refillCart(dispatch, cart) : fetchCart(dispatch);
 
 type Remedy = {
   text: string;
   title?: string;
-  follow: (dispatch: Dispatch, error: CheckoutError, presenter: Presenter) => unknown;
+  follow: (dispatch: Dispatch, presenter: Presenter, error: CheckoutError) => unknown;
 };
 
 const remedies: Record<string, Remedy> = {
@@ -34,7 +34,7 @@ const remedies: Record<string, Remedy> = {
   http_error: {
     title: errors.networkError,
     text: errors.checkoutGeneric,
-    follow: (_dispatch, error, { onHttpError }) => onHttpError?.(error),
+    follow: (_dispatch, { onHttpError }, error) => onHttpError?.(error),
   },
 };
 
@@ -50,5 +50,5 @@ export async function handleCheckoutError(
     text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
     text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
   });
-  await remedy?.follow(dispatch, error, presenter);
+  await remedy?.follow(dispatch, presenter, error);
 }

@@ -13,6 +13,7 @@ import { Provider, useSelector } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
 import { queryClient } from '@/core/query/queryClient';
+import { changeSession } from '@/core/session/session';
 import { RestingScreen } from './RestingScreen';
 
 jest.useFakeTimers();
@@ -68,6 +69,14 @@ test.each([4, 12])('with %i bags over each other, a change draws the upper two',
   draws = 0;
   await add();
   expect(draws).toBe(2);
+});
+
+test('all bags hear of another customer, and none goes on asking for the one before', async () => {
+  const add = await openBags(5);
+  draws = 0;
+  changeSession();
+  await add();
+  expect(draws).toBe(5);
 });
 
 test('a bag below others has the changes, and its content, when the shopper comes back to it', async () => {

@@ -4,6 +4,7 @@ import { Provider, useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { FarBelow } from '@/components/ui/PageContent/PageContent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { getSession } from '@/core/session/session';
 import { useLasting } from '@/core/utilities/useLasting';
 
 /** The number of screens over one that rests. The screen right below the one on show is ready for a step back. */
@@ -19,14 +20,17 @@ const getDepth = ({ index, routes }: NavigationState, key: string): number =>
   index - routes.findIndex((route) => route.key === key);
 
 /**
- * The global store as one screen sees it: while the screen rests, it is told of no change. React can hold back a screen
- * by itself, but several suspended ones keep it busy for ever, and the effects of a hidden `Activity` run again later.
+ * The global store as one screen sees it: while the screen rests, it is told of no change, unless the customer changes.
+ * React can hold back a screen by itself, but several suspended ones keep it busy for ever, and the effects of a hidden
+ * `Activity` run again later.
  */
 function createScreenStore(store: Store) {
   const readers = new Set<() => void>();
   let isResting = false;
+  let session = getSession();
   const subscribe: Store['subscribe'] = (read) => {
-    const stop = store.subscribe(() => !isResting && read());
+    // Otherwise the screen would go on asking for a member who has signed out.
+    const stop = store.subscribe(() => (!isResting || session !== getSession()) && read());
     readers.add(read);
     return () => {
       stop();
@@ -38,6 +42,7 @@ function createScreenStore(store: Store) {
     rest(next: boolean) {
       const isWaking = isResting && !next;
       isResting = next;
+      session = getSession();
       if (isWaking) for (const read of readers) read();
     },
   };

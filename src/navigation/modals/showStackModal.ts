@@ -36,6 +36,7 @@ export const showStackModal: ShowModal = (Component, callerProps?) =>
       settle(() => rejectPromise(new Error('Navigation not ready.')));
       return;
     }
+    // The types of `showModal` have checked that the properties fit the component.
     addModalEntry(id, {
       Component,
       props: { ...callerProps, ...controls },

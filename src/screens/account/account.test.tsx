@@ -93,16 +93,17 @@ test('the default address can’t be removed, and the app says why', async () =>
   await screen.findByText("The default address can't be deleted before setting another one as default.");
 });
 
+/** Saves a personal detail, and opens the form again. */
+async function save(text: string, field = 'Phone Number'): Promise<void> {
+  await type(field, text);
+  await press('Update');
+  await waitFor(() => expect(isShown('Phone Number')).toBe(false));
+  sendLink('corla://account/personal-details');
+  await screen.findByLabelText('Phone Number');
+}
+
 test('only what was changed is sent, and once: a phone number with the SMS consent beside it, and a name', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
-  /** Leaves the form open for the next step. */
-  const save = async (text: string, field = 'Phone Number') => {
-    await type(field, text);
-    await press('Update');
-    await waitFor(() => expect(isShown('Phone Number')).toBe(false));
-    sendLink('corla://account/personal-details');
-    await screen.findByLabelText('Phone Number');
-  };
   await save('2025550123');
   await save('2025550123');
   fireEvent.press(await screen.findByLabelText('Sign up for SMS to get 50 bonus Loyalty Points.'));
@@ -119,6 +120,28 @@ test('only what was changed is sent, and once: a phone number with the SMS conse
     { firstName: 'Juno' },
   ]);
 });
+
+const refusal = { data: { customerUpdate: { userErrors: [{ message: 'Not now.' }] } } };
+
+test.each([
+  ['First Name', 'Juno', 'Junia', { service: 'customerAccount', status: 200, body: refusal }],
+  ['Phone Number', '2025550123', '2025550124', { service: 'vosk', status: 400 }],
+])(
+  'a %s that is changed back after a failure is sent: its service may have the other one',
+  async (field, first, second, failure) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { services } = await openScreen('/account/personal-details', 'june');
+    await save(first, field);
+    await services.order({ ...failure, match: 'customerUpdate(', times: 1 });
+    await type(field, second);
+    await press('Update');
+    await screen.findAllByText(/Not now|An error has occurred/);
+    await save(first, field);
+    const sent = (await services.received()).filter(({ body }) => body.includes('customerUpdate('));
+    const texts = sent.map(({ body }) => [first, second].find((text) => body.includes(text)));
+    expect(texts).toEqual([first, second, first]);
+  },
+);
 
 test('a birthday can’t be entered while it is unknown whether there is one', async () => {
   await openScreen('/account/personal-details', 'theo');

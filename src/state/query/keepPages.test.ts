@@ -32,8 +32,8 @@ const itemsQuery = definePagedQuery(() => ({
 }));
 
 /** Opens the list with its first three pages: "a" to "i". */
-async function open({ numbered = false } = {}) {
-  items = [...'abcdefghijkl'];
+async function open({ all = 'abcdefghijkl', numbered = false } = {}) {
+  items = [...all];
   price = '';
   isNumbered = numbered;
   isBroken = false;
@@ -102,6 +102,25 @@ test('the other pages are read again when they come on show, and no item stands 
   await screen.getCurrent().fetchNextPage();
   expect(getShown()).toBe('X! a! b! c! d! e! f! g! h! i! j! k! l!');
   expect(asked).toHaveLength(5);
+  screen.close();
+});
+
+test('an item that has moved down to a page that was read before its own is found there', async () => {
+  const screen = await open();
+  screen.getCurrent().noteShown(['e']);
+  items = [...'bcdaefghijkl'];
+  await itemsQuery().invalidate();
+  screen.getCurrent().noteShown(['c', 'e']);
+  await screen.until(() => getShown() === 'b c d a e f g h i');
+  screen.close();
+});
+
+test('what follows is found after all items of the last page have moved up', async () => {
+  const screen = await open({ all: 'abcdefg' });
+  screen.getCurrent().noteShown(['e']);
+  items = [...'abcefgX'];
+  await itemsQuery().invalidate();
+  await screen.until(() => getShown() === 'a b c e f g X');
   screen.close();
 });
 

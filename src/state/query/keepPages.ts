@@ -56,7 +56,12 @@ function findShown<T, P>(
   if (fromTop.has(query)) return 0;
   const told = shown.get(query);
   const ids = new Set([...(told?.values() ?? [])].flat());
-  const isShown = (place: number) => !told?.size || getIds(list, pages[place]).some((id) => ids.has(id));
+  const isShown = (place: number): boolean => {
+    if (!told?.size) return true;
+    const held = getIds(list, pages[place]);
+    // A page whose items have all moved away may hold others by now, and is on show with the one before it.
+    return held.length > 0 ? held.some((id) => ids.has(id)) : place > 0 && isShown(place - 1);
+  };
   const onShow = [...pages.keys()].filter(isShown);
   return onShow.find((place) => outdated?.[place]) ?? onShow[0];
 }
@@ -116,6 +121,8 @@ function putPage<T, P>(
   const last = read.size > 0 ? former.findLastIndex((id) => read.has(id)) : former.length - 1;
   // The others up to there are gone. What stood behind still follows, also what new items have pushed off the page.
   const passed = new Set([...read, ...former.slice(0, last + 1)]);
+  // One of these may have moved down to a page that was read before this one, and was left out there.
+  const hasLost = passed.size > read.size;
   const following = list.getNext(page);
   // A service that gives the same start again would be read for ever. A page without content ends the list.
   const isRepeated = following != null && following === from;
@@ -123,7 +130,11 @@ function putPage<T, P>(
   // Where all items are new, nobody knows what follows, and the list is read on from there.
   const isNew = former.length > 0 && last < 0;
   const rest = (next && !isNew ? kept.slice(index) : [])
-    .map((old) => ({ ...old, page: old.page && list.filterItems(old.page, (id) => !passed.has(id)) }))
+    .map((old) => ({
+      from: old.from,
+      isOld: old.isOld || (hasLost && old.page !== null),
+      page: old.page && list.filterItems(old.page, (id) => !passed.has(id)),
+    }))
     .filter((old, place) => place > 0 || getIds(list, old.page).length > 0)
     .map((old, place) => (place === 0 && next ? { ...old, from: next } : old));
   const entries = [

@@ -2,21 +2,21 @@ import type { RootState } from '@/state/store';
 
 /** Selectors for the shopper's bag. They give nothing while there is no bag. */
 
-type Selector = Pick<RootState, 'cart'>;
+type State = Pick<RootState, 'cart'>;
 
-export const getData = ({ cart }: Selector) => cart.data.value;
-export const isLoading = ({ cart }: Selector) => cart.data.loading;
-export const getCartError = ({ cart }: Selector) => cart.data.error;
+export const getData = ({ cart }: State) => cart.data.value;
+export const isLoading = ({ cart }: State) => cart.data.loading;
+export const getCartError = ({ cart }: State) => cart.data.error;
 
-export const getCartItems = (state: Selector) => getData(state)?.items;
+export const getCartItems = (state: State) => getData(state)?.items;
 /** The number of pieces in the bag. */
-export const getCartCount = (state: Selector) => getData(state)?.itemCount;
+export const getCartCount = (state: State) => getData(state)?.itemCount;
 /** The badge of the bag's tab. A bag that could not be read yet may have something in it. */
-export const getCartBadge = ({ cart: { data } }: Selector): number | string | undefined => {
+export const getCartBadge = ({ cart: { data } }: State): number | string | undefined => {
   const { error, loading, value } = data;
   if (value?.itemCount) return value.itemCount;
   return error !== undefined || (loading && !value) ? '…' : undefined;
 };
-export const getCartIsEmpty = (state: Selector) => !getCartItems(state)?.length;
-export const getTotal = (state: Selector) => getData(state)?.total;
-export const getCheckoutUrl = (state: Selector) => getData(state)?.webviewCheckoutUrl;
+export const getCartIsEmpty = (state: State) => !getCartItems(state)?.length;
+export const getTotal = (state: State) => getData(state)?.total;
+export const getCheckoutUrl = (state: State) => getData(state)?.webviewCheckoutUrl;

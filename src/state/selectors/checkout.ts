@@ -3,18 +3,18 @@ import { getCartCount, getCartError, getCartItems, getData, getTotal, isLoading 
 
 /** Selectors for a checkout inside the app. The current one runs in the commerce platform's own sheet. */
 
-type Selector = Pick<RootState, 'cart'>;
+type State = Pick<RootState, 'cart'>;
 
-export const getShippingMethods = ({ cart }: Selector) => cart.shippingMethods.value;
-export const getDefaultShippingMethod = (state: Selector) => getShippingMethods(state)?.defaultMethodId ?? '';
+export const getShippingMethods = ({ cart }: State) => cart.shippingMethods.value;
+export const getDefaultShippingMethod = (state: State) => getShippingMethods(state)?.defaultMethodId ?? '';
 
 /** Only a bag that was made from a checkout has an e-mail address and a shipping address. */
-export const getCartEmail = (state: Selector) => getData(state)?.email;
-export const getShippingAddress = (state: Selector) => getData(state)?.shippingAddress;
-export const getSubTotal = (state: Selector) => getData(state)?.subTotalPrice;
-export const getTaxes = (state: Selector) => getData(state)?.totalTax;
-export const getTotalPrice = (state: Selector) => getData(state)?.totalPrice;
-export const getShippingLine = (state: Selector) => getData(state)?.shippingLine;
+export const getCartEmail = (state: State) => getData(state)?.email;
+export const getShippingAddress = (state: State) => getData(state)?.shippingAddress;
+export const getSubTotal = (state: State) => getData(state)?.subTotalPrice;
+export const getTaxes = (state: State) => getData(state)?.totalTax;
+export const getTotalPrice = (state: State) => getData(state)?.totalPrice;
+export const getShippingLine = (state: State) => getData(state)?.shippingLine;
 
 export const cartSelectors = {
   getData,

@@ -1,5 +1,5 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
-import { answered } from '@framework/app-builder/integrations/testing/drawn';
+import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
@@ -110,6 +110,20 @@ test('a sorted list begins with its first page, and "Next" asks once more for a 
   await pressInTurn('By price', 'Next');
   expect(getTexts()).toEqual(['coats 0', 'by Size']);
   expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);
+});
+
+test('a further page that failed comes with the connection', async () => {
+  const source = createSource();
+  const { fetchProductIndex } = source;
+  await render(draw(source, 'coats'));
+  await answered();
+  source.fetchProductIndex = () => Promise.reject(new Error('offline'));
+  press('Next');
+  await answered();
+  expect(getTexts()).toEqual(['Sorry: offline']);
+  source.fetchProductIndex = fetchProductIndex;
+  await reconnect();
+  expect(getTexts()).toEqual(['coats 0', 'coats 1', 'by Size']);
 });
 
 test('another category replaces the list, beginning with its first page', async () => {

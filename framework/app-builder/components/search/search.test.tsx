@@ -191,7 +191,11 @@ describe('a search zone', () => {
     expect(asked).toEqual(['brands b', 'results ']);
   });
 
-  test('makes a search again that failed, when the connection is back', async () => {
+  test.each([
+    ['connection', 'bag'],
+    ['connection', ''],
+    ['shopper', 'bag'],
+  ])('that has failed tries again when the %s is back (searching for "%s")', async (who, term) => {
     let isOffline = false;
     const answer = async <T,>(found: T) => {
       if (isOffline) throw new Error('offline');
@@ -199,11 +203,11 @@ describe('a search zone', () => {
     };
     const source = {
       fetchProductResults: ({ searchTerm }: { searchTerm: string }) =>
-        answer({ products: [{ id: searchTerm }], searchTerm }),
+        answer({ products: [{ id: `results for "${searchTerm}"` }], searchTerm }),
       fetchProductSuggestions: (id: string) => answer([{ id }]),
     };
-    const zone = (term: string) => (
-      <SearchZone fetchProduct fetchResults term={term}>
+    const zone = (typed: string) => (
+      <SearchZone fetchProduct fetchResults term={typed}>
         <SerializableView slot="success">
           <Products />
         </SerializableView>
@@ -211,10 +215,12 @@ describe('a search zone', () => {
     );
     const redraw = await draw(source, zone('boot'));
     isOffline = true;
-    await redraw(zone('bag'));
+    await redraw(zone(term));
+    expect(screen.queryByTestId('products')).toBeNull();
     isOffline = false;
-    await reconnect();
-    expect(screen.getByTestId('products')).toHaveTextContent('bag');
+    if (who === 'connection') await reconnect();
+    else for (const page of [null, zone(term)]) await redraw(page);
+    expect(screen.getByTestId('products')).toHaveTextContent(`results for "${term}"`);
   });
 
   test('searches for another term, though the trigger names a page', async () => {

@@ -41,7 +41,7 @@ const fetches: Readonly<Record<Kind, Fetch>> = {
   },
 };
 
-/** Fetches suggestions or results for a term, unless the search box has that term already. */
+/** Fetches suggestions or results for a term, unless the search box has that term already, and did not fail with it. */
 function useFetchForTerm(
   component: SearchComponentFacade | undefined,
   term: string | undefined,
@@ -50,7 +50,8 @@ function useFetchForTerm(
 ) {
   const isThere = component !== undefined;
   const fetchOnce = useEffectEvent((next: string) => {
-    if (component && component.searchTerm !== next) fetches[kind](component, next);
+    if (!component || (component.searchTerm === next && component[kind].status !== 'failure')) return;
+    fetches[kind](component, next);
   });
   // The effect must not depend on the search box's own term. The box drops an empty term again, and would search for it
   // without end.
@@ -93,9 +94,10 @@ export function useSearchProviderLogic({
   useFetchForTerm(component, term, 'querySuggestions', fetchQuery && hasTerm);
 
   useCatchUp(() => {
-    const { searchTerm } = component ?? {};
-    if (!component || searchTerm === undefined) return;
-    for (const kind of kinds) if (component[kind].status === 'failure') fetches[kind](component, searchTerm);
+    // The search box drops an empty term.
+    const searched = component?.searchTerm ?? term;
+    if (!component || searched === undefined) return;
+    for (const kind of kinds) if (component[kind].status === 'failure') fetches[kind](component, searched);
   });
 
   const reset = useEffectEvent(() => component?.resetSuggestions());

@@ -49,7 +49,7 @@ export function setQuantity(
       cartId,
       inTime,
       message,
-      isDoneOnce: quantity === 0 && before.some(({ id }) => id === lineId),
+      isDoneOnce: quantity === 0,
       isMadeIn: watchQuantity(before, lineId, quantity),
       setting: lineId,
       send: () =>

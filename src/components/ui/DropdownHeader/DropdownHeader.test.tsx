@@ -42,3 +42,10 @@ test('a title without a menu calls its own press handler, if there is one', () =
   fireEvent.press(screen.getByText('Shop'));
   expect(pressed).toEqual(['title']);
 });
+
+test('a screen reader does not come to a title that is not known yet', () => {
+  const { rerender } = render(<DropdownHeader hideBack onTitlePress={note('title')} title="" />);
+  expect(screen.queryByRole('button')).toBeNull();
+  rerender(<DropdownHeader hideBack onTitlePress={note('title')} title="Shop" />);
+  screen.getByRole('button', { name: 'Shop' });
+});

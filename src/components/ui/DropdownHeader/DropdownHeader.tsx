@@ -86,6 +86,8 @@ export function DropdownHeader({
         <Pressable
           accessibilityLabel={dropdownAccessibilityLabel}
           accessibilityRole={hasDropdownItems || onTitlePress ? 'button' : 'header'}
+          // Before the title is known, a screen reader would find a button without a name.
+          accessible={title !== ''}
           aria-expanded={hasDropdownItems ? expanded : undefined}
           details={dropdownAccessibilityLabel ? [title] : undefined}
           disabled={!hasDropdownItems && !onTitlePress}

@@ -1,4 +1,4 @@
-/** The framework's kit, adapted to the app's language and pictures. Screens import the kit from here. */
+/** The framework's kit, adapted to the app's language and pictures, for other apps. Screens import the single files. */
 export { ModalHalfScreenPosition } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
 export { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
 export { style as SearchBarStyles } from '@framework/ui-kit/SearchBar/styles';

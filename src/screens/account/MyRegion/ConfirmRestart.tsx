@@ -3,7 +3,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
-import { ModalHalfScreen } from '@/components/ui/tkcomponents';
+import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
 import { i18n, keys } from '@/i18n/i18n';
 
 type Props = {

@@ -3,7 +3,7 @@ import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
-import { SessionOver } from '@/core/session/session';
+import { perSession, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import {
   keepPhoneNumber,
@@ -39,6 +39,17 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
   }
 }
 
+/** Whether the services may have other details than the app knows of: even an attempt that fails may have reached them. */
+const getDoubts = perSession(() => ({ names: false, phone: false }));
+
+/** Sends a change. Its details are in doubt until the service has confirmed it. */
+async function send(details: 'names' | 'phone', change: () => Promise<unknown>): Promise<void> {
+  const doubts = getDoubts();
+  doubts[details] = true;
+  await change();
+  doubts[details] = false;
+}
+
 /** Saves the phone number, and the member's consent to SMS messages. */
 async function savePhone(dispatch: Dispatch, change: Change): Promise<void> {
   const { account, values, wantsSms, wasSubscribed } = change;
@@ -46,11 +57,13 @@ async function savePhone(dispatch: Dispatch, change: Change): Promise<void> {
   const stored = account.phoneNumber?.phoneNumber ?? undefined;
   // A member who removes the number has to be unsubscribed under the stored one.
   const contact = phone ?? stored;
-  const isNew = contact !== stored;
+  const isNew = contact !== stored || getDoubts().phone;
   // A consent counts for the number that it was given for, and not for a new one.
   const hasConsent = wasSubscribed && !(isNew && wantsSms);
   const consent = getSmsMarketingConsentStateForSubmit(contact, wantsSms, hasConsent);
-  if (contact && (isNew || consent)) await updateVoskCustomerSmsContact(dispatch, contact, consent);
+  if (contact && (isNew || consent)) {
+    await send('phone', () => updateVoskCustomerSmsContact(dispatch, contact, consent));
+  }
   setSmsMarketingOverride(dispatch, wantsSms);
   if (phone !== stored) keepPhoneNumber(dispatch, account.id, phone);
 }
@@ -64,12 +77,13 @@ async function saveBirthday(dispatch: Dispatch, { storedBirthday, values }: Chan
 /** A name that was not changed here is not sent: the member may have changed it on the web site. */
 async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
+  const isInDoubt = getDoubts().names;
   const changed = {
-    ...(firstName !== account.firstName && { firstName }),
-    ...(lastName !== account.lastName && { lastName }),
+    ...((isInDoubt || firstName !== account.firstName) && { firstName }),
+    ...((isInDoubt || lastName !== account.lastName) && { lastName }),
   };
   if (Object.keys(changed).length === 0) return;
-  await updateCustomerProfile(dispatch, { id: account.id, ...changed });
+  await send('names', () => updateCustomerProfile(dispatch, { id: account.id, ...changed }));
 }
 
 /** Sends the changed details to the services that keep them. After a failure, the next press sends the unsaved ones. */

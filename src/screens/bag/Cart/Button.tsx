@@ -1,5 +1,5 @@
 import type { ButtonProps } from '@framework/ui-kit/Button/Button';
-import { Button as KitButton } from '@/components/ui/tkcomponents';
+import { Button as KitButton } from '@/components/ui/tkcomponents/Button';
 import { fonts } from '@/theme/fonts';
 import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
-import { Price } from '@/components/ui/tkcomponents';
+import { Price } from '@/components/ui/tkcomponents/Price';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';

@@ -37,9 +37,9 @@ type Props<T> = RenderFeedArgs<T> & {
 export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   const { flatListRef, isOnShow, ...list } = props;
   // Read one by one: what depends on `list` is new, and draws all posts anew, whenever the feed goes on or off show.
-  const { data, keyExtractor, renderItem } = props;
+  const { data, keyExtractor, onScroll, renderItem } = props;
   const { list: listRef, noteUse, rows, watched } = useRows({ data, flatListRef, keyExtractor });
-  const drawDistance = useDrawDistance(rows);
+  const { drawDistance, noteScroll } = useDrawDistance(rows);
   const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
   const withPage = new Set(data.filter(holdsPage));
   if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
@@ -57,6 +57,11 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
           return withPage.has(post) ? 'page' : 'post';
         }}
         keyboardShouldPersistTaps="handled"
+        onScroll={(event) => {
+          // The list also reports the place where it begins.
+          if (event.nativeEvent.contentOffset.y > 0) noteScroll();
+          onScroll?.(event);
+        }}
         renderItem={({ index, item }) => {
           const id = keyExtractor(item);
           return (

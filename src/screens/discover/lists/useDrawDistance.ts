@@ -4,20 +4,22 @@ import type { Rows } from './rows';
 
 /**
  * The distance beyond the screen up to which posts are drawn, in points. It is zero until the first posts have loaded,
- * since the shopper waits for them.
+ * since the shopper waits for them, and half as long until `noteScroll` is called, since not everybody reads on.
  */
-export function useDrawDistance(rows: Rows): number {
-  const [distance, setDistance] = useState(0);
+export function useDrawDistance(rows: Rows): { drawDistance: number; noteScroll: () => void } {
+  const [isExtended, setExtended] = useState(false);
+  const [hasScrolled, setScrolled] = useState(false);
   const isWaiting = useSyncExternalStore(rows.watch, rows.isHolding);
   useEffect(() => {
     if (isWaiting) return;
-    const extend = () => startTransition(() => setDistance(AHEAD));
+    const extend = () => startTransition(() => setExtended(true));
     const timer = setTimeout(() => whenAtRest(extend), FIRST_POSTS_MS);
     return () => clearTimeout(timer);
   }, [isWaiting]);
-  return distance;
+  const distance = hasScrolled ? AHEAD : AHEAD / 2;
+  return { drawDistance: isExtended ? distance : 0, noteScroll: () => setScrolled(true) };
 }
 
-/** The distance once the first posts have been drawn. */
+/** The distance once the shopper has scrolled. */
 export const AHEAD = 1200;
 const FIRST_POSTS_MS = 300;

@@ -43,6 +43,10 @@ function stand(state: PermissionState): void {
   });
 }
 
+/** Chooses a store as soon as that is possible: the device tells late whether the app may know the location. */
+const chooseStore = async (name: string) =>
+  fireEvent.press(await screen.findByRole('radio', { disabled: false, name }));
+
 test('a drawing that cannot be read can be asked for again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'theo');
@@ -91,10 +95,10 @@ test('an entry in a store needs the location permission, and a shopper who is th
   stand('granted');
   await openScreen(IN_STORE);
   await pressButton('9');
-  fireEvent.press(await screen.findByRole('radio', { name: 'Canal Yard' }));
+  await chooseStore('Canal Yard');
   await pressButton('Enter Drawing');
   await screen.findByText(/^Invalid Location/);
-  fireEvent.press(await screen.findByRole('radio', { disabled: false, name: 'Harbor Street' }));
+  await chooseStore('Harbor Street');
   await pressButton('Enter Drawing');
   await screen.findByText('Entry Received');
 });
@@ -107,7 +111,7 @@ test.each([
   stand('granted');
   const { services } = await openScreen(path, 'theo');
   await pressButton('9');
-  if (store) fireEvent.press(await screen.findByRole('radio', { name: store }));
+  if (store) await chooseStore(store);
   await services.order({
     service: store ? 'vosk' : 'storefront',
     match,
@@ -154,7 +158,7 @@ test('a shopper who leaves while an entry is made is not called back, and finds 
   const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
   await services.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', delayMs: 300, times: 1 });
   await pressButton('9');
-  fireEvent.press(await screen.findByRole('radio', { name: 'Harbor Street' }));
+  await chooseStore('Harbor Street');
   await pressButton('Enter Drawing');
   await waitFor(async () =>
     expect((await services.received()).map(({ body }) => body)).toContainEqual(

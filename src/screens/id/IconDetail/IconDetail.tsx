@@ -20,9 +20,10 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
     enabled: !isDefault,
   });
   const { isComing, translations } = useIconTranslations();
-  const icon = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
+  const original = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
+  const icon = original && !isComing ? translateIcon(original, translations) : undefined;
   // A link may name an offer of another kind.
-  const isMissing = useIsFocused() && (data ? !icon : isError);
+  const isMissing = useIsFocused() && (data ? !original : isError);
 
   const showAll = useEffectEvent(() => replace('/id/myicons'));
   useEffect(() => {
@@ -34,11 +35,7 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
       sentryLabel={i18n.string(keys.screenIds.iconDetail)}
       title={icon?.title ? `${icon.title} ${i18n.string(keys.iconDetail.icon)}` : undefined}
     >
-      {icon && !isComing ? (
-        <IconDetailComponent icon={translateIcon(icon, translations)} />
-      ) : (
-        <LoadingScreen />
-      )}
+      {icon ? <IconDetailComponent icon={icon} /> : <LoadingScreen />}
     </MemberPage>
   );
 }

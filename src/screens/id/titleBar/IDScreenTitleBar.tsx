@@ -47,6 +47,8 @@ export function IDScreenTitleBar({ isMenuOpen, onTitlePress, screenBack = false,
       <Pressable
         accessibilityLabel={title}
         accessibilityRole={hasMenu ? 'menu' : 'button'}
+        // Before the title is known, a screen reader would find a button without a name.
+        accessible={title !== ''}
         aria-expanded={isMenuOpen}
         onPress={onTitlePress ?? scrollToTop}
         style={styles.middle}

@@ -106,6 +106,16 @@ test('the sheet of sizes asks again for one that sells out, and the next one sta
   expect(screen.getByText(`Size: ${otherSize}`)).toBeOnTheScreen();
 });
 
+test('a member whose chosen size sells out is asked for another one, and does not get their usual one unasked', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(shirt, 'june');
+  await screen.findByRole('button', { name: 'M', selected: true });
+  await press(size);
+  await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
+  await press('Add to Bag');
+  await screen.findByRole('button', { name: 'Select a Size' });
+});
+
 test('an item is confirmed, too, when the sheet of sizes was closed before the bag had it', async () => {
   const { services } = await open(shirt);
   await press('Select a Size');

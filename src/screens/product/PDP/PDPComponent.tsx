@@ -44,7 +44,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   const [pressedId, setPressedId] = useState<string>();
   const preselected = usePreselectedProductSize({ product: shown });
   // The choice of a size also ends with another colour.
-  const variantId = (findChosen(shown, pressedId) ?? preselected)?.id;
+  const variantId = findChosen(shown, pressedId, preselected)?.id;
 
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
   const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);

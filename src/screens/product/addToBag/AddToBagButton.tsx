@@ -7,7 +7,6 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
-import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { AddedToBagModal } from './AddedToBagModal';
 import { BagButton } from './BagButton';
 
@@ -19,8 +18,8 @@ type Props = {
   isChanging?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
-  /** Does not choose the shopper's own size by itself. */
-  disablePreselect?: boolean;
+  /** As for `BagButton`. */
+  asksForSize?: boolean;
   /** Called when the confirmation closes. */
   onAddToBag?: () => Promise<void>;
 };
@@ -34,22 +33,17 @@ export function AddToBagButton({
   selectedVariantId,
   isChanging,
   buttonType,
-  disablePreselect = false,
+  asksForSize,
   onAddToBag,
   style,
 }: Props) {
   const { canAddToCart } = useProductBadge(product);
-  const preselected = usePreselectedProductSize({ product });
   const [pickedVariantId, setPickedVariantId] = useState<string>();
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
   // The shopper may look at another colour by the time the bag has this one.
   const [added, setAdded] = useState({ product, variantId: '' });
-  const variantId =
-    getSingleSizeVariantId(product) ??
-    selectedVariantId ??
-    pickedVariantId ??
-    (disablePreselect ? undefined : preselected?.id);
+  const variantId = getSingleSizeVariantId(product) ?? selectedVariantId ?? pickedVariantId;
 
   const closePicker = () => {
     setPickedVariantId(undefined);
@@ -73,7 +67,7 @@ export function AddToBagButton({
   return (
     <>
       <BagButton
-        asksForSize={!disablePreselect}
+        asksForSize={asksForSize}
         buttonType={buttonType}
         isChanging={isChanging}
         onAdded={showSheet}

@@ -34,12 +34,14 @@ test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string |
 });
 
 test('the badge "Made-to-order" has the colour of the member’s tier, or the second one for black', () => {
-  const tierInfo = { isBlackTier: false, secondaryHexColor: '#bbb', tierColor: '#aaa' };
+  const tierInfo = { isBlackTier: false, secondaryHexColor: '#000000', tierColor: '#A64B2F' };
   const getColor = (tier?: typeof tierInfo) =>
     getProductBadge({ product: product({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle?.textColor;
   expect([getColor(), getColor(tierInfo), getColor({ ...tierInfo, isBlackTier: true })]).toEqual([
     '#277163',
-    '#aaa',
-    '#bbb',
+    '#a64b2f',
+    '#000000',
   ]);
+  // As it is, this one could not be read on white.
+  expect(getColor({ ...tierInfo, tierColor: '#B9A88A' })).toBe('#6f6553');
 });

@@ -1,5 +1,6 @@
 import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import type { Locale } from '@/core/locale/locale';
+import { makeLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
 import { type BadgedProduct, findBadgeKind, type ProductBadgeKind } from './findBadgeKind';
 
@@ -56,11 +57,12 @@ export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBa
   const isPlaceholder = badge === 'placeholder' || badge === 'placeholder-display';
   const [backgroundColor, color, text] = looks[badge];
   const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;
+  const tierInk = tierColor && makeLegible(tierColor, '#FFFFFF');
   const buttonText = buttonTexts[badge];
   return {
     badge,
     badgeText: isPlaceholder ? placeholderText : text,
-    badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierColor) || color },
+    badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierInk) || color },
     canAddToCart: !unsellable.includes(badge),
     ctaText: badge === 'placeholder' ? placeholderText : buttonText && i18n.string(buttonText),
   };

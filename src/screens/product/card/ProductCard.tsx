@@ -30,7 +30,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const [chosenId, setChosenId] = useNotedState<string | undefined>(`size/${product.id}`, undefined);
   const [isPickerOpen, setPickerOpen] = useState(false);
 
-  const chosen = findChosen(product, chosenId) ?? preselected;
+  const chosen = findChosen(product, chosenId, preselected);
   // In place of a size that has sold out since it was chosen, the button asks for another one.
   const shown = chosen ?? (chosenId ? undefined : product.variants?.find(({ available }) => available));
   // If a product has several variants, the card names the one for the bag, even if no other is left.

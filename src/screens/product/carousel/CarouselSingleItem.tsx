@@ -34,8 +34,8 @@ export function CarouselSingleItem({ product: given, ...props }: Props) {
       {hasBottomButton && (
         <View style={{ width: buttonWidth }}>
           <AddToBagButton
+            asksForSize={false}
             buttonType={CTAButtonTypes.secondary}
-            disablePreselect
             isChanging={isChanging}
             product={product}
           />

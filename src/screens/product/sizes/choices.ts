@@ -35,9 +35,19 @@ export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: C
       available !== false && Object.entries(choice).every(([id, value]) => optionValues[id]?.value === value),
   );
 
-/** A variant that the shopper has chosen. The choice ends when it sells out. */
-export const findChosen = ({ variants }: Pick<Sold, 'variants'>, variantId?: string): Variant | undefined =>
-  variants?.find(({ available, id }) => id === variantId && available !== false);
+/**
+ * The variant that the shopper has chosen, or until then the one in their own size. The choice ends when it sells out: no
+ * other variant takes its place unasked.
+ */
+export function findChosen(
+  { variants }: Pick<Sold, 'variants'>,
+  variantId: string | undefined,
+  ownSize?: Variant,
+): Variant | undefined {
+  const chosen = variants?.find(({ id }) => id === variantId);
+  if (!chosen) return ownSize;
+  return chosen.available === false ? undefined : chosen;
+}
 
 export const getChoiceName = (option: Named): string =>
   isSize(option) ? i18n.string(keys.pdp.size) : `${option.label}:`;

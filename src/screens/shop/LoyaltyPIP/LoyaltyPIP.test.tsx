@@ -42,3 +42,15 @@ test('the editors’ tile before the products is hidden if a filter leaves no pr
   await screen.findByText('No Products Found');
   expect(screen.queryByText('Earth Tones')).toBeNull();
 });
+
+test('a collection that could not be read has no filters, whose bar would lie over the ways out', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/discover');
+  await services.order({ service: 'storefront', status: 500 });
+  sendLink('corla://id/pindex/denim');
+  await screen.findByText('Continue Shopping');
+  expect(screen.queryByRole('button', { name: 'Filter & Sort' })).toBeNull();
+  await services.reset();
+  await pressButton('Retry');
+  await screen.findByRole('button', { name: 'Filter & Sort' });
+});

@@ -159,9 +159,11 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           }
         />
       </View>
-      <ReadAt place={beforeProducts}>
-        <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
-      </ReadAt>
+      {!page.productIndexHasFailed && (
+        <ReadAt place={beforeProducts}>
+          <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+        </ReadAt>
+      )}
     </>
   );
 }

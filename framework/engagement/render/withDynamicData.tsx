@@ -1,0 +1,17 @@
+import { type ComponentType, useContext } from 'react';
+import type { BlockComponent } from '../blocks/registry';
+import type { ContentRecord } from '../records';
+import { EngagementContext } from './contexts';
+
+type Own = { Block: ComponentType<ContentRecord>; fields: ContentRecord };
+
+function OwnBlock({ Block, fields }: Own) {
+  const { dynamicData } = useContext(EngagementContext);
+  return <Block {...fields} dynamicData={dynamicData} />;
+}
+
+/** Gives an app's own block the feed's dynamic data as a prop. They may change while its post stays as it is. */
+export const withDynamicData = (block: BlockComponent): BlockComponent =>
+  Object.assign((fields: ContentRecord) => <OwnBlock Block={block as Own['Block']} fields={fields} />, {
+    read: block.read,
+  });
