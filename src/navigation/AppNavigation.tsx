@@ -11,7 +11,7 @@ import type { RootState } from '@/state/store';
 import { palette } from '@/theme/palettes';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { RootStack } from './container/RootStack';
-import { createResetToDueRoute } from './container/resetToDueRoute';
+import { createResets } from './container/resetToDueRoute';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
 import { markNavigationReady } from './deepLinks/readiness';
@@ -39,7 +39,7 @@ function RootNavigator() {
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
   const [links, start] = useContainerLinks(useDeepLink(linking), isGateDue);
-  const [resetToDueRoute] = useState(() => createResetToDueRoute(links));
+  const [{ resetAfterModal, resetToDueRoute }] = useState(() => createResets(links));
 
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
   useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
@@ -66,6 +66,7 @@ function RootNavigator() {
         followMoves();
         trackCurrentScreen(navigationRef);
         followAddress();
+        resetAfterModal(gates);
         links.followWaiting(isGateDue);
       }}
       ref={navigationRef}

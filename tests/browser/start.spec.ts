@@ -67,8 +67,10 @@ test('a customer signs in on the login page, and is still signed in after a rest
   });
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
-  const exchanges = (await app.received()).filter(({ body }) => body.includes('authorization_code'));
-  expect(exchanges).toHaveLength(1);
+  const sent = (await app.received()).map(({ body }) => body);
+  expect(sent.filter((body) => body.includes('authorization_code'))).toHaveLength(1);
+  // The sign-in doesn't ask for the slides again.
+  expect(sent.filter((body) => body.includes('onboarding_carousel_slides'))).toHaveLength(1);
   await app.page.reload();
   await waitForHome(app);
 });

@@ -101,6 +101,8 @@ export async function openApp(world: Running, port: number) {
   const isSignedIn = () => getState().auth.status === 'authenticated';
   const getBag = () => getState().cart.data;
   const getItems = () => getBag().value?.items ?? [];
+  /** True while the bag must be read again, so that its contents don't count. */
+  const hasFailed = () => getBag().loading || Boolean(getBag().error);
 
   async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Answer> {
     const { data, error } = await change;
@@ -145,8 +147,7 @@ export async function openApp(world: Running, port: number) {
     findGoods,
     whenSignedOut,
     isSignedIn,
-    /** True while the bag must be read again, so that its contents don't count. */
-    hasFailed: () => getBag().loading || Boolean(getBag().error),
+    hasFailed,
     /** The quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     hasShownStrangersBag: () => hasShownStrangersBag,
@@ -211,7 +212,8 @@ export async function openApp(world: Running, port: number) {
     /** Lets the bag expire, and gives whether the shopper is told that its contents are in another one. */
     async expire(): Promise<Answer> {
       const expired = getBag().value;
-      if (!expired?.id) return 'done';
+      // A bag that must be read again may have been paid for, and then its checkout says so.
+      if (!expired?.id || hasFailed()) return 'done';
       await world.setValue('expiredCarts', [expired.id]);
       await bag.refillCart(dispatch, expired);
       return getState().cart.notices.some(({ reason }) => reason === 'refilled') ? 'done' : 'unknown';

@@ -48,11 +48,11 @@ export async function openFeed(world: Running) {
     writing = undefined;
     press(await block.until(isReady));
     await block.until(() => writing);
-    const isTaken = await writing;
-    const isTold = isTaken && (await block.until(isShown).then(Boolean, () => false));
+    const isTold = (await writing) && (await block.until(isShown).then(Boolean, () => false));
     block.close();
-    if (!isTaken) return 'unknown';
-    return isTold ? 'done' : 'failed';
+    if (isTold) return 'done';
+    // The first request may have removed a former shopper's answers. The last one has sent this answer.
+    return (await writing) ? 'failed' : 'unknown';
   }
 
   return {

@@ -19,9 +19,10 @@ test.each([
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...answer });
   const { appId, baseURL } = env.engagementFeeds;
   const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));
+  const tracked = jest.spyOn(tracker, 'trackEvent');
   tracker.trackPostImpression({ postId: '1', postTitle: 'Linen' });
   tracker.trackClickEvent({ postId: '1', postTitle: 'Linen' });
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  await Promise.all(tracked.mock.results.map(({ value }) => value));
   const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
   // Each is sent by itself, and one may overtake another.
   expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(told);

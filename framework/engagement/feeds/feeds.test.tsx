@@ -144,6 +144,8 @@ test('posts chosen for one shopper are not shown to the next one, nor posts of o
 
   await services.reset();
   let endTransform = () => {};
+  // On a slow machine, the posts for June may have come before she left.
+  transformContent.mockClear();
   transformContent.mockImplementationOnce(
     (posts) =>
       new Promise((resolve) => {
@@ -152,7 +154,7 @@ test('posts chosen for one shopper are not shown to the next one, nor posts of o
   );
   await serve([toAnswer('3', text('New ones'))], { match: '"tags":"new"' });
   await fireEvent.press(screen.getByText('New'));
-  await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(1));
   await serve([toAnswer('4', text('Old ones'))], { match: '"tags":"old"' });
   await fireEvent.press(screen.getByText('Old'));
   await screen.findByText('Old ones');

@@ -181,6 +181,23 @@ test('an entry is made once, and its outcome reaches the caller even if the answ
   expect(await enter()).toEqual(first);
 });
 
+test('the points history that a member has read before shows their new entry', async () => {
+  const { activitiesQuery } = await import('@/backend/loyalty/queries/activities');
+  const history = runHook(() =>
+    useDefinedPages(activitiesQuery({ activityType: ['DrawingEntry'], pageSize: 50 })),
+  );
+  const countEntries = ({ data }: ReturnType<typeof history.getCurrent>) =>
+    infiniteDataToData(data, getNodes)?.length;
+  const before = await history.until(countEntries).then(countEntries);
+  await thunks.getStores(store.dispatch);
+  const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
+  Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
+  await thunks.createInStoreDrawingEntry(store.dispatch, '404', shop?.id ?? '', 'none', proof);
+  void queries.refreshDrawings('404');
+  await history.until((current) => countEntries(current) !== before);
+  history.close();
+});
+
 test('a drawing has one price on its card, on its page and at its checkout', async () => {
   const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
   const { fillEntryCart, findEntryCart } = await import('./entryCart');

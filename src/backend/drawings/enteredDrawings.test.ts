@@ -25,22 +25,27 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an entry counts until its drawing is over, even after restarts of the app', async () => {
-  await (await openApp()).addEnteredDrawing('june', 'shoes', '', endAt);
-  const { getEnteredDrawingStatus, list } = await openApp();
+test('an entry counts also after a restart of the app', async () => {
+  await (await openApp()).addEnteredDrawing('june', 'shoes', '');
+  const { getEnteredDrawingStatus } = await openApp();
   expect(await getEnteredDrawingStatus('june', { id: 'shoes' })).toBe(true);
   expect(await getEnteredDrawingStatus('june', { id: 'other' })).toBe(false);
   expect(await getEnteredDrawingStatus('june', { id: 'other', drawingEntry: {} })).toBe(true);
+});
+
+test('an entry that was paid for just before its drawing ended still counts after the end', async () => {
+  const { keepEntryCart, keepPayment, list } = await openApp();
+  await keepEntryCart(owner, cart, endAt);
   jest.setSystemTime(END - 1);
-  expect(await list('june')).toEqual(['shoes']);
+  await keepPayment(owner);
   jest.setSystemTime(END);
-  expect(await list('june')).toEqual([]);
+  expect(await list('june')).toEqual(['shoes']);
 });
 
 test('an entry that the back-end doesn’t list within a day locks nobody out', async () => {
   const { addEnteredDrawing, keepEntryCart, keepPayment, list } = await openApp();
   const later = toISOString(START + 7 * ONE_DAY_IN_MS);
-  await addEnteredDrawing('june', 'coat', '', later);
+  await addEnteredDrawing('june', 'coat', '');
   await keepEntryCart(owner, cart, later);
   await keepPayment(owner);
   jest.setSystemTime(START + ONE_DAY_IN_MS - 1);
@@ -51,7 +56,7 @@ test('an entry that the back-end doesn’t list within a day locks nobody out', 
 
 test('an entry belongs only to the member who made it', async () => {
   const { addEnteredDrawing, list } = await openApp();
-  await addEnteredDrawing('june', 'shoes', '', endAt);
+  await addEnteredDrawing('june', 'shoes', '');
   expect(await list('theo')).toEqual([]);
   expect(await list(undefined)).toEqual([]);
 });
@@ -81,7 +86,7 @@ test('only the entries that are paid for stay on the device after a sign-out, in
   };
   await device.keepEntryCart(owner, cart, endAt);
   const abroad = await enter('JP');
-  await abroad.addEnteredDrawing('june', 'coat', '', endAt);
+  await abroad.addEnteredDrawing('june', 'coat', '');
   await abroad.keepEntryCart(owner, cart, endAt);
   await abroad.forgetEntryCarts();
   expect(await abroad.list('june')).toEqual(['coat']);
@@ -90,12 +95,12 @@ test('only the entries that are paid for stay on the device after a sign-out, in
 
 test('changes that overlap lose no entry', async () => {
   const { addEnteredDrawing, list, removeEnteredDrawing } = await openApp();
-  await addEnteredDrawing('june', 'shoes', '', endAt);
+  await addEnteredDrawing('june', 'shoes', '');
   await Promise.all([
     removeEnteredDrawing('june', 'shoes'),
-    addEnteredDrawing('june', 'coat', '', endAt),
+    addEnteredDrawing('june', 'coat', ''),
     removeEnteredDrawing('theo', 'coat'),
-    addEnteredDrawing('theo', 'shoes', '', endAt),
+    addEnteredDrawing('theo', 'shoes', ''),
   ]);
   expect([await list('june'), await list('theo')]).toEqual([['coat'], ['shoes']]);
 });
@@ -103,9 +108,9 @@ test('changes that overlap lose no entry', async () => {
 test('an entry that was made in another tab counts here, and stays', async () => {
   const [one, other] = [await openApp(), await openApp()];
   expect(await one.list('june')).toEqual([]);
-  await other.addEnteredDrawing('june', 'shoes', '', endAt);
+  await other.addEnteredDrawing('june', 'shoes', '');
   expect(await one.list('june')).toEqual(['shoes']);
-  await one.addEnteredDrawing('june', 'coat', '', endAt);
+  await one.addEnteredDrawing('june', 'coat', '');
   expect(await other.list('june')).toEqual(['shoes', 'coat']);
 });
 
@@ -117,7 +122,7 @@ test('a device that can not write knows its entries while the app runs', async (
   const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse };
   const restore = jest.replaceProperty(globalThis, 'localStorage', device);
   jest.spyOn(console, 'error').mockImplementation();
-  await addEnteredDrawing('june', 'shoes', '', endAt);
+  await addEnteredDrawing('june', 'shoes', '');
   expect(await list('june')).toEqual(['shoes']);
   restore.restore();
 });
@@ -126,6 +131,6 @@ test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('%s is no list of entries', as
   await setStorageValue(KEY, text);
   const { addEnteredDrawing, list } = await openApp();
   expect(await list('june')).toEqual([]);
-  await addEnteredDrawing('june', 'coat', '', endAt);
+  await addEnteredDrawing('june', 'coat', '');
   expect(await list('june')).toEqual(['coat']);
 });

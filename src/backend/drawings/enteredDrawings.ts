@@ -81,27 +81,24 @@ const isOf =
 
 const without = (records: Records, owner: EntryOwner) => records.filter((record) => !isOf(owner)(record));
 
-const keep = (record: EnteredDrawingRecord) => change((records) => [...without(records, record), record]);
+const keep = (record: EnteredDrawingRecord, region?: REGION) =>
+  change((records) => [...without(records, record), record], region);
 
 const getDateIn = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
-/** The time until which an entry counts that the back-end doesn't list. */
-function getPatience(endAt: string | null | undefined): string {
-  const tomorrow = getDateIn(ONE_DAY_IN_MS);
-  return endAt && isBefore(endAt, tomorrow) ? endAt : tomorrow;
-}
+/** The time until which an entry counts that the back-end doesn't list: also after its drawing has ended. */
+const getPatience = (): string => getDateIn(ONE_DAY_IN_MS);
 
 /** The drawings that a member has entered on this device; none without a member. */
 export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
   (await readRecords()).filter((record) => record.voskCustomerId === voskCustomerId && !record.cart);
 
-/** Remembers an entry. `endAt` is the drawing's end. */
+/** Remembers an entry. */
 export const addEnteredDrawing = (
   voskCustomerId: string,
   drawingId: string,
   sizeName: string,
-  endAt?: string | null,
-): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getPatience(endAt) });
+): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getPatience() });
 
 export async function removeEnteredDrawing(voskCustomerId: string, ...drawingIds: string[]): Promise<void> {
   const isRemoved = (record: EntryOwner) =>
@@ -159,11 +156,7 @@ export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string 
  * record may have gone with a sign-out meanwhile.
  */
 export const keepPayment = ({ drawingId, voskCustomerId }: EntryOwner, region?: REGION): Promise<void> =>
-  change((records) => {
-    const owner = { drawingId, voskCustomerId };
-    const expiresAt = getPatience(records.find(isOf(owner))?.expiresAt);
-    return [...without(records, owner), { ...owner, sizeName: '', expiresAt }];
-  }, region);
+  keep({ drawingId, voskCustomerId, sizeName: '', expiresAt: getPatience() }, region);
 
 /**
  * Removes the carts of entries that are not paid for, in all regions. Whoever has the address of a checkout can open it,

@@ -1,4 +1,5 @@
 import { getVoskCustomerId } from '@/backend/client/secureItems';
+import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { logError } from '@/core/logging/console';
@@ -7,7 +8,7 @@ import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { filterNodes } from '@/state/query/infiniteDataToData';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { getEnteredDrawings, removeEnteredDrawing } from './enteredDrawings';
@@ -135,5 +136,10 @@ export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
 }));
 
 /** Fetches everything again that may show an entry. */
-export const refreshDrawings = (drawingId: string): Promise<void> =>
-  invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name]));
+export async function refreshDrawings(drawingId: string): Promise<void> {
+  await Promise.all([
+    invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name])),
+    // The device notes new entries for the lists of drawings, but not for the points history.
+    delayedInvalidateQueries(SHOWN_AFTER_MS, ['vosk', 'activities']),
+  ]);
+}

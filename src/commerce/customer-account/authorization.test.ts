@@ -133,6 +133,18 @@ test('a sign-in is given up by the next one, also while it is being finished', a
   expect(await getFarewell()).toBeDefined();
 });
 
+test('a slow login that was closed does not end the one that was opened after it', async () => {
+  discoveryService.clearCache();
+  await running.order({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
+  const former = startCustomerAccountAuthorization();
+  // The order is for the former one's request.
+  while (!(await running.received()).some(({ url }) => url.includes('openid-configuration'))) await delay(5);
+  const { url } = await startCustomerAccountAuthorization();
+  await former;
+  await finalizeCustomerAccountAuthorization(await walkThroughLogin(running, url, 'june@corla.test'));
+  expect(await getCustomerAccountSession()).toBeDefined();
+});
+
 test('a sign-in has to be finished within ten minutes', async () => {
   await startCustomerAccountAuthorization();
   const { createdAt = 0, state = '' } = (await getPkceTransaction()) ?? {};

@@ -48,19 +48,25 @@ export function buildAuthorizationUrl(authorizationEndpoint: string, options: Au
   return url.href;
 }
 
+/** The number of sign-ins that have been begun. */
+let begun = 0;
+
 /** Begins a sign-in. An earlier one can then no longer be finished. */
 export async function createAuthorizationRequest({
   loginHint,
 }: {
   loginHint?: string;
 }): Promise<AuthorizationRequest> {
+  begun += 1;
+  const place = begun;
   // The sign-out must end first, since it would also remove this sign-in's secrets.
   await whenSignedOut();
   await endFormerSessions().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();
-  await setPkceTransaction(transaction);
+  // The shopper may have closed a slow login and opened it again: the former one must not end the new one.
+  if (place === begun) await setPkceTransaction(transaction);
   const url = buildAuthorizationUrl(authorization_endpoint, {
     clientId: oauthClientId,
     codeChallenge: getCodeChallenge(transaction.codeVerifier),

@@ -1,7 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
-import { getRootState } from '@/navigation/navigationRef';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
@@ -139,4 +139,15 @@ test('a member’s record that comes late closes no modal, and leaves the screen
   await wait();
   await change(member('Lovelace'));
   expect(getStacks()).toEqual({ root: 'Home ModalHost', tab: 'ShopHome ShopPDP' });
+});
+
+test('a member without a last name has to enter it once the modal has closed during which their record came', async () => {
+  const { change } = await openApp({ auth });
+  await act(async () => void getShown().modals.showModal(() => null));
+  await wait();
+  await change(member('  '));
+  expect(getStacks().root).toBe('Home ModalHost');
+  await act(async () => navigationRef.goBack());
+  await wait();
+  expect(getStacks().root).toBe('CreateAccountGate');
 });

@@ -7,18 +7,16 @@ import { type GateFacts, getDueRoute } from './useGates';
 
 const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
-/**
- * Makes the function that shows a gate once it is due, and Home once no gate is due any more. Home then begins anew,
- * except for a shopper who came by a link: that link's screen is shown, also a second time. When a customer leaves, at
- * most the screen on show stays.
- */
-export function createResetToDueRoute({
-  isInLinkedTab,
-  startOnWaiting,
-}: LinkFollower): (facts: GateFacts) => void {
+/** Makes the functions that show a gate once it is due, and Home once no gate is due any more. */
+export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
   let linkedHome: NavigatorState | undefined;
   let lastStatus: string | undefined;
-  return (facts) => {
+  let isGateWaiting = false;
+  /**
+   * To be called when the facts have changed. Home begins anew, except for a shopper who came by a link: that link's
+   * screen is shown, also a second time. When a customer leaves, at most the screen on show stays.
+   */
+  const resetToDueRoute = (facts: GateFacts): void => {
     if (!navigationRef.isReady()) return;
     if (lastStatus === 'authenticated' && facts.authStatus === 'unauthenticated') forgetPlaces();
     const dueRoute = getDueRoute(facts);
@@ -27,6 +25,7 @@ export function createResetToDueRoute({
     // Signing in closes the modal in which it was done. A member's record that comes late leaves open what lies over Home.
     const isKept = currentRoute === 'ModalHost' && home && facts.authStatus === lastStatus;
     lastStatus = facts.authStatus;
+    isGateWaiting = dueRoute !== 'Home' && currentRoute === 'ModalHost';
     const isRightPlace =
       dueRoute === 'Home'
         ? isKept || !PASSING.includes(currentRoute)
@@ -40,5 +39,12 @@ export function createResetToDueRoute({
     if (home) linkedHome = isInLinkedTab(home) ? { routes: [home] } : undefined;
     const linked = dueRoute === 'Home' ? (linkedHome ?? startOnWaiting()) : undefined;
     navigationRef.resetRoot(linked ?? { routes: [{ name: dueRoute }] });
+  };
+  return {
+    resetToDueRoute,
+    /** To be called when the route has changed. A gate that became due during a modal comes once that has closed. */
+    resetAfterModal: (facts: GateFacts): void => {
+      if (isGateWaiting) resetToDueRoute(facts);
+    },
   };
 }

@@ -143,6 +143,23 @@ test.each([
   },
 );
 
+test('an SMS sign-up that failed, and is taken back, is ended: its service may have it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/account/personal-details', 'june');
+  const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
+  await save('2025550123');
+  fireEvent.press(await screen.findByLabelText(sms));
+  await services.order({ service: 'vosk', match: 'SUBSCRIBED', status: 400, times: 1 });
+  await press('Update');
+  await screen.findByText('An error has occurred. Please try again later.');
+  fireEvent.press(await screen.findByLabelText(sms));
+  await save('2025550123');
+  const sent = (await services.received()).flatMap(({ body }) =>
+    body.includes('customerUpdate(') ? JSON.parse(body).variables.input.smsMarketingConsentState : [],
+  );
+  expect(sent).toEqual([undefined, 'SUBSCRIBED', 'UNSUBSCRIBED']);
+});
+
 test('a birthday can’t be entered while it is unknown whether there is one', async () => {
   await openScreen('/account/personal-details', 'theo');
   await screen.findByLabelText('Birthday');

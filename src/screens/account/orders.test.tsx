@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
+import { sendLink } from '@/navigation/testing/page';
 
 test('an order of the history shows its shipment journey and leads to the returns page', async () => {
   const { getRoute } = await openScreen('/account/orders', 'june');
@@ -20,6 +21,14 @@ test('an order of the history shows its shipment journey and leads to the return
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { uri } }));
 });
 
+test('an order of a product won in a drawing has no button to return it, since it would lead nowhere', async () => {
+  await openScreen('/account/orders', 'sam');
+  const orders = await screen.findAllByText('View Details');
+  fireEvent.press(orders[5] ?? screen.root);
+  await screen.findByText('STATUS: Fulfilled');
+  expect(screen.queryByText('Return Items')).toBeNull();
+});
+
 test('a failure to read older orders is told, and the next press reads them', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');
@@ -37,6 +46,19 @@ test('a return shows its status and reason, and leads to its tracking page', asy
   screen.getByText('Reason: Too large');
   await press('Track Return');
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { title: 'Returns Status' } }));
+});
+
+test('a return without a status page has no button that leads to it', async () => {
+  const { services } = await openScreen('/account/orders', 'june');
+  await screen.findAllByText('View Details');
+  const order = {
+    orderNumber: 'CR1',
+    returns: [{ closed: false, returnStatusUrl: null, rmaNumber: 'RMA-1' }],
+  };
+  await services.order({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
+  sendLink('corla://account/order/1/returns');
+  await screen.findByText(/RMA-1/);
+  expect(screen.queryByText('Track Return')).toBeNull();
 });
 
 test.each([{ status: 500 }, { hang: true }])(

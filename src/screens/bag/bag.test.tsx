@@ -114,7 +114,7 @@ test('"Undo" goes once the shop has refused it, and stays after any other failur
   await app.services.order({ service: 'storefront', match: 'cartLinesAdd', status: 400, body: {}, times: 1 });
   await press('Undo');
   await screen.findByText(/didn't get through/);
-  expect(screen.getByText('Undo')).toBeOnTheScreen();
+  await screen.findByText('Undo');
 
   await add(app, 'limit-quantity');
   await press('Undo');

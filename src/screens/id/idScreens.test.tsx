@@ -98,6 +98,20 @@ test('a link to an unknown icon opens the list of icons', async () => {
   await waitFor(() => expect(getRoute()?.name).toBe('MyIcons'));
 });
 
+test('the original icon is marked as the current one, though the member also has it as an offer', async () => {
+  const { services } = await openScreen('/id/moments', 'june');
+  await screen.findByText('Boat Number Nine');
+  const offer = { __typename: 'Icon', fileKey: 'corla__original', title: 'The Offered Logo' };
+  const customerOffers = {
+    edges: [{ cursor: '1', node: { id: '20160', offer } }],
+    pageInfo: { endCursor: null, hasNextPage: false },
+  };
+  await services.order({ service: 'vosk', match: 'OfIcon', status: 200, body: { data: { customerOffers } } });
+  sendLink('corla://id/myicons');
+  await screen.findByText('The Offered Logo');
+  await screen.findByText('Your Current Home Icon');
+});
+
 test('an offer stays on show when the answer for an earlier link comes late', async () => {
   const { services, settle } = await openScreen('/loyalty', 'june');
   await services.order({ service: 'vosk', match: '"20101"', delayMs: 500, times: 1 });

@@ -101,6 +101,40 @@ export async function readPage<T, P>(
   return answer;
 }
 
+/** A page in its list, the start that it is asked for with, and whether it is older than the list. */
+type Entry<T, P> = { page: T | null; from: P | undefined; isOld: boolean };
+
+/**
+ * Gives what follows a page that was read again: the items that new ones have pushed off it, and the further pages.
+ * `known` begins with the page as it was before.
+ */
+function keepRest<T, P>(
+  list: List<T, P>,
+  page: NonNullable<T>,
+  next: P,
+  known: readonly Entry<T, P>[],
+): Entry<T, P>[] {
+  const read = new Set(getIds(list, page));
+  const former = getIds(list, known[0]?.page);
+  // A page may hold nothing for this customer. Then all that it had is gone.
+  const last = read.size > 0 ? former.findLastIndex((id) => read.has(id)) : former.length - 1;
+  // Where all items are new, nobody knows what follows, and the list is read on from there.
+  if (former.length > 0 && last < 0) return [];
+  // What stood behind the last item that is still there was pushed off the page. What stood before it has left.
+  const gone = former.slice(0, last + 1).filter((id) => !read.has(id));
+  const passed = new Set([...read, ...gone]);
+  const rest = known.map(({ from, isOld, page: old }) => ({
+    page: old && list.filterItems(old, (id) => !passed.has(id)),
+    from,
+    // An item that has left may have moved down to a page that was read before this one, and was left out there.
+    isOld: isOld || (gone.length > 0 && old !== null),
+  }));
+  const hasPushedOff = getIds(list, rest[0]?.page).length > 0;
+  return (hasPushedOff ? rest : rest.slice(1)).map((entry, place) =>
+    place === 0 ? { ...entry, from: next } : entry,
+  );
+}
+
 /** Puts a page in its place, so that no item stands twice. */
 function putPage<T, P>(
   list: List<T, P>,
@@ -109,38 +143,20 @@ function putPage<T, P>(
   from: P | undefined,
   { index, isListOld }: Place,
 ): Pages<T, P> {
-  const kept = pages.map((old, place) => ({
+  const known = pages.map((old, place) => ({
     page: old,
     from: pageParams[place],
     isOld: old !== null && (isListOld || outdated[place] === true),
   }));
-  const before = new Set(pages.slice(0, index).flatMap((old) => getIds(list, old)));
-  const read = new Set(getIds(list, page));
-  const former = getIds(list, pages[index]);
-  // A page may hold nothing for this customer. Then all that it had is gone.
-  const last = read.size > 0 ? former.findLastIndex((id) => read.has(id)) : former.length - 1;
-  // The others up to there are gone. What stood behind still follows, also what new items have pushed off the page.
-  const passed = new Set([...read, ...former.slice(0, last + 1)]);
-  // One of these may have moved down to a page that was read before this one, and was left out there.
-  const hasLost = passed.size > read.size;
-  const following = list.getNext(page);
+  const before = known.slice(0, index);
+  const idsBefore = new Set(before.flatMap((entry) => getIds(list, entry.page)));
+  const next = list.getNext(page);
   // A service that gives the same start again would be read for ever. A page without content ends the list.
-  const isRepeated = following != null && following === from;
-  const next = isRepeated ? undefined : following;
-  // Where all items are new, nobody knows what follows, and the list is read on from there.
-  const isNew = former.length > 0 && last < 0;
-  const rest = (next && !isNew ? kept.slice(index) : [])
-    .map((old) => ({
-      from: old.from,
-      isOld: old.isOld || (hasLost && old.page !== null),
-      page: old.page && list.filterItems(old.page, (id) => !passed.has(id)),
-    }))
-    .filter((old, place) => place > 0 || getIds(list, old.page).length > 0)
-    .map((old, place) => (place === 0 && next ? { ...old, from: next } : old));
+  const isRepeated = next != null && next === from;
   const entries = [
-    ...kept.slice(0, index),
-    { page: list.filterItems(page, (id) => !before.has(id)), from, isOld: false },
-    ...rest,
+    ...before,
+    { page: list.filterItems(page, (id) => !idsBefore.has(id)), from, isOld: false },
+    ...(next && !isRepeated ? keepRest(list, page, next, known.slice(index)) : []),
     ...(isRepeated ? [{ page: null, from, isOld: false }] : []),
   ];
   return {

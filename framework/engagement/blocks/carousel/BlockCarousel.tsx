@@ -24,6 +24,9 @@ export function BlockCarousel<T>(props: Props<T>) {
   const { width } = useWindowDimensions();
   const size = getSlideSize(record, width);
   const [activeIndex, setActiveIndex] = useState(0);
+  // The post may come again with fewer slides.
+  const lastIndex = Math.max(0, slides.length - 1);
+  if (activeIndex > lastIndex) setActiveIndex(lastIndex);
   const [standardRatio, setStandardRatio] = useState<string>();
   const setImageRatio = (width: number, height: number) => setStandardRatio(String(width / height));
   const currentItem = activeIndex + 1;

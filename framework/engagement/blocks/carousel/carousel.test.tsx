@@ -1,7 +1,8 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, FlatList } from 'react-native';
+import { ImageCarouselBlock } from './ImageCarouselBlock';
 import { getSlideSize, layOutRow } from './slides';
 
 const sides = { paddingLeft: 16, paddingRight: 16 };
@@ -73,6 +74,17 @@ test('a carousel turns by itself after its delay, then at its interval', async (
   }
   goTo.mockRestore();
   jest.useRealTimers();
+});
+
+test('a carousel that loses the slide on show counts on from its new last one', async () => {
+  const draw = (count: number) => (
+    <ImageCarouselBlock items={Array.from({ length: count }, () => ({ ratio: 1 }))} pageCounter />
+  );
+  await render(draw(3));
+  await scrollTo(2 * width);
+  expect(screen.getByText('3 / 3')).toBeVisible();
+  await screen.rerender(draw(2));
+  expect(screen.getByText('2 / 2')).toBeVisible();
 });
 
 test('a custom carousel draws texts and pictures only', async () => {

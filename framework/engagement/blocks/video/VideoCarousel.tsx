@@ -7,7 +7,8 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { EngagementContext, type VideoLink } from '@framework/engagement/render/contexts';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean } from '@framework/guards/readers';
-import { memo, useContext, useState } from 'react';
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { memo, use, useState } from 'react';
 import { VideoModal } from './VideoModal';
 
 /** A carousel whose films open over the whole screen. */
@@ -21,8 +22,10 @@ export const VideoCarousel = defineBlock(
   },
   memo(function VideoCarousel(record) {
     const { disableFocus, items, viewMore } = record;
-    const { handleVideoModalOpen } = useContext(EngagementContext);
+    const { handleVideoModalOpen } = use(EngagementContext);
     const [video, setVideo] = useState<VideoLink>();
+    // A link may open another screen meanwhile, and the film must not stay over that.
+    if (video && !use(InSight)) setVideo(undefined);
     return (
       <>
         <VideoModal close={() => setVideo(undefined)} keepsMusic={disableFocus ?? true} video={video} />

@@ -1,11 +1,13 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { InSight } from '@framework/ui-kit/state/InSight';
 import * as onScreen from '@platform/layout/onScreen';
 import { Video as Player } from '@platform/media/video';
 import { WebView } from '@platform/media/webView';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { findFilm } from './filmAddress';
 import { VideoBlock } from './VideoBlock';
+import { VideoCarousel } from './VideoCarousel';
 import { getVideoSize } from './videoSize';
 
 // Component tests have no window in which a web page could be shown.
@@ -70,4 +72,19 @@ test('a film that plays by itself in a card leaves the press to the card, until 
   fireEvent.press(screen.getByRole('button', { name: 'Play' }));
   expect(screen.queryByRole('button', { name: 'Play' })).toBeNull();
   expect(handleAction).toHaveBeenCalledTimes(1);
+});
+
+test('a film over the whole screen makes way for the screen that a link opens', async () => {
+  const words = [{ private_type: 'Text', text: 'Linen' }];
+  const slide = { private_type: 'Text', textBelowImage: { enabled: true, items: words }, video: Video };
+  const draw = (isInSight: boolean) => (
+    <InSight value={isInSight}>
+      <VideoCarousel items={[slide]} />
+    </InSight>
+  );
+  await render(draw(true));
+  fireEvent.press(screen.getByText('Linen'));
+  expect(screen.getByRole('button', { name: 'Close' })).toBeVisible();
+  await screen.rerender(draw(false));
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
 });

@@ -6,6 +6,8 @@ import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { filterNodes } from '@/state/query/infiniteDataToData';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -48,6 +50,8 @@ export async function awaitNewOrder(): Promise<void> {
     if (session.isOver) return;
     // The new order is on the first page, and the page on show may be another one.
     await Promise.all([voskOrdersQuery().readTop(), newestOrdersQuery().readTop()]);
+    // It is also in the points history, and brings the member points.
+    void invalidateQueries(['vosk', 'activities'], voskCustomerQuery().queryKey);
     const before = newest;
     newest = getNewestId();
     if (before !== undefined && newest !== before) return;

@@ -22,6 +22,7 @@ import type { WantedBuddy } from './buddies';
 const running = connectApp();
 let access: typeof import('./accessOffers');
 let achievements: typeof import('./achievements');
+let activities: typeof import('./activities');
 let buddies: typeof import('./buddies');
 let customerChanges: typeof import('./customerChanges');
 let moments: typeof import('./moments');
@@ -40,6 +41,7 @@ beforeAll(async () => {
   handOverStore(store);
   access = await import('./accessOffers');
   achievements = await import('./achievements');
+  activities = await import('./activities');
   buddies = await import('./buddies');
   customerChanges = await import('./customerChanges');
   moments = await import('./moments');
@@ -85,6 +87,10 @@ test('orders come newest first, and their brands are sent to the feed', async ()
 });
 
 test('an order that the back-end learns of late appears by itself, though the shopper reads older ones', async () => {
+  const history = runHook(() => useDefinedPages(activities.activitiesQuery({ activityType: ['Order'] })));
+  const getLatest = ({ data }: ReturnType<typeof history.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
+  const latest = await history.until(getLatest).then(getLatest);
+  await fetchVoskCustomer();
   const list = runHook(() => useDefinedPages(orders.voskOrdersQuery()));
   const getNewest = ({ data }: ReturnType<typeof list.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const before = getNewest(await list.until(getNewest));
@@ -100,6 +106,10 @@ test('an order that the back-end learns of late appears by itself, though the sh
   await payAt(running, bag?.webviewCheckoutUrl ?? '');
   await isThere;
   await list.until((current) => getNewest(current) !== before);
+  await history.until((current) => getLatest(current) !== latest);
+  // The order has brought points.
+  expect(queryClient.getQueryState(['vosk', 'customer'])?.isInvalidated).toBe(true);
+  history.close();
   list.close();
 });
 

@@ -1,4 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
+import { filterShown } from '@/commerce/products/filterShown';
 import { fetchProducts } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { stringGuard } from '@/core/guards/flat';
@@ -19,7 +20,11 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   const ids = productIds.filter(stringGuard).map(decodeId);
   return {
     key: getProductsKey(ids),
-    fetch: async () => (ids.length ? readProducts(ids, ({ id }) => id, fetchMissing) : []),
+    fetch: async () => {
+      const products = ids.length ? await readProducts(ids, ({ id }) => id, fetchMissing) : [];
+      // A page reads its product before it knows whether this customer may see it, so the cache also has hidden ones.
+      return filterShown(products);
+    },
     access: 'everybody',
   };
 });

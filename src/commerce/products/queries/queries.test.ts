@@ -1,4 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
+import { catalogue } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
 import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
@@ -81,6 +82,16 @@ test('a list of products requests only unknown ones, and keeps its order', async
   });
   expect(requests.map((body) => JSON.parse(body).variables.ids)).toEqual([[ids[0], ids[2], ids[3]]]);
   expect(await watchRequests(() => fetchMany({ productIds: [] }))).toEqual([]);
+});
+
+test('a product for members is in no list of a guest, though they have opened its page', async () => {
+  const forMembers = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
+  const products = [
+    await fetchOne({ productId: forMembers?.handle ?? '' }),
+    await fetchOne({ productId: handles[0] ?? '' }),
+  ];
+  const listed = await fetchMany({ productIds: products.map((product) => product?.id ?? '') });
+  expect(listed?.map(({ slug }) => slug)).toEqual([handles[0]]);
 });
 
 test("a list's tiles share a request for their other colours, which is repeated after a failure", async () => {

@@ -27,15 +27,10 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
   const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder;
   const shipmentJourney = wondermentOrder?.shipments?.[0]?.events ?? [];
   const canReturn = !store && (fulfillmentStatus === 'PARTIAL' || fulfillmentStatus === 'FULFILLED');
+  const returnsAddress = canReturn
+    ? getReturnsAddress({ ...getRegionAndStore(voskOrder), email: customer?.email, orderNumber })
+    : undefined;
 
-  const openReturns = () => {
-    const address = getReturnsAddress({
-      ...getRegionAndStore(voskOrder),
-      email: customer?.email,
-      orderNumber,
-    });
-    if (address) push(getWebPagePath(address, i18n.string(keys.myOrderDetails.returnItems)));
-  };
   const openJourney = () => void showModal(ShipmentJourneyModal, { shipmentJourney }).catch(logError);
 
   return (
@@ -47,7 +42,12 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
           onPress={() => push(getWebPagePath(receiptUrl, i18n.string(keys.myOrderDetails.receiptTitle)))}
         />
       )}
-      {canReturn && <Action name="returnItems" onPress={openReturns} />}
+      {returnsAddress && (
+        <Action
+          name="returnItems"
+          onPress={() => push(getWebPagePath(returnsAddress, i18n.string(keys.myOrderDetails.returnItems)))}
+        />
+      )}
       {returns && returns.length > 0 && (
         <Action name="viewReturns" onPress={() => push(`/account/order/${id}/returns`)} />
       )}

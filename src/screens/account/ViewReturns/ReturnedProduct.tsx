@@ -85,11 +85,12 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
   const track = trackingUrl
     ? () => push(getWebPagePath(trackingUrl, i18n.string(keys.myOrderDetails.trackOrder)))
     : undefined;
-  const openStatus = () => {
-    if (!returnStatusUrl) return;
-    const path = getWebPagePath(returnStatusUrl, i18n.string(texts.returnsStatus));
-    push(path, { injectedJavaScriptBeforeContentLoaded: loopReturnJS });
-  };
+  const openStatus = returnStatusUrl
+    ? () => {
+        const path = getWebPagePath(returnStatusUrl, i18n.string(texts.returnsStatus));
+        push(path, { injectedJavaScriptBeforeContentLoaded: loopReturnJS });
+      }
+    : undefined;
 
   return (
     <View style={styles.product}>
@@ -104,11 +105,13 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
         </Text>
       )}
       <Gap height={12} />
-      <CTAButton
-        handleOnPress={openStatus}
-        text={i18n.string(texts.viewReturnsStatusPage)}
-        type={CTAButtonTypes.secondary}
-      />
+      {openStatus && (
+        <CTAButton
+          handleOnPress={openStatus}
+          text={i18n.string(texts.viewReturnsStatusPage)}
+          type={CTAButtonTypes.secondary}
+        />
+      )}
       {track && (
         <CTAButton
           handleOnPress={track}

@@ -39,15 +39,17 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
   }
 }
 
-/** Whether the services may have other details than the app knows of: even an attempt that fails may have reached them. */
-const getDoubts = perSession(() => ({ names: false, phone: false }));
+type Sent = 'names' | 'phone' | 'SMS consent';
 
-/** Sends a change. Its details are in doubt until the service has confirmed it. */
-async function send(details: 'names' | 'phone', change: () => Promise<unknown>): Promise<void> {
+/** What the services may have in another form than the app knows: even an attempt that fails may have reached them. */
+const getDoubts = perSession(() => new Set<Sent>());
+
+/** Sends a change. What is in it stays in doubt until the service has confirmed it. */
+async function send(change: () => Promise<unknown>, ...sent: Sent[]): Promise<void> {
   const doubts = getDoubts();
-  doubts[details] = true;
+  for (const detail of sent) doubts.add(detail);
   await change();
-  doubts[details] = false;
+  for (const detail of sent) doubts.delete(detail);
 }
 
 /** Saves the phone number, and the member's consent to SMS messages. */
@@ -57,12 +59,14 @@ async function savePhone(dispatch: Dispatch, change: Change): Promise<void> {
   const stored = account.phoneNumber?.phoneNumber ?? undefined;
   // A member who removes the number has to be unsubscribed under the stored one.
   const contact = phone ?? stored;
-  const isNew = contact !== stored || getDoubts().phone;
-  // A consent counts for the number that it was given for, and not for a new one.
-  const hasConsent = wasSubscribed && !(isNew && wantsSms);
+  const doubts = getDoubts();
+  const isNew = contact !== stored || doubts.has('phone');
+  // A consent counts for the number that it was given for, and not for a new one. One in doubt is always sent.
+  const hasConsent = doubts.has('SMS consent') ? !wantsSms : wasSubscribed && !(isNew && wantsSms);
   const consent = getSmsMarketingConsentStateForSubmit(contact, wantsSms, hasConsent);
   if (contact && (isNew || consent)) {
-    await send('phone', () => updateVoskCustomerSmsContact(dispatch, contact, consent));
+    const update = () => updateVoskCustomerSmsContact(dispatch, contact, consent);
+    await (consent ? send(update, 'phone', 'SMS consent') : send(update, 'phone'));
   }
   setSmsMarketingOverride(dispatch, wantsSms);
   if (phone !== stored) keepPhoneNumber(dispatch, account.id, phone);
@@ -77,13 +81,13 @@ async function saveBirthday(dispatch: Dispatch, { storedBirthday, values }: Chan
 /** A name that was not changed here is not sent: the member may have changed it on the web site. */
 async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
-  const isInDoubt = getDoubts().names;
+  const isInDoubt = getDoubts().has('names');
   const changed = {
     ...((isInDoubt || firstName !== account.firstName) && { firstName }),
     ...((isInDoubt || lastName !== account.lastName) && { lastName }),
   };
   if (Object.keys(changed).length === 0) return;
-  await send('names', () => updateCustomerProfile(dispatch, { id: account.id, ...changed }));
+  await send(() => updateCustomerProfile(dispatch, { id: account.id, ...changed }), 'names');
 }
 
 /** Sends the changed details to the services that keep them. After a failure, the next press sends the unsaved ones. */

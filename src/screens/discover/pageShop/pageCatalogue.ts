@@ -1,12 +1,12 @@
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { filterShown } from '@/commerce/products/filterShown';
 import { isSize } from '@/commerce/products/options';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hidePrices } from '@/commerce/products/priceRange';
 import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
-import { filterShown } from './filterShown';
 import { SIZE } from './pageProducts';
 
 /** The shop's products for zones of the first version, which take legacy records. */

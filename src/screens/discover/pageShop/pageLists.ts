@@ -2,7 +2,6 @@ import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
-import { filterShown } from './filterShown';
 
 /** Lists, search results and suggestions for published pages. They hold only products that this customer may see. */
 
@@ -13,14 +12,14 @@ export const fetchProductResults = (query: ProductResultsQuery) =>
   fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
 
 /**
- * The suggestions come from the shop's web site, which doesn't know the customer, so they are filtered here. The site has
- * ids of its own, and a description in place of the name.
+ * The suggestions come from the shop's web site, which doesn't know the customer. So their products are read: that
+ * leaves out those for others. The site has ids of its own, and a description in place of the name.
  */
 export async function fetchProductSuggestions(searchTerm: string) {
   const suggestions = await shop.fetchProductSuggestions(searchTerm);
   const productIds = suggestions.map(({ id }) => `gid://shopify/Product/${id}`);
   const products = (await fetchShopifyProducts({ productIds })) ?? [];
-  return (await filterShown(products)).map(({ id, title }) => ({ id, value: title }));
+  return products.map(({ id, title }) => ({ id, value: title }));
 }
 
 /** The shop has suggestions of no other kind. */

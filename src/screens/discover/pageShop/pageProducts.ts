@@ -1,8 +1,8 @@
+import { filterShown } from '@/commerce/products/filterShown';
 import { isSize } from '@/commerce/products/options';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { Refusal } from '@/core/changes/Refusal';
 import { i18n, keys } from '@/i18n/i18n';
-import { filterShown } from './filterShown';
 
 /** The name by which pages find the size in every region. */
 export const SIZE = 'Size';

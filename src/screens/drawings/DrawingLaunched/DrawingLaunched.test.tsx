@@ -7,7 +7,10 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { decryptCode } from '@tests/harness/decryptCode';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { ONE_DAY_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 import { sendLink } from '@/navigation/testing/page';
@@ -138,6 +141,22 @@ test('a member who has entered on another device meanwhile is not led to a secon
   const [size] = drawingQuery('402').read()?.product.variants.nodes ?? [];
   const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size?.id ?? '', 'Halden Runner');
   await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  await pressButton('Enter Drawing');
+  await screen.findByRole('button', { busy: false, disabled: true, name: 'Entered' });
+  expect(getCheckouts()).toEqual([]);
+});
+
+test('a member who has entered in another tab, which the back-end does not list yet, is shown that entry', async () => {
+  await openScreen('/drawingsLaunched/402', 'theo');
+  await pressButton('9');
+  await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
+  const entry = {
+    voskCustomerId: (await fetchVoskCustomer())?.id,
+    drawingId: '402',
+    sizeName: '',
+    expiresAt: new Date(Date.now() + ONE_DAY_IN_MS).toISOString(),
+  };
+  await setStorageValue(`${AsyncStorageKeys.EnteredDrawings}-US`, JSON.stringify([entry]));
   await pressButton('Enter Drawing');
   await screen.findByRole('button', { busy: false, disabled: true, name: 'Entered' });
   expect(getCheckouts()).toEqual([]);

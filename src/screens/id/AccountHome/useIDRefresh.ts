@@ -18,6 +18,7 @@ const SPIN_MS = 2500;
 const lists: Partial<Record<ID_SCREEN, string>> = {
   achievements: 'achievements',
   earlyaccess: 'early-access',
+  exclusiveaccess: 'exclusive-access',
   moments: 'moments',
 };
 

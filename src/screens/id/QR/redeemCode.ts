@@ -1,7 +1,8 @@
+import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
 export type ScanResult = 'accept' | ScanRefusal;
@@ -10,7 +11,8 @@ type Outcome = { result: ScanResult; offer?: CustomerOffer };
 
 /** Reads the lists again that a redeemed code may have changed. */
 const showChange = () =>
-  void invalidateQueries(
+  void delayedInvalidateQueries(
+    SHOWN_AFTER_MS,
     ['vosk', 'activities'],
     ['vosk', 'clean-out'],
     ['vosk', 'early-access'],

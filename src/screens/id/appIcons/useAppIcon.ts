@@ -8,7 +8,10 @@ import { updateIcon } from './updateIcon';
 /** Whether an icon is the app's current one, and the action that sets or removes it. */
 export function useAppIcon(icon: AppIcon) {
   const dispatch = useDispatch();
-  const isActive = useStoreFlag('activeIconId') === icon.id;
+  const activeId = useStoreFlag('activeIconId');
+  const isOriginal = icon.fileKey === defaultIcon.fileKey;
+  // As one of the member's offers, the original icon has another id.
+  const isActive = activeId === icon.id || (isOriginal && activeId === defaultIcon.id);
   const { handleOnPress: change, loading: isChanging } = useAction('change-icon', () =>
     updateIcon(dispatch, icon, isActive),
   );
@@ -16,7 +19,7 @@ export function useAppIcon(icon: AppIcon) {
   return {
     change,
     /** The original icon can't be removed, since the app needs one. */
-    isFixed: isActive && icon.fileKey === defaultIcon.fileKey,
+    isFixed: isActive && isOriginal,
     isActive,
     isChanging,
     label: i18n.string(isActive ? unsetIcon : setIcon),

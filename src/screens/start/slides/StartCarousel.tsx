@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { use, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry } from '@/components/ui/Pager/Pager';
@@ -15,7 +16,8 @@ export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
 /** The shop's slides over the whole screen. They appear once the first one has its picture. */
 export function StartCarousel() {
-  const { data } = useDefinedPages(onboardingSlidesQuery());
+  // Below the login the slides ask for nothing: a sign-in empties the cache, and nobody sees them any more.
+  const { data } = useDefinedPages(onboardingSlidesQuery(), { enabled: use(InSight) });
   const slides = toSlides(data);
   const { screenHeight } = useScreenDimensions();
   const { opacity, show } = useFadeIn();

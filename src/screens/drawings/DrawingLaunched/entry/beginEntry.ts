@@ -1,6 +1,7 @@
 import {
   addEnteredDrawing,
   type EntryOwner,
+  enteredHereQuery,
   getEnteredDrawingStatus,
 } from '@/backend/drawings/enteredDrawings';
 import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
@@ -63,7 +64,11 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   // The drawing may have changed since it was shown, and the member may have entered on another device.
   const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'anew' });
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
-  if (await getEnteredDrawingStatus(customer.id, drawing)) return undefined;
+  if (await getEnteredDrawingStatus(customer.id, drawing)) {
+    // The entry may have been made in another tab, of which this page has not heard.
+    void enteredHereQuery(customer.id).invalidate();
+    return undefined;
+  }
   const cart = await findEntryCart(owner);
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
   if (!isOpenTo(drawing, choice)) throw new Refusal(i18n.string(keys.drawing.hasChanged));
@@ -71,7 +76,7 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   if (drawingType === 'IN_STORE') {
     if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
     await enterInStore(dispatch, drawing.id, selectedStore.id, selectedSize.value);
-    await addEnteredDrawing(customer.id, drawing.id, '', drawing.endAt);
+    await addEnteredDrawing(customer.id, drawing.id, '');
     void refreshDrawings(drawing.id);
     return 'entered';
   }

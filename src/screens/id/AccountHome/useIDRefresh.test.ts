@@ -1,0 +1,32 @@
+import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
+import { runHook } from '@tests/harness/runHook';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { store } from '@/state/store';
+import { useIDRefresh } from './useIDRefresh';
+
+const running = connectApp();
+
+test('a member who pulls the tier exclusives down sees an offer that has come since', async () => {
+  handOverStore(store);
+  await signInToApp(running, 'june@corla.test');
+  await fetchAccount(store.dispatch);
+  await fetchVoskCustomer();
+  const { exclusiveAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
+  const home = runHook(() => ({
+    ...useIDRefresh('exclusiveaccess', 'loyalty'),
+    list: useDefinedPages(exclusiveAccessQuery({ group: ACCESS_GROUP.Live })),
+  }));
+  const getTitles = ({ list }: ReturnType<typeof home.getCurrent>) =>
+    infiniteDataToData(list.data, getNodes)?.map(({ offer }) => offer && 'title' in offer && offer.title);
+  await home.until(getTitles);
+  await running.setValue('offersAhead', 1);
+  await home.getCurrent().refresh();
+  await home.until((current) => getTitles(current)?.includes('Offer 1'));
+  home.close();
+});
