@@ -120,7 +120,7 @@ function keepRest<T, P>(
   const last = read.size > 0 ? former.findLastIndex((id) => read.has(id)) : former.length - 1;
   // Where all items are new, nobody knows what follows, and the list is read on from there.
   if (former.length > 0 && last < 0) return [];
-  // What stood behind the last item that is still there was pushed off the page. What stood before it has left.
+  // Items behind the last one that is still there were pushed off the page. Those before it have left.
   const gone = former.slice(0, last + 1).filter((id) => !read.has(id));
   const passed = new Set([...read, ...gone]);
   const rest = known.map(({ from, isOld, page: old }) => ({

@@ -50,7 +50,7 @@ export async function awaitNewOrder(): Promise<void> {
     if (session.isOver) return;
     // The new order is on the first page, and the page on show may be another one.
     await Promise.all([voskOrdersQuery().readTop(), newestOrdersQuery().readTop()]);
-    // It is also in the points history, and brings the member points.
+    // The new order is also in the points history, and brings the member points.
     void invalidateQueries(['vosk', 'activities'], voskCustomerQuery().queryKey);
     const before = newest;
     newest = getNewestId();

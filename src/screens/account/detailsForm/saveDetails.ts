@@ -41,7 +41,7 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
 
 type Sent = 'names' | 'phone' | 'SMS consent';
 
-/** What the services may have in another form than the app knows: even an attempt that fails may have reached them. */
+/** The details that the services may have otherwise than the app: even an attempt that fails may have reached them. */
 const getDoubts = perSession(() => new Set<Sent>());
 
 /** Sends a change. What is in it stays in doubt until the service has confirmed it. */
