@@ -109,11 +109,8 @@ test('a new member starts with an empty card, and sees the way to the next tier'
 });
 
 test('in Japan, guests are invited to sign in, and the highest tier has no next one', async () => {
-  const app = await createApp({ locale: 'ja-JP' });
+  const app = await createApp({ locale: 'ja-JP', region: 'JP' });
   const { page } = app;
-  await page.addInitScript(() => {
-    if (top === window) localStorage.setItem('corla/region', 'JP');
-  });
   await app.open('/loyalty');
   await page.getByRole('button', { name: /ゲスト/ }).click();
   await page.getByRole('button', { name: '会員登録' }).click();

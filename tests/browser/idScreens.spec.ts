@@ -133,11 +133,8 @@ test('friends and family are changed as far as possible, and the next try contin
 });
 
 test('in Japan, the page of an icon has the name that the list gives it', async () => {
-  const app = await createApp({ locale: 'ja-JP' });
+  const app = await createApp({ locale: 'ja-JP', region: 'JP' });
   const { page } = app;
-  await page.addInitScript(() => {
-    if (top === window) localStorage.setItem('corla/region', 'JP');
-  });
   await app.open('/id/myicons/0');
   await press(app, 'サインイン');
   await enterEmail(app, 'aiko@corla.test');

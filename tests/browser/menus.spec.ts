@@ -5,14 +5,8 @@ import { enterAsGuest, openAs } from '@tests/harness/signIn';
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 /** Opens the shop as a guest. */
-async function enterShop(options?: Parameters<typeof createApp>[0], region?: string): Promise<App> {
+async function enterShop(options?: Parameters<typeof createApp>[0]): Promise<App> {
   const app = await createApp(options);
-  if (region) {
-    await app.page.addInitScript(
-      (name) => top === window && localStorage.setItem('corla/region', name),
-      region,
-    );
-  }
   await app.open('/shop');
   await enterAsGuest(app);
   return app;
@@ -82,7 +76,7 @@ test('a brand is a favourite once the back-end has saved it, and stays one after
 });
 
 test('another region has its own shop in its own language', async () => {
-  const app = await enterShop({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' }, 'JP');
+  const app = await enterShop({ locale: 'ja-JP', region: 'JP', timezoneId: 'Asia/Tokyo' });
   await openTab(app, 'Men');
   await press(app, 'フットウェア');
   await press(app, 'スニーカー');

@@ -4,13 +4,7 @@ import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 /** Opens a path of the app as a guest. */
 async function enter(path: string, region?: string): Promise<App> {
-  const app = await createApp(region === 'JP' ? { locale: 'ja-JP' } : {});
-  if (region) {
-    await app.page.addInitScript(
-      (name) => top === window && localStorage.setItem('corla/region', name),
-      region,
-    );
-  }
+  const app = await createApp({ region, ...(region === 'JP' && { locale: 'ja-JP' }) });
   await app.open(path);
   await enterAsGuest(app);
   return app;

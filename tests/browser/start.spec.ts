@@ -42,9 +42,8 @@ test('the shop’s slides are behind the start gate, and can be swiped', async (
 });
 
 test('the gate fits a narrow phone, and does not move when the regions are opened', async () => {
-  const app = await createApp();
+  const app = await createApp({ region: 'GB' });
   await app.page.setViewportSize({ width: 320, height: 568 });
-  await app.page.addInitScript(() => localStorage.setItem('corla/region', 'GB'));
   await app.open('/');
   const region = getButton(app, 'United Kingdom');
   await region.click();

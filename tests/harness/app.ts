@@ -29,6 +29,8 @@ type Options = {
   /** The heights of the system's bars, behind which a phone draws the app. */
   bars?: { bottom: number; top: number };
   locale?: string;
+  /** The region that the shopper has chosen before, such as "JP". */
+  region?: string;
   timezoneId?: string;
   /**
    * True for a device on which the member has not answered the questions for permissions, which then lie over the first
@@ -69,6 +71,7 @@ export async function createApp({
   bars,
   isNewDevice = false,
   locale = 'en-US',
+  region,
   seenCode,
   timezoneId = 'UTC',
 }: Options = {}): Promise<App> {
@@ -96,6 +99,9 @@ export async function createApp({
     await page.addInitScript((names) => {
       for (const name of names) if (top === window) localStorage.setItem(`corla/${name}`, 'true');
     }, ANSWERED);
+  }
+  if (region) {
+    await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
   }
   const errors: string[] = [];
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
