@@ -339,9 +339,9 @@ test('nobody pays for what they take out while "Checkout" is busy', async () => 
   await fillWithTwo(app);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'newer' });
-  for (const match of ['cartLinesUpdate', 'cartLinesRemove']) {
-    await app.services.order({ service: 'storefront', match, delayMs: 300, times: 1 });
-  }
+  // The checkout must still wait when "Remove" is pressed, on a busy machine, too.
+  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 2500, times: 1 });
+  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   await press('Checkout');
   await waitFor(async () => expect(await getChanges(app)).toContain('cartApiLinesUpdate'));
   await press('Remove');

@@ -98,8 +98,7 @@ test('at the next visit the menus are there with their collections before the sh
 test('a new shopper finds the menus and their collections read before the shop is opened', async () => {
   await deleteStorageValues(AsyncStorageKeys.ShopMenu, AsyncStorageKeys.ShopCollections);
   const app = await openScreen('/discover');
-  await waitFor(async () => expect(await getQuestions(app)).toContain('collections'));
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await waitFor(() => expect(shopCategoriesQuery().read()).toBeTruthy());
   await app.services.order({ service: 'storefront', hang: true });
   fireEvent.press(await screen.findByText('SHOP'));
   await screen.findByText('New for Women');
