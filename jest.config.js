@@ -105,8 +105,8 @@ const browser = {
 };
 
 module.exports = {
-  // The first component test on a cold cache translates the whole toolkit.
-  testTimeout: 30_000,
+  // The first component test on a cold cache translates the whole toolkit, and other work may take most of the processor.
+  testTimeout: 60_000,
   testSequencer: '<rootDir>/tests/setup/Order.cjs',
   projects: [logic, components, android, browser].map((project) => ({
     rootDir: __dirname,

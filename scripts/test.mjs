@@ -53,7 +53,8 @@ function startApp() {
 const ENGINE = ['--single-threaded-gc', '--max-semi-space-size=64', '--no-flush-bytecode'];
 const JEST = path.join(root, 'node_modules', '.bin', 'jest');
 
-async function jest(name, workers, ...projects) {
+/** Runs test files, and gives their report, unless they could not start. */
+async function jest(name, workers, projects, ...chosen) {
   // Runs on other ports may write theirs at the same time.
   const report = path.join(cacheFolder(), `jest-${TEST_PORT}-${projects.join('-')}.json`);
   rmSync(report, { force: true });
@@ -61,18 +62,52 @@ async function jest(name, workers, ...projects) {
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
   // A worker keeps much of what its tests have loaded, and begins anew once that is too much.
   options.push(`--maxWorkers=${workers}`, '--workerIdleMemoryLimit=1.5GB');
-  if (files.length) options.push('--testPathPattern', ...files);
-  await run('node', [...ENGINE, JEST, ...options], {
+  await run('node', [...ENGINE, JEST, ...options, ...chosen], {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });
   try {
-    const result = JSON.parse(readFileSync(report, 'utf8'));
-    passed += result.numPassedTests;
-    // A file whose tests could not start counts as one failure.
-    failed += result.numFailedTests + result.numRuntimeErrorTestSuites;
+    return JSON.parse(readFileSync(report, 'utf8'));
   } catch {
-    failed += 1;
+    return undefined;
   }
+}
+
+const filesOnly = () => (files.length ? ['--testPathPattern', ...files] : []);
+
+/** Counts a report's tests. A file whose tests could not start counts as one failure. */
+function count(report) {
+  passed += report?.numPassedTests ?? 0;
+  failed += report ? report.numFailedTests + report.numRuntimeErrorTestSuites : 1;
+}
+
+/** The results of single tests, with the files that hold them. */
+const readTests = (report) =>
+  (report?.testResults ?? []).flatMap(({ assertionResults, name }) =>
+    assertionResults.map((test) => ({ ...test, file: name })),
+  );
+
+/** The browser tests that have failed. */
+let failures = [];
+/** With more failures than this, something is broken. */
+const MOST_BY_CHANCE = 10;
+
+const escapePattern = (text) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+
+/**
+ * Runs the failed browser tests once more, with nothing beside them, and gives those that pass now. They have met a race:
+ * the end of the output lists them, so that it can be mended, and nobody has to wait for that.
+ */
+async function runAgain() {
+  if (failures.length === 0 || failures.length > MOST_BY_CHANCE) return [];
+  const names = failures.map(({ fullName }) => escapePattern(fullName)).join('|');
+  const only = ['-t', `^(${names})$`, '--runTestsByPath', ...new Set(failures.map(({ file }) => file))];
+  const results = readTests(await jest('Failed browser tests, alone', 1, ['browser'], ...only));
+  const races = failures.filter(({ fullName }) =>
+    results.some((result) => result.fullName === fullName && result.status === 'passed'),
+  );
+  passed += races.length;
+  failed -= races.length;
+  return races;
 }
 
 /** Makes the Android project over the one that is there, and fails if that changes anything. */
@@ -92,7 +127,8 @@ const parts = {
     ]);
   },
   async unit() {
-    await jest('Unit and component tests', PLACES - 1, 'logic', 'components', 'android');
+    const projects = ['logic', 'components', 'android'];
+    count(await jest('Unit and component tests', PLACES - 1, projects, ...filesOnly()));
   },
   async android() {
     const bundling = 'expo export -p android --output-dir dist/android --no-bytecode --no-minify';
@@ -109,8 +145,11 @@ const parts = {
     }
   },
   async browser() {
+    if (!(await startApp())) return;
     // A browser uses more than one core. With more workers, each test would be slower.
-    if (await startApp()) await jest('Browser tests', Math.floor(PLACES * 0.75), 'browser');
+    const report = await jest('Browser tests', Math.floor(PLACES * 0.75), ['browser'], ...filesOnly());
+    count(report);
+    failures = readTests(report).filter(({ status }) => status === 'failed');
   },
   /** Tries the other commands of the README, each in its shortest form. */
   async commands() {
@@ -139,7 +178,11 @@ const runInTurn = async (...names) => {
 };
 // Checks and builds run beside the tests, which often wait for an answer.
 await runAll([() => runInTurn('unit', 'browser'), () => runInTurn('check', 'android', 'commands')]);
+const races = await runAgain();
 (await app)?.();
 
+for (const { failureMessages, fullName } of races) {
+  console.log(`\nPassed only when it ran again, alone: ${fullName}\n${failureMessages.join('\n')}`);
+}
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

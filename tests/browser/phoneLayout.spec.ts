@@ -3,7 +3,7 @@ import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
 import { openForYou, pageContent, publishPost } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, openAs, passGate } from '@tests/harness/signIn';
-import { followLink } from './feed/reading';
+import { followLink, readTo } from './feed/reading';
 import { BARS } from './phoneLayout/bars';
 import { compareWithPhone } from './phoneLayout/compareWithPhone';
 
@@ -111,8 +111,9 @@ test('rows that are too long for a narrow phone have the same layout on both', a
   await app.page.setViewportSize({ width: 320, height: 844 });
   await app.open('/for-you');
   await passGate(app);
+  await readTo(app, 'View Details');
+  expect(await compare(app, 'Check Order Status')).toEqual([]);
   await expectSameLayout(app, [
-    ['for-you', 'Check Order Status'],
     ['drawings', 'Enter the Drawing', 'View Drawings', 'Entered'],
     ['drawings?initialStep=my-drawings', 'Get Directions'],
   ]);

@@ -23,6 +23,9 @@ export type App = Steering & {
  */
 export const WITHOUT_WAITING = { timeout: 9000 };
 
+/** How many times slower than usual the pages run, as on a cheap phone. */
+export const SLOWED = Number(process.env.CORLA_SLOWED ?? 1);
+
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
 type Options = {
@@ -92,7 +95,8 @@ export async function createApp({
     : await browser.newContext(device);
   const page = await context.newPage();
   const processor = await context.newCDPSession(page);
-  await processor.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.CORLA_SLOWED ?? 1) });
+  await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  page.setDefaultTimeout(30_000 * SLOWED);
   if (bars) await processor.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
   diaries.push(keepDiary(page));
   if (!isNewDevice) {

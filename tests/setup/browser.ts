@@ -1,5 +1,5 @@
 import type { Circus } from '@jest/types';
-import { closeApps, closeBrowsers, leaveTraces } from '@tests/harness/app';
+import { closeApps, closeBrowsers, leaveTraces, SLOWED } from '@tests/harness/app';
 import type { SharedBrowser } from './BrowserEnvironment';
 
 declare global {
@@ -8,7 +8,7 @@ declare global {
   var sharedBrowser: SharedBrowser;
 }
 
-jest.setTimeout(60_000);
+jest.setTimeout(60_000 * SLOWED);
 afterEach(async () => {
   const { errors, name } = globalThis.runningTest;
   if (errors.length > 0)

@@ -15,7 +15,6 @@ import { NoPage } from './PublishedScreenComponent';
 
 const services = connectApp();
 afterEach(() => services.reset());
-jest.setTimeout(60_000);
 
 const getRequests = async () => (await services.received()).map(({ url }) => new URL(url).pathname);
 

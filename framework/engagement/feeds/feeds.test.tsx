@@ -15,7 +15,6 @@ import { subscribe } from '../service/deviceEvents';
 
 const services = connectApp();
 afterEach(() => services.reset());
-jest.setTimeout(60_000);
 
 const watchers = new Set<() => void>();
 /** Acts as if the shopper had returned to the app. */

@@ -1,5 +1,6 @@
 import '@platform/layout/hiddenScreens';
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { PlatformPressable } from '@react-navigation/elements';
 import type { ParamListBase } from '@react-navigation/native';
 import type { ComponentProps, ComponentType } from 'react';
 import { StyleSheet, Text } from 'react-native';
@@ -45,6 +46,8 @@ type IconProps = Omit<ComponentProps<typeof TabIcon>, 'tab'>;
 /** A tab is drawn anew when one of its options is another object or function, so these are made once. */
 const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIcon {...icon} tab={name} />]));
 const drawLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
+/** With an action of its own for a long press, a tab that is held for half a second would not open. */
+const drawButton = ({ onLongPress, ...button }: BottomTabBarButtonProps) => <PlatformPressable {...button} />;
 
 export function BottomTabNavigator() {
   const isBarVisible = useBottomTabVisibility();
@@ -82,6 +85,7 @@ export function BottomTabNavigator() {
           name={name}
           options={() => ({
             tabBarBadge: name === 'CartTab' ? cartBadge : undefined,
+            tabBarButton: drawButton,
             tabBarIcon: icons.get(name),
             tabBarLabel: drawLabel,
             title: i18n.string(getLabel()),

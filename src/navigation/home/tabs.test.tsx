@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { successAPIResult } from '@/core/store/apiResult';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
@@ -26,6 +26,15 @@ test('a press on the selected tab goes back to its root, even if a link opened i
   await act(async () => getShown().navigator.replace('/shop/PDP/xyz'));
   expect(getStacks().tab).toBe('ShopPDP');
   await pressTab('SHOP');
+  expect(getStacks().tab).toBe('ShopHome');
+});
+
+test('a tab opens however long it was held', async () => {
+  await openApp();
+  await userEvent
+    .setup({ advanceTimers: jest.advanceTimersByTime })
+    .longPress(screen.getByText('SHOP'), { duration: 2000 });
+  await wait();
   expect(getStacks().tab).toBe('ShopHome');
 });
 

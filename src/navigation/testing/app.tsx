@@ -17,9 +17,6 @@ jest.mock('@platform/layout/hiddenScreens', () => ({}));
 jest.mock('@/navigation/screens', () => require('./screens'));
 jest.mock('@/navigation/tabScreens', () => require('./screens'));
 
-// Drawing the toolkit's parts for the first time is slow.
-jest.setTimeout(30_000);
-
 /** The store's state at the start; missing values are the usual ones. */
 type State = { [S in keyof RootState]?: Partial<RootState[S]> };
 

@@ -22,9 +22,10 @@ export const followLink = ({ page }: App, path: string) =>
 /** Scrolls down until there is a button with this name, and brings it into view. */
 export async function readTo({ page }: App, name: string) {
   const button = page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
+  // Swipes at the edge, where there are no buttons or carousels.
+  const x = (page.viewportSize()?.width ?? 0) - 5;
   while (!(await button.isVisible())) {
-    // Swipes at the edge, where there are no buttons or carousels.
-    await swipe(page, { x: 385, y: 650 }, { x: 385, y: 250 });
+    await swipe(page, { x, y: 650 }, { x, y: 250 });
     await page.waitForTimeout(300);
   }
   await button.scrollIntoViewIfNeeded();

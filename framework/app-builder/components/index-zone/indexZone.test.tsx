@@ -15,8 +15,6 @@ import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDa
 import { withScopes } from '@/commerce/storefront/storeSettings';
 import type { Pagination } from './productIndexState';
 
-jest.setTimeout(60_000);
-
 const services = connectApp();
 beforeAll(async () => {
   Injector.provide({

@@ -15,7 +15,6 @@ import { SerializableView } from '../primitives/SerializableView';
 import { ProductZoneV2 } from './ProductZoneV2';
 
 connectApp();
-jest.setTimeout(60_000);
 
 /** A page's store that knows the shop of its products and its bag, but has no source for them yet. */
 function createStore() {

@@ -25,7 +25,6 @@ beforeAll(async () => {
     useValue: async () => ({ shop: { applicableTo: 'commerceDataSource', implementation, type: 'shopify' } }),
   });
 });
-jest.setTimeout(60_000);
 
 const text = (words: string, props: object = {}) => part('SerializableText', { ...props, text: bind(words) });
 const chosen = '$(ProductZone).selectedVariants';
