@@ -1,5 +1,7 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { logAnalyticsEvent } from '@platform/vendors/analytics';
 import { startGeoTriggering } from '@platform/vendors/geofencing';
+import { recorded } from '@platform/vendors/recorded';
 import { zoneControl } from '@platform/vendors/zoneControl';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { changeSession } from '@/core/session/session';
@@ -67,6 +69,18 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   expect(getStatus()).toBe(status);
   expect(fetchAccount).toHaveBeenCalledTimes(calls.account);
   expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
+});
+
+test('a guest’s first screen is reported for the region that was chosen last', async () => {
+  recorded.length = 0;
+  const stop = store.subscribe(() => {
+    if (getStatus() === 'unauthenticated') logAnalyticsEvent('first', {});
+  });
+  await onLaunchApp(store);
+  stop();
+  const told = recorded.filter(({ module }) => module === 'analytics');
+  expect(told.at(0)?.args).toEqual([{ currency_country: 'US', region: 'US' }]);
+  expect(told.at(1)?.call).toBe('first');
 });
 
 test('the first screen does not wait for the user agent, and requests no longer than a second', async () => {

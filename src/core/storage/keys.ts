@@ -32,6 +32,7 @@ export const AsyncStorageKeys = {
   ShopMenu: 'shopMenu',
   UserEmail: 'UserEmail',
   VisitStatus: 'visitStatus',
+  WaitingLink: 'waitingLink',
   Wishlist: 'WISHLIST_ITEMS',
   WishlistCA: 'CA_WISHLIST_ITEMS',
   WishlistEU: 'EU_WISHLIST_ITEMS',

@@ -7,6 +7,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { getStatus } from '@/reports/attributes/attributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
@@ -20,7 +21,8 @@ import { forgetLostCustomer } from './forgetLostCustomer';
  * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
  */
 export async function takeForGuest(dispatch: Dispatch): Promise<void> {
-  await attempt(forgetLostCustomer);
+  // The first screen is already reported for the region in force.
+  await Promise.all([attempt(forgetLostCustomer), attempt(setAnalyticsUserProperties)]);
   setAuthStatus(dispatch, 'unauthenticated');
 }
 

@@ -3,9 +3,10 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { afterFree } from '@/core/utilities/timing';
-import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import type { DeepLinks } from '@/navigation/deepLinks/useDeepLink';
+import { setWaitingLink, takeWaitingLink } from '@/navigation/deepLinks/waitingLink';
 import { type Destination, parsePathToTabTarget } from '@/navigation/linking/destination';
+import { isOwnAddress } from '@/navigation/linking/isOwnAddress';
 import {
   getActiveHomeTabContext,
   getSelectedRoute,
@@ -14,14 +15,14 @@ import {
 } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
 import { openInTab } from '@/navigation/navigator/homeTab';
-import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 const hasPage = g.object({ uri: g.string() });
 
 /** Uses the host as the title of another site's page: a link could otherwise pass the page off as the retailer's. */
 function nameForeignSite({ tabName, leafRoute }: Destination): Destination {
   const uri = validate(leafRoute.params, hasPage)?.uri;
-  if (!uri || !URL.canParse(uri) || isCheckoutAddress(uri)) return { tabName, leafRoute };
+  if (!uri || !URL.canParse(uri) || isOwnAddress(uri)) return { tabName, leafRoute };
   const params = { ...leafRoute.params, title: new URL(uri).host };
   return { tabName, leafRoute: { ...leafRoute, params } };
 }
@@ -53,7 +54,6 @@ export type LinkFollower = {
  * mounted, or its screen would replace the tab's root. A later link takes the place of one that waits.
  */
 function createLinkFollower(): LinkFollower {
-  let waiting: string | undefined;
   let isGateDue = true;
   let linkedTab: string | undefined;
 
@@ -62,29 +62,24 @@ function createLinkFollower(): LinkFollower {
     linkedTab = destination?.tabName;
     return destination && nameForeignSite(destination);
   };
-  const takeWaiting = () => {
-    const link = waiting;
-    waiting = undefined;
-    return link;
-  };
   const startOn = (link?: string) => {
     const destination = read(link);
     return destination && toState(destination);
   };
   const openWaiting = () => {
     if (isGateDue || !getActiveHomeTabContext(getRootState()).tabStackKey) return;
-    const path = takeWaiting();
+    const path = takeWaitingLink();
     const destination = path && read(path);
     if (!destination) return;
-    // A screen that every tab has lies over the one on show.
-    const beginsAnew = !isSharedRouteName(destination.leafRoute.name);
+    // Any other screen lies over what its tab shows, such as a form that is half filled in.
+    const beginsAnew = destination.leafRoute.name === TAB_ROOT_ROUTE_BY_TAB[destination.tabName];
     openInTab({ ...destination, beginsAnew, path });
   };
   return {
     startOn,
-    startOnWaiting: () => startOn(takeWaiting()),
+    startOnWaiting: () => startOn(takeWaitingLink()),
     follow: (link) => {
-      waiting = link;
+      setWaitingLink(link);
       openWaiting();
     },
     followWaiting: (isHeld) => {

@@ -4,6 +4,7 @@ import { act } from '@testing-library/react-native';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
+import { saveWaitingLink } from './waitingLink';
 
 jest.useFakeTimers();
 
@@ -79,6 +80,30 @@ test('a product opens over whatever the shopper looks at, and twice only if it i
   }
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome Brands ShopPDP ShopPDP' });
   expect(getShownParams()).toEqual({ id: 'tee' });
+});
+
+test('a form that is half filled in stays below a link’s screen, and a link to a tab’s first page shows that', async () => {
+  await openApp({}, '/account/address-book/add-address');
+  await act(async () => getShown().navigator.open('/shop'));
+  await wait();
+  sendLink('corla://app/earlyAccess');
+  await wait();
+  expect(getStacks().tab).toBe('AccountHome AddAddress EarlyAccess');
+  sendLink('corla://loyalty');
+  await wait();
+  expect(getStacks().tab).toBe('AccountHome');
+});
+
+test('a newcomer who chooses a region at the gate still gets the product of their link, once', async () => {
+  const atGate = { flags: { hasPassedStartGate: false } };
+  await openApp(atGate, '/shop/PDP/abc');
+  await wait();
+  await saveWaitingLink();
+  const { change } = await openApp(atGate);
+  await change({ flags: { hasPassedStartGate: true } });
+  expect(getShownParams()).toEqual({ id: 'abc' });
+  await openApp();
+  expect(getStacks().tab).toBe('DiscoverHome');
 });
 
 test('a link closes the window over a list, and its product lies over the list', async () => {

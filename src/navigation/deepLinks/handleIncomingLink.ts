@@ -7,8 +7,8 @@ import { logError } from '@/core/logging/console';
 import { hidePrivateParameters } from '@/core/logging/privateParameters';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
-import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
+import { isOwnAddress } from '@/navigation/linking/isOwnAddress';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
 import {
   buildExternalPath,
@@ -35,7 +35,7 @@ export function openInExternalWebView(link: string, listener: LinkListener): voi
 }
 
 async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {
-  if (!checkoutUrl || !isCheckoutAddress(checkoutUrl)) return;
+  if (!checkoutUrl || !isOwnAddress(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
@@ -58,6 +58,12 @@ async function leaveApp(link: string): Promise<void> {
   await openUrl(link);
 }
 
+const SITES_OWN = ['/blogs/', '/collections/types', '/gift_cards'];
+
+/** Whether only the web site has a page. */
+const isSitesOwn = (path: string): boolean =>
+  path.includes('/invoices/') || SITES_OWN.some((start) => path.startsWith(start));
+
 async function followLink(link: string, listener: LinkListener, dispatch: Dispatch): Promise<void> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
   logSentryBreadcrumb('[DeepLink] Received URL', {
@@ -74,9 +80,7 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
     return;
   }
   if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
-  if (path.startsWith('/blogs/') || path.startsWith('/gift_cards') || path.includes('/invoices/')) {
-    return openInExternalWebView(link, listener);
-  }
+  if (isSitesOwn(path)) return openInExternalWebView(link, listener);
   if (path.startsWith('/_t/')) return leaveApp(link);
   return deliverAppPath(listener, pathWithQuery);
 }

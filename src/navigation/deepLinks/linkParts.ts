@@ -41,9 +41,12 @@ export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingS
 /** The path of the in-app web view for a page without a screen. */
 export const buildExternalPath = (link: string): string => getWebPagePath(link);
 
-/** Reads the app path from a web link's "target" parameter, which may be encoded up to three times. */
+/**
+ * Reads the app path from a web link's "target" parameter, which may be encoded up to three times. Like every link, it loses
+ * its fragment.
+ */
 export const extractTarget = (value?: string): string | undefined =>
-  value ? decodeSegment(decodeSegment(value)).replace(/^\//, '') : undefined;
+  value ? decodeSegment(decodeSegment(value)).replace(/^\/|#.*/g, '') : undefined;
 
 /** Whether a link is that with which the customer-account service returns to the app. It carries a one-time secret. */
 export function isCustomerAccountCallbackUrl(link: string): boolean {

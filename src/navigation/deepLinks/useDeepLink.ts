@@ -12,6 +12,7 @@ import { outdateQueries } from '@/state/query/invalidateQueries';
 import { handleIncomingLink, type LinkListener, openInExternalWebView } from './handleIncomingLink';
 import { hideAuthorization } from './linkParts';
 import { waitForNavigationReady } from './readiness';
+import { takeSavedLink } from './waitingLink';
 
 export type DeepLinks = {
   /** The link that the app was launched with, as an internal URL. */
@@ -37,7 +38,9 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   };
 
   const decideInitialLink = async () => {
-    const link = (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink());
+    const saved = takeSavedLink();
+    const link =
+      (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink()) ?? (await saved);
     if (isInitialLinkDecided || !link) return undefined;
     isInitialLinkDecided = true;
     let internalUrl: string | undefined;

@@ -1,6 +1,7 @@
 import { hasOwn } from '@/core/utilities/records';
 import { decodeSegment } from '@/core/utilities/urls';
-import { dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
+import { getVendorPath } from './getVendorPath';
+import { dropLeadingSlashes, dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
 import { webPageTypes } from './webPageTypes';
 
 /** Gives the current path for an old one; nothing when the rule does not apply. */
@@ -81,6 +82,9 @@ const rewrites: Record<string, Rewrite> = {
   'account/register': to('account/join'),
   collections: to('shop'),
   'collections/all': to('shop'),
+  'collections/vendors': (query) => dropLeadingSlashes(getVendorPath(query.get('q') ?? '') ?? 'shop/brands'),
+  // Only the web site lists the products of a type.
+  'collections/types': to('shop'),
 };
 
 /** Rewrites the web site's addresses of products and collections. */

@@ -63,12 +63,11 @@ test('the back button leads through the pages that were seen before it leaves th
 });
 
 test('a product of the web site opens in the app', async () => {
-  const { getRoute } = await openScreen('/external?uri=https%3A%2F%2Fcorla.test');
-  await waitForPage('https://corla.test');
+  const site = env.corla.baseUrl.US;
+  const { getRoute } = await openScreen(`/external?uri=${encodeURIComponent(site)}`);
+  await waitForPage(site);
   await act(async () => {
-    expect(webViewControl.request('https://corla.test/collections/new/products/linen-shirt?size=M')).toBe(
-      false,
-    );
+    expect(webViewControl.request(`${site}/collections/new/products/linen-shirt?size=M`)).toBe(false);
   });
   await waitFor(() =>
     expect(getRoute()).toMatchObject({ name: 'DiscoverPDP', params: { id: 'linen-shirt' } }),

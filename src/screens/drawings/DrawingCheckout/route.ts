@@ -1,10 +1,10 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
-import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
+import { isOwnAddress } from '@/navigation/linking/isOwnAddress';
 
-const isAddress = (value: unknown): value is string => typeof value === 'string' && isCheckoutAddress(value);
+const isAddress = (value: unknown): value is string => typeof value === 'string' && isOwnAddress(value);
 
 export default defineScreen({
   load: () => import('./DrawingCheckout'),

@@ -12,6 +12,7 @@ import { g } from '@/core/guards/g';
 import { removeItemsFromCart } from '@/customer/cart/cart';
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
 // Compiling the modules of the page can take long, and the shop is asked while they load.
@@ -300,14 +301,28 @@ test('a limit that was just told is told again at once, until the bag has less o
 
 const isView = g.object({ name: g.literal('Viewed Product') });
 
+const listViews = () => recorded.flatMap(({ args }) => args).filter((given) => isView(given));
+
+test('a product is reported once for each visit, also when the gates have drawn it anew', async () => {
+  recorded.length = 0;
+  await open(shirt);
+  await findTitle(shirt.style);
+  const home = getRootState()?.routes;
+  await act(async () => navigationRef.resetRoot({ routes: [{ name: 'CreateAccountGate' }] }));
+  await act(async () => navigationRef.resetRoot({ routes: home ?? [] }));
+  await findTitle(shirt.style);
+  expect(listViews()).toHaveLength(1);
+  sendLink(`corla://products/${findColor(shirt)?.handle}`);
+  await waitFor(() => expect(listViews()).toHaveLength(2));
+});
+
 test('a product that is opened from a list is reported once, with its price', async () => {
   await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
   recorded.length = 0;
   if (tile) fireEvent.press(tile);
   await screen.findByRole('button', { name: 'Select a Size' });
-  const told = recorded.flatMap(({ args }) => args).filter((given) => isView(given));
-  expect(told).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
+  expect(listViews()).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
 });
 
 test('the price is that of the chosen size, on the page and in the confirmation', async () => {

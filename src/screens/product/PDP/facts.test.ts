@@ -1,8 +1,8 @@
 import { REGION } from '@/core/enums/regions';
+import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { getStripHeight, toSlides } from '@/screens/product/gallery/slides';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
-import { getVendorPath } from './more/getVendorPath';
 
 test.each([
   ['Tarn & Co.', '/shop/pindex/tarn--co-'],

@@ -1,20 +1,26 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { logError } from '@/core/logging/console';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
 
+/** The reported views: a visit's key and the id of a colour. A page may be drawn anew during the same visit. */
+const reported = new Set<string>();
+
 /** Adds the product that a page was opened for to the recently viewed ones, and reports each colour shown there. */
 export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void {
   const { mutate: remember } = useRecentlyViewedAddMutation();
   useEffect(() => remember(id, { onError: logError }), [id, remember]);
 
-  const report = useEffectEvent(() => analytics.screen.logViewProduct(shown));
-  // A product from a list has no price to report yet.
-  const isKnown = shown.type !== PRODUCT_TYPE.REDUCED;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product.
-  useEffect(() => {
-    if (isKnown) report();
-  }, [shown.id, isKnown]);
+  const { key: visit } = useRoute();
+  const report = () => {
+    const view = `${visit} ${shown.id}`;
+    // A product from a list has no price to report yet.
+    if (shown.type === PRODUCT_TYPE.REDUCED || reported.has(view)) return;
+    reported.add(view);
+    analytics.screen.logViewProduct(shown);
+  };
+  useFocusEffect(report);
 }

@@ -8,6 +8,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { forgetLostCustomer } from '@/customer/account/forgetLostCustomer';
+import { saveWaitingLink } from '@/navigation/deepLinks/waitingLink';
 
 export const isRegion = enumGuard(REGION);
 
@@ -30,6 +31,7 @@ export async function changeRegion(region: REGION): Promise<void> {
   // The screens stay until the restart, and would get new tokens from the old region's shop.
   closeSession();
   await attempt(() => cleared);
+  await attempt(saveWaitingLink);
   tellTabs('customer');
   restartApp();
 }

@@ -1,26 +1,22 @@
 import { openUrl } from '@platform/device/openUrl';
+import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
-import { extractHandle } from '@/core/utilities/urls';
-import { encodeSegment } from '@/navigation/linking/pathText';
+import { handleIncomingLink } from '@/navigation/deepLinks/handleIncomingLink';
+import { isOwnAddress } from '@/navigation/linking/isOwnAddress';
 
-/** The web site's parts that the app has screens of its own for. */
-const screens = [
-  ['/products/', '/shop/PDP/'],
-  ['/collections/', '/shop/pindex/'],
-] as const;
+/** The web site's pages in whose place the app has screens. */
+const REPLACED = /^\/(app|collections(?!\/types)|products)\/[^/]|^\/pages\/corla-app/;
 
-/** Whether a web page may load an address. Products, collections and mail addresses are opened outside of it. */
-export function interceptRequest(url: string, push: (path: string) => void): boolean {
+/**
+ * Whether a web page may load an address. A link to what the app has a screen for leads there, as from a mail, and the web
+ * page stays open.
+ */
+export function interceptRequest(url: string, push: (path: string) => void, dispatch: Dispatch): boolean {
   if (/^mailto:/i.test(url)) {
     openUrl(url).catch(logError);
     return false;
   }
-  const [address = ''] = url.split(/[?#]/);
-  for (const [part, path] of screens) {
-    const handle = address.includes(part) && extractHandle(address);
-    if (!handle) continue;
-    push(path + encodeSegment(handle));
-    return false;
-  }
-  return true;
+  if (!isOwnAddress(url) || !REPLACED.test(new URL(url).pathname)) return true;
+  void handleIncomingLink(url, push, dispatch);
+  return false;
 }

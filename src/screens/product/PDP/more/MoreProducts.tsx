@@ -6,12 +6,12 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductCard } from '@/screens/product/card/ProductCard';
 import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
-import { getVendorPath } from './getVendorPath';
 import { useRecommendations } from './useRecommendations';
 
 type Props = {

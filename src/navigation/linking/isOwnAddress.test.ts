@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { isCheckoutAddress } from './isCheckoutAddress';
+import { isOwnAddress } from './isOwnAddress';
 
 const shop = env.dataSource.shopify.shop.US.baseUrl;
 const { host } = new URL(shop);
@@ -12,6 +12,6 @@ test.each([
   ['https://notlocalhost/checkouts/1', false],
   [`javascript:alert('//${host}')`, false],
   ['checkouts/1', false],
-])('%s is accepted as a checkout: %s', (address, isOurs) => {
-  expect(isCheckoutAddress(address)).toBe(isOurs);
+])('%s belongs to the retailer: %s', (address, isOurs) => {
+  expect(isOwnAddress(address)).toBe(isOurs);
 });

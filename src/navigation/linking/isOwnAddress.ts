@@ -12,7 +12,7 @@ const protocols = new Set(['https:', ...ours.map(({ protocol }) => protocol)]);
 /**
  * Whether an address belongs to the retailer. Links may open no other page as a checkout, since it could be a forgery.
  */
-export function isCheckoutAddress(address: string): boolean {
+export function isOwnAddress(address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { hostname, protocol } = new URL(address);
   return protocols.has(protocol) && hosts.some((host) => hostname === host || hostname.endsWith(`.${host}`));

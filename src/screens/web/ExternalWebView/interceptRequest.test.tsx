@@ -1,0 +1,46 @@
+import { env } from '@framework/env/env';
+import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { sendLink } from '@/navigation/testing/page';
+import { getShown } from '@/navigation/testing/screens';
+import { interceptRequest } from './interceptRequest';
+
+jest.useFakeTimers();
+
+const site = env.corla.baseUrl.US;
+
+const show = async (follow: () => void) => {
+  follow();
+  await wait();
+  return { params: getShownParams(), tab: getStacks().tab };
+};
+
+test.each<[place: string, tab: string, params: object]>([
+  ['/products/tee?variant=1#reviews', 'DrawingsPDP', { id: 'tee' }],
+  ['/products/%E9%9D%B4', 'DrawingsPDP', { id: '靴' }],
+  ['/collections/new/products/tee', 'DrawingsPDP', { categoryId: 'new', id: 'tee' }],
+  ['/collections/mens/best', 'DrawingsPIP', { categoryId: 'mens' }],
+  ['/collections/vendors?q=Moss%20%26%20Ember', 'DrawingsPIP', { categoryId: 'moss-ember' }],
+  ['/collections/all', 'ShopHome', {}],
+  ['/app/earlyAccess', 'EarlyAccess', {}],
+  ['/pages/corla-app?target=%2Fproducts%2Ftee%23reviews', 'DrawingsPDP', { id: 'tee' }],
+])('%s leads to the same screen from a mail and from a web page', async (place, screen, params) => {
+  const push = (path: string) => getShown().navigator.push(path);
+  const address = site + place;
+  await openApp({}, '/drawings');
+  const fromMail = await show(() => sendLink(address));
+  expect(fromMail).toMatchObject({ params });
+  expect(fromMail.tab?.split(' ').at(-1)).toBe(screen);
+  await openApp({}, '/drawings');
+  expect(await show(() => expect(interceptRequest(address, push, jest.fn())).toBe(false))).toEqual(fromMail);
+});
+
+test.each([
+  `${site}/account/orders`,
+  `${site}/cart/c/1`,
+  `${site}/collections/`,
+  `${site}/collections/types?q=Candles`,
+  `${site}/share?address=${site}/products/tee`,
+  'https://elsewhere.test/products/tee',
+])('a web page itself loads %s', (address) => {
+  expect(interceptRequest(address, jest.fn(), jest.fn())).toBe(true);
+});
