@@ -38,7 +38,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   };
 
   const decideInitialLink = async () => {
-    const saved = takeSavedLink();
+    const saved = takeSavedLink().catch(() => undefined);
     const link =
       (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink()) ?? (await saved);
     if (isInitialLinkDecided || !link) return undefined;
