@@ -17,11 +17,12 @@ export type Scope = {
   /** The address at which the back-end was called. */
   origin?: string;
   /**
-   * For long lists in tests: entries newer than the member's own, the newest last, and how many open offers of each kind
-   * come first.
+   * For long lists in tests: entries newer than the member's own, the newest last, how many offers of each kind come first,
+   * and the day on which these end, counted from today. They are listed as open even if that has passed.
    */
   laterEntries?: MemberRow['entries'];
   offersAhead?: number;
+  offersEnd?: number;
 };
 
 export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({

@@ -32,12 +32,13 @@ function readSettings(sessionId: string) {
 const isEntries = (value: unknown): value is MemberRow['entries'] => Array.isArray(value);
 
 /** Reads what a test adds to a member's lists, so that these need several pages. */
-function readLongLists(sessionId: string): Pick<Scope, 'laterEntries' | 'offersAhead'> {
+function readLongLists(sessionId: string): Pick<Scope, 'laterEntries' | 'offersAhead' | 'offersEnd'> {
   const { values } = getSession(sessionId);
   const entries = values.get('laterEntries');
   return {
     laterEntries: isEntries(entries) ? entries : [],
     offersAhead: Number(values.get('offersAhead') ?? 0),
+    offersEnd: Number(values.get('offersEnd') ?? 9),
   };
 }
 

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { useReconnection } from '@/core/query/useReconnection';
 import { useReturnsToApp } from '@/core/query/useReturnsToApp';
+import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
@@ -10,6 +11,7 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useRemoteConfigListener();
   useSyncLastZoneInfo();
   useMissingAccount();
+  useCurrentAccount();
   useReturnsToApp();
   useReconnection();
   return children;

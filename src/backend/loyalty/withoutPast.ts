@@ -2,10 +2,10 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 
 type Edge = { node: { expiresAt: string | null } | null };
 
-const isPast = ({ node }: Edge): boolean => Date.parse(node?.expiresAt ?? '') <= getServiceTime();
+export type Offers = { edges: Edge[] | null };
 
 /** Removes expired offers from a list of open ones, since the back-end may still list them. */
-export const withoutPast = <L extends { edges: Edge[] | null }>(offers: L): L => ({
+export const withoutPast = <L extends Offers>(offers: L, now = getServiceTime()): L => ({
   ...offers,
-  edges: offers.edges?.filter((edge) => !isPast(edge)) ?? null,
+  edges: offers.edges?.filter(({ node }) => !(Date.parse(node?.expiresAt ?? '') <= now)) ?? null,
 });

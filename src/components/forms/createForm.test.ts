@@ -118,7 +118,7 @@ test('a record that arrives late fills the fields, except those that the shopper
   const isSame = { ...options, followsInitialValues: true, initialValues: fill('') };
   form.follow(isSame);
   expect(form.getState().values).toEqual(fill('', 'Ada'));
-  form.follow({ ...isSame, initialValues: fill('Oslo') });
+  form.follow({ ...isSame, initialValues: fill('Oslo', 'Eve') });
   expect(form.getState()).toMatchObject({ touched: new Set(['name']), values: fill('Oslo', 'Ada') });
   // Without `followsInitialValues`, a form keeps its first values.
   const fixed = createForm(options);

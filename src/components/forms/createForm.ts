@@ -24,7 +24,7 @@ export type FormOptions<Name extends string> = {
   onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
   /** Shows no faults before the form is first sent. */
   isLenient?: boolean;
-  /** Fills in starting values that change while the form is open, for records that arrive late. */
+  /** Fills in starting values that change while the form is open, except in fields that the shopper has changed. */
   followsInitialValues?: boolean;
 };
 
@@ -81,9 +81,10 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
   };
 
   const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
-    const renewed = names.filter((name) => initialValues[name] !== before[name]);
-    if (renewed.length === 0) return;
     const { touched, values } = getState();
+    const isRenewed = (name: Name) => initialValues[name] !== before[name] && values[name] === before[name];
+    const renewed = names.filter(isRenewed);
+    if (renewed.length === 0) return;
     const next = { ...values };
     for (const name of renewed) next[name] = initialValues[name];
     change({ touched: new Set([...touched].filter((name) => !renewed.includes(name))), values: next });

@@ -1,6 +1,7 @@
 import { watchReconnection } from '@platform/network/reconnection';
 import { focusManager, type Query } from '@tanstack/react-query';
 import { createContext } from 'react';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
 
@@ -9,6 +10,9 @@ import { queryClient } from './queryClient';
  * back. Data on the visible screen that has failed or is out of date is then fetched. Queries do so by themselves;
  * other code uses `watchReturns`.
  */
+
+/** How old data in the global store may be when the shopper returns. Queries have their own freshness. */
+export const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
 export const OnShowContext = createContext<() => boolean>(() => true);

@@ -2,13 +2,13 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { OnShowContext, watchReturns } from './returns';
 
 /**
- * Reads a screen's data anew when the shopper returns to it after a failure. Only for data outside of the query cache:
- * queries do so by themselves.
+ * Reads a screen's data anew when the shopper returns to it, if that is due, as after a failure. Only for data outside of
+ * the query cache: queries do so by themselves.
  */
-export function useReadOnReturn(hasFailed: boolean, read: () => unknown): void {
+export function useReadOnReturn(isDue: boolean, read: () => unknown): void {
   const isOnShow = use(OnShowContext);
   const readAnew = useEffectEvent(() => {
-    if (hasFailed && isOnShow()) void read();
+    if (isDue && isOnShow()) void read();
   });
   // "Retry" counts as a return, too, but has begun to read by itself: a moment later the failure is gone.
   useEffect(() => watchReturns(() => void setTimeout(() => readAnew())), []);

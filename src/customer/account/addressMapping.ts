@@ -53,8 +53,9 @@ const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
 
 const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
 
-/** Whether the phone numbers are the same. The address book may leave out the country code. */
+/** Whether the phone numbers are the same, if one was sent. The address book may leave out the country code. */
 export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
+  if (sent.phone === undefined) return true;
   const [found, wanted] = [getPhoneDigits(saved), getPhoneDigits(sent)];
   return found === wanted || (found !== '' && wanted.endsWith(found));
 }

@@ -1,9 +1,14 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
+import { FRESH_MS } from '@/core/query/returns';
+import { perSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncActions';
 import { deepEqual } from '@/core/utilities/records';
+import { getAge } from '@/core/utilities/timing';
+import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { accountActions } from '@/state/slices/accountActions';
 import {
@@ -29,22 +34,30 @@ async function readAddresses(): Promise<CorlaAddress[]> {
 
 const KEY = ['account', 'addresses'];
 
+const getBook = perSession(() => ({ readAt: 0 }));
+
+/** Whether the address book is to be read anew when the shopper returns: another device may have changed it. */
+export const isAddressBookOld = (): boolean => getAge(getBook().readAt) > FRESH_MS;
+
 /** Reads the address book for the store. If it has changed meanwhile, it is read again. */
 async function readCurrentAddresses(): Promise<CorlaAddress[]> {
   const hasChanged = watchChanges();
   const reading = readAddresses();
   await Promise.allSettled([reading]);
-  return hasChanged(KEY) ? readCurrentAddresses() : reading;
+  if (hasChanged(KEY)) return readCurrentAddresses();
+  const addresses = await reading;
+  getBook().readAt = Date.now();
+  return addresses;
 }
 
-export async function fetchSavedAddresses(dispatch: Dispatch): Promise<void> {
-  await awaitableAsyncAction(
+/** Reads the address book into the store, and gives it if that succeeds. */
+export const fetchSavedAddresses = (dispatch: Dispatch): Promise<CorlaAddress[] | undefined> =>
+  awaitableAsyncAction(
     readCurrentAddresses(),
     accountActions.fetchSavedAddresses,
     dispatch,
     'fetchSavedAddresses',
   );
-}
 
 /** Shows a change of the address book. The service answers with one address at most, so the whole list is read. */
 async function showChange(dispatch: Dispatch): Promise<void> {
@@ -114,7 +127,7 @@ const createAddress = (
     },
     async read() {
       // A new address has no company, as the form doesn't ask for one.
-      const added = { company: '', ...address };
+      const added = { company: '', phone: '', ...address };
       return (await readAddresses()).find((saved) => isSavedAs(saved, added) && hasPhoneOf(saved, added));
     },
     correct: (account, saved) => takeOutRepeats(account, saved, onRepeat),
@@ -144,12 +157,25 @@ type Change = {
   run: () => Promise<unknown>;
 };
 
+/** Finds out whether a change was refused because another device has deleted the address. */
+async function explainRefusal(dispatch: Dispatch, error: unknown, addressId?: string): Promise<unknown> {
+  if (!(error instanceof Refusal) || error instanceof NoAnswer) return error;
+  const addresses = await fetchSavedAddresses(dispatch);
+  const isGone = addresses?.every(({ id }) => id !== addressId);
+  return isGone ? new Refusal(i18n.string(keys.addressBookComponent.addressGone)) : error;
+}
+
 async function changeAddresses(dispatch: Dispatch, { addressId, name, run, types }: Change): Promise<void> {
   const made = run().then(() => {});
-  await throwingAsyncAction(made, types, dispatch, name, { addressId });
+  try {
+    await throwingAsyncAction(made, types, dispatch, name, { addressId });
+  } catch (error) {
+    throw await explainRefusal(dispatch, error, addressId);
+  }
   await showChange(dispatch);
 }
 
+/** Changes the fields that are given; the others stay as they are, which may be as another device has left them. */
 export const updateAccountAddress = (
   dispatch: Dispatch,
   addressId: string | undefined,

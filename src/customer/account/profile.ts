@@ -1,8 +1,37 @@
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { during, perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
+import { getAge } from '@/core/utilities/timing';
+import { setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
 import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
 import { changeAccount } from './changeAccount';
+
+const KEY = ['account', 'record'];
+
+/** The loyalty back-end saves the phone number and the consent to SMS messages, and the shop shows them this late. */
+const SHOWN_AFTER_MS = ONE_MINUTE_IN_MS;
+
+const getContact = perSession(() => ({ savedAt: 0 }));
+
+/** Reads the record from the shop. If it is changed meanwhile, it is read again. */
+async function readRecord(): Promise<CustomerAccount> {
+  const hasChanged = watchChanges();
+  const { customer } = await (await openCustomerAccount()).fetchCustomer();
+  return hasChanged(KEY) ? readRecord() : customer;
+}
+
+/** Reads the customer's record anew, which other devices and the web shop may have changed. Until then the old one stays. */
+export async function refreshAccount(dispatch: Dispatch): Promise<void> {
+  const { phoneNumber, ...record } = await during(readRecord());
+  const isContactShown = getAge(getContact().savedAt) > SHOWN_AFTER_MS;
+  if (isContactShown) setSmsMarketingOverride(dispatch);
+  const value = isContactShown ? { ...record, phoneNumber } : record;
+  dispatch({ type: accountActions.updateCustomerProfile.done, value });
+}
 
 function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
@@ -11,6 +40,7 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
     onLate: (value) => dispatch({ type: accountActions.updateCustomerProfile.done, value }),
     async send(source) {
       await source.customerUpdate({ firstName, lastName });
+      noteChangeOf(KEY);
       return account;
     },
     async read(source) {
@@ -23,12 +53,19 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
   });
 }
 
-/** Keeps a changed phone number in the store. The loyalty back-end, which has saved it, tells the shop. */
-export const keepPhoneNumber = (dispatch: Dispatch, id: string, phoneNumber?: string): void =>
-  void dispatch({
+/**
+ * Keeps the phone number, and the choice about SMS messages, in the store. The loyalty back-end, which has saved them,
+ * tells the shop.
+ */
+export function keepContact(dispatch: Dispatch, id: string, wantsSms: boolean, phoneNumber?: string): void {
+  noteChangeOf(KEY);
+  getContact().savedAt = Date.now();
+  setSmsMarketingOverride(dispatch, wantsSms);
+  dispatch({
     type: accountActions.updateCustomerProfile.done,
     value: { id, phoneNumber: phoneNumber ? { phoneNumber } : null },
   });
+}
 
 /** Saves the names that are given. */
 export const updateCustomerProfile = (
@@ -56,6 +93,7 @@ const sendSubscription = (
       const { emailAddress } = await (shouldSubscribe
         ? source.customerEmailMarketingSubscribe()
         : source.customerEmailMarketingUnsubscribe());
+      noteChangeOf(KEY);
       return { emailAddress };
     },
     async read(source) {

@@ -1,8 +1,8 @@
 import { createRetry } from '@framework/http/createRetry';
 import { missedChanges } from '@/commerce/storefront/cart/rememberedBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
-import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { isInFront, watchReturns } from '@/core/query/returns';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { FRESH_MS, isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
 import { getAge } from '@/core/utilities/timing';
@@ -10,7 +10,6 @@ import { getCartError, isLoading } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { fetchCart } from './cart';
 
-const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
 /** How long an attempt holds up the next one. */
 const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 

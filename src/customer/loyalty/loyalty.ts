@@ -132,7 +132,7 @@ export const updateVoskCustomerSmsContact = (
     }),
   );
 
-/** The consent that was just submitted. Forms show it until the back-end does. */
+/** The consent that was just submitted. Forms show it until the shop does. */
 export function setSmsMarketingOverride(dispatch: Dispatch, value?: boolean): void {
   dispatch({ type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value });
 }

@@ -634,6 +634,7 @@ export const en = {
     addAddress: 'Add Address',
     defaultAddress: 'Your Default Address',
     setDefaultAddress: 'Set As Your Default Address',
+    addressGone: 'This address is no longer in your address book.',
   },
   addressBookModal: {
     removeAddress: 'Remove Address',

@@ -481,6 +481,7 @@ export const ja: TranslationTable = {
     addAddress: '住所を追加',
     defaultAddress: '通常使う住所',
     setDefaultAddress: '通常使う住所に設定',
+    addressGone: 'この住所はアドレス帳から削除されています。',
   },
   addressBookModal: {
     removeAddress: '住所を削除',

@@ -1,22 +1,24 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useReadOnReturn } from '@/core/query/useReadOnReturn';
-import { fetchSavedAddresses } from '@/customer/account/addresses';
+import { fetchSavedAddresses, isAddressBookOld } from '@/customer/account/addresses';
 import { useMember } from '@/customer/account/useMember';
 import type { RootState } from '@/state/store';
 
-/** The member's address book, read when a screen first needs it; for `QueryContent`. */
+/** The member's address book, read whenever a screen with it opens; for `QueryContent`. */
 export function useSavedAddresses() {
   const dispatch = useDispatch();
-  const { error, value } = useSelector(({ account }: RootState) => account.addresses);
-  const isDue = useMember().status === 'known' && !value;
+  const { error, loading, value } = useSelector(({ account }: RootState) => account.addresses);
+  const isMember = useMember().status === 'known';
   // A layout effect begins to read before the first paint, so that no empty address book flashes up.
   useLayoutEffect(() => {
-    if (isDue) void fetchSavedAddresses(dispatch);
-  }, [dispatch, isDue]);
+    if (isMember) void fetchSavedAddresses(dispatch);
+  }, [dispatch, isMember]);
   const isError = Boolean(error);
   const refetch = () => fetchSavedAddresses(dispatch);
   // After a change that has failed, the book shows what became of it.
-  useReadOnReturn(isError, refetch);
+  useReadOnReturn(isMember && !loading, () => {
+    if (isError || isAddressBookOld()) return refetch();
+  });
   return { data: value, isError, refetch };
 }

@@ -1,4 +1,6 @@
+import { hasSignedUp } from '@/records/shop/CustomerAccount';
 import type { RootState } from '@/state/store';
+import { accountSelector } from './account';
 
 export const loyaltyExclusiveContentSelector = ({ loyalty }: RootState) =>
   loyalty.exclusiveContent.value?.customerOffers.nodes;
@@ -14,3 +16,7 @@ export const loyaltyOfferSelector = ({ loyalty }: RootState) => loyalty.offer.va
 export const loyaltyOfferErrorSelector = ({ loyalty }: RootState) => loyalty.offer.error;
 
 export const smsMarketingOverrideSelector = ({ loyalty }: RootState) => loyalty.smsMarketingOverride;
+
+/** Whether the member gets SMS messages. A choice made on this device counts until the account shows it. */
+export const isSmsSubscribedSelector = (state: RootState): boolean =>
+  smsMarketingOverrideSelector(state) ?? hasSignedUp(accountSelector(state)?.phoneNumber);

@@ -9,7 +9,7 @@ export type LoyaltyState = {
   exclusiveContent: APIResult<ExclusiveContentAnswer>;
   offer: APIResult<{ customerOffer?: CustomerOffer | null }>;
   redeemedOffer: APIResult<{ customerOfferRedemption?: { customerOffer?: CustomerOffer | null } | null }>;
-  /** The last choice that the shopper submitted. The back-end takes a while to show it. */
+  /** The choice that the shopper has just submitted. The shop takes a while to show it. */
   smsMarketingOverride: boolean | undefined;
 };
 

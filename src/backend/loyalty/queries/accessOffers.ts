@@ -5,7 +5,7 @@ import { filterNodes } from '@/state/query/infiniteDataToData';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
-import { withoutPast } from '../withoutPast';
+import { type Offers, withoutPast } from '../withoutPast';
 import { initialLoyalty1Query } from './startUp';
 
 /** The member's offers that give access to a collection: open, expired or redeemed ones. */
@@ -24,7 +24,7 @@ const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
   [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
 };
 
-async function readOffers<L extends Parameters<typeof withoutPast>[0]>(
+async function readOffers<L extends Offers>(
   group: ACCESS_GROUP,
   page: Promise<{ data: L | null | undefined }>,
 ) {

@@ -1,9 +1,10 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { updateAccountAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { useSavedAddresses } from '@/screens/account/useSavedAddresses';
@@ -29,11 +30,24 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
                 onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
               />
             ) : (
-              <Error503 hideHeader onRetryPress={book.refetch} />
+              <Gone />
             )
           }
         </QueryContent>
       </MembersOnly>
     </ScreenWrapper>
   );
+}
+
+/** Leads back to the address book from an address that was deleted on another device. */
+function Gone() {
+  const { open, pop } = useNavigator();
+  const leave = useEffectEvent(() => {
+    showToast({ type: 'error', text2: i18n.string(keys.addressBookComponent.addressGone) });
+    pop();
+    // Whoever came by a link has no address book below this screen.
+    open('/account/address-book');
+  });
+  useEffect(() => leave(), []);
+  return null;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
@@ -26,21 +26,22 @@ import {
   type DetailsField,
 } from '@/screens/account/detailsForm/detailsSchema';
 import { saveDetails } from '@/screens/account/detailsForm/saveDetails';
-import { useIsSmsSubscribed } from '@/screens/account/detailsForm/useIsSmsSubscribed';
 import { LegalText } from '@/screens/account/LegalText';
+import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
 export function PersonalDetailsComponent({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
-  const isJapan = useLocale()?.isJPRegion;
+  const isJapan = Boolean(useLocale()?.isJPRegion);
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const { data: customer } = useVoskCustomerQuery();
-  const wasSubscribed = useIsSmsSubscribed(account);
-  const [wantsSms = wasSubscribed, setWantsSms] = useState<boolean>();
+  const isSubscribed = useSelector(isSmsSubscribedSelector);
+  const [wantsSms, setWantsSms] = useState<boolean>();
+  const isSmsOn = !isJapan && (wantsSms ?? isSubscribed);
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('save-details', async (values: Details, accepts: Accepts) => {
-    const change = { account, storedBirthday, values, wantsSms, wasSubscribed };
+    const change = { account, asksForSms: !isJapan, storedBirthday, values, wantsSms };
     if (await accepts(saveDetails(dispatch, change))) pop();
   });
   const form = useForm<DetailsField | 'email'>({
@@ -52,7 +53,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
       birthday: storedBirthday,
     },
     followsInitialValues: true,
-    schema: createDetailsSchema(wantsSms),
+    schema: createDetailsSchema(isSmsOn),
     onSubmit: save.handleOnPress,
   });
   const changeSms = (isWanted: boolean) => {
@@ -90,7 +91,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             color={color}
             label={i18n.string(keys.createAccountForm.smsOptIn)}
             onValueChange={changeSms}
-            value={wantsSms}
+            value={isSmsOn}
           >
             <LegalText onOpen={(page) => open(`/${page}`)} text="sms" />
           </FormSwitch>

@@ -16,8 +16,8 @@ import {
   type AddressField,
   type AddressValues,
   createAddressSchema,
+  getChanges,
   getStates,
-  isChanged,
   toAddress,
   toValues,
 } from './addressValues';
@@ -25,7 +25,10 @@ import {
 type Props = {
   /** The address to change. Without it, the form is for a new one. */
   address?: CorlaAddress;
-  /** Rejects if the address was not saved: the form then stays open as it was filled in. */
+  /**
+   * Gets a whole new address, or what was changed of a saved one. Rejects if it was not saved: the form then stays open as
+   * it was filled in.
+   */
   onSave: (address: CorlaAddress) => Promise<unknown>;
   onDone: () => void;
 };
@@ -35,12 +38,13 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
   const save = useAction('save-address', async (values: AddressValues, accepts: Accepts) => {
-    const changed = toAddress(values, address);
-    const isUnchanged = address && !isChanged(changed, address);
-    if (isUnchanged || (await accepts(onSave(changed)))) onDone();
+    const changes = address ? getChanges(values, address) : toAddress(values);
+    const isUnchanged = Object.keys(changes).length === 0;
+    if (isUnchanged || (await accepts(onSave({ id: address?.id ?? '', ...changes })))) onDone();
   });
   const form = useForm<AddressField>({
     initialValues: toValues(address),
+    followsInitialValues: Boolean(address),
     isLenient: true,
     onSubmit: save.handleOnPress,
     schema: createAddressSchema(address),

@@ -6,7 +6,7 @@ import { needsPostalCode } from '@/core/countries/postalCodes';
 import { getCachedLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
-import { toPlain } from '@/core/utilities/text';
+import { toLine, toPlain } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
@@ -63,16 +63,20 @@ export function toPlainCode(postalCode: string, countryCode?: string): string {
   return countryCode === 'JP' ? code.replace(/^(\d{3})(\d{4})$/, '$1-$2') : code;
 }
 
-export const toAddress = (values: AddressValues, address?: CorlaAddress): CorlaAddress => ({
+export const toAddress = (values: AddressValues) => ({
   ...values,
   phone: getE164PhoneNumber(values.phone, values.countryCode) ?? values.phone,
   postalCode: toPlainCode(values.postalCode, values.countryCode),
-  id: address?.id ?? '',
-  preferred: address?.preferred ?? false,
 });
 
-export const isChanged = (changed: CorlaAddress, address: CorlaAddress): boolean =>
-  Object.entries(changed).some(([name, value]) => value !== (Reflect.get(address, name) ?? ''));
+/** The fields that the shopper has changed in the form of a saved address. */
+export function getChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
+  const saved = new Map(Object.entries(toAddress(toValues(address))));
+  const changes = Object.entries(toAddress(values)).filter(
+    ([name, text]) => text !== toLine(saved.get(name) ?? ''),
+  );
+  return Object.fromEntries(changes);
+}
 
 /** A state outside of the lists (a territory or a military zone, say) can be chosen where it is stored. */
 export function getStates(countryCode: string, address?: CorlaAddress) {

@@ -3,29 +3,33 @@ import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
+import { takeTurn } from '@/core/changes/takeTurn';
 import { perSession, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import {
-  keepPhoneNumber,
+  keepContact,
+  refreshAccount,
   updateCustomerProfile,
   updateEmailMarketingSubscription,
 } from '@/customer/account/profile';
-import {
-  setSmsMarketingOverride,
-  updateVoskCustomerBirthday,
-  updateVoskCustomerSmsContact,
-} from '@/customer/loyalty/loyalty';
+import { updateVoskCustomerBirthday, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
+import { accountSelector } from '@/state/selectors/account';
+import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
+import { store } from '@/state/store';
 import type { Details, DetailsField } from './detailsSchema';
 
 type Change = {
+  /** The record that the form showed. */
   account: CustomerAccount;
+  /** Whether the form has the switch for SMS messages, and their terms. */
+  asksForSms: boolean;
   /** The birthday on record, written as in the form. */
   storedBirthday: string;
   values: Details;
-  wantsSms: boolean;
-  wasSubscribed: boolean;
+  /** The choice about SMS messages, if the member has made one in this form. */
+  wantsSms?: boolean;
 };
 
 /** Shows a failure at the field that was not saved, so that the shopper can clear the field and go on without it. */
@@ -52,24 +56,39 @@ async function send(change: () => Promise<unknown>, ...sent: Sent[]): Promise<vo
   for (const detail of sent) doubts.delete(detail);
 }
 
-/** Saves the phone number, and the member's consent to SMS messages. */
-async function savePhone(dispatch: Dispatch, change: Change): Promise<void> {
-  const { account, values, wantsSms, wasSubscribed } = change;
-  const phone = getE164PhoneNumber(values.phone);
-  const stored = account.phoneNumber?.phoneNumber ?? undefined;
+const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
+
+/**
+ * Saves the phone number, and the member's consent to SMS messages. They are sent together, so whichever was not changed
+ * here is taken from the record as it is now: another device or the web shop may have changed it.
+ */
+async function savePhone(
+  dispatch: Dispatch,
+  { account, asksForSms, values, wantsSms }: Change,
+): Promise<void> {
+  const doubts = getDoubts();
+  const typed = getE164PhoneNumber(values.phone);
+  const isChanged = typed !== getPhone(account) || doubts.has('phone');
+  if (!isChanged && (wantsSms === undefined || !typed)) return;
+  await takeTurn('phone number', (inTime) => inTime(refreshAccount(dispatch)));
+  const state = store.getState();
+  const stored = getPhone(accountSelector(state));
+  const phone = isChanged ? typed : stored;
   // A member who removes the number has to be unsubscribed under the stored one.
   const contact = phone ?? stored;
-  const doubts = getDoubts();
   const isNew = contact !== stored || doubts.has('phone');
-  // A consent counts for the number that it was given for, and not for a new one. One in doubt is always sent.
-  const hasConsent = doubts.has('SMS consent') ? !wantsSms : wasSubscribed && !(isNew && wantsSms);
-  const consent = getSmsMarketingConsentStateForSubmit(contact, wantsSms, hasConsent);
+  const isSubscribed = isSmsSubscribedSelector(state);
+  // A consent counts for the number that it was given for. A new one gets it only where the form shows the terms.
+  const isConsented = wantsSms ?? (isSubscribed && phone !== undefined && (asksForSms || !isNew));
+  // One in doubt is always sent.
+  const isDue = doubts.has('SMS consent') || (isNew && (isConsented || !asksForSms));
+  const known = isDue ? !isConsented : isSubscribed;
+  const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);
   if (contact && (isNew || consent)) {
     const update = () => updateVoskCustomerSmsContact(dispatch, contact, consent);
     await (consent ? send(update, 'phone', 'SMS consent') : send(update, 'phone'));
   }
-  setSmsMarketingOverride(dispatch, wantsSms);
-  if (phone !== stored) keepPhoneNumber(dispatch, account.id, phone);
+  keepContact(dispatch, account.id, isConsented, phone);
 }
 
 async function saveBirthday(dispatch: Dispatch, { storedBirthday, values }: Change): Promise<void> {

@@ -16,8 +16,8 @@ export function getPhase({ endAt, startAt }: Times, now = getServiceTime()): Pha
   return isPast(endAt, now) ? 'ended' : 'started';
 }
 
-/** Calls back whenever a drawing may have begun or ended. */
-function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void {
+/** Calls back whenever a drawing, or an offer, may have begun or ended. */
+export function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {
     clearTimeout(timer);

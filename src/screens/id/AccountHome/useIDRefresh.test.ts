@@ -3,8 +3,10 @@ import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { fetchAccount } from '@/customer/account/fetchAccount';
+import { hasSignedUp } from '@/records/shop/CustomerAccount';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
@@ -12,7 +14,7 @@ import { useIDRefresh } from './useIDRefresh';
 
 const running = connectApp();
 
-test('a member who pulls the tier exclusives down sees an offer that has come since', async () => {
+test('a member who pulls the tier exclusives down sees a new offer, and what the web shop has changed', async () => {
   handOverStore(store);
   await signInToApp(running, 'june@corla.test');
   await fetchAccount(store.dispatch);
@@ -26,7 +28,9 @@ test('a member who pulls the tier exclusives down sees an offer that has come si
     infiniteDataToData(list.data, getNodes)?.map(({ offer }) => offer && 'title' in offer && offer.title);
   await home.until(getTitles);
   await running.setValue('offersAhead', 1);
+  await (await openCustomerAccount()).customerEmailMarketingSubscribe();
   await home.getCurrent().refresh();
+  expect(hasSignedUp(store.getState().account.data.value?.emailAddress)).toBe(true);
   await home.until((current) => getTitles(current)?.includes('Offer 1'));
   home.close();
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { quarterlyDiscountQuery } from '@/backend/loyalty/queries/quarterlyDiscount';
@@ -7,6 +8,7 @@ import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay
 import { logError } from '@/core/logging/console';
 import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
+import { refreshAccount } from '@/customer/account/profile';
 import { restartGeoTriggering } from '@/reports/geofencing/geofencing';
 import type { ID_SCREEN, ID_TAB } from '@/screens/id/home/IDContext';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
@@ -39,6 +41,7 @@ async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
 
 /** Refreshes the member's home when it is pulled down. Soon after the last time, only the location is looked up. */
 export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
+  const dispatch = useDispatch();
   const { minimumDelay, validateDelay } = useMinimumDelay(undefined, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);
 
@@ -48,6 +51,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
       await delay(SPIN_MS);
       return lookAround();
     }
+    const account = attempt(() => refreshAccount(dispatch));
     if (!isKnown) {
       await minimumDelay();
       await invalidateQueries(['vosk']);
@@ -60,6 +64,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
     );
     if (!loyaltyTiersQuery().read()) await loyaltyTiersQuery().invalidate();
     await refreshContent(screen, tab);
+    await account;
   };
   const refresh = async () => {
     setRefreshing(true);

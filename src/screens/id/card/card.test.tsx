@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
 import { getColors } from '@/backend/loyalty/tiers/tierLook';
 import { queryClient } from '@/core/query/queryClient';
@@ -12,7 +13,9 @@ const readChoice = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 
 test('a member chooses another design: the card turns over to it, and signing out forgets it', async () => {
   const { store } = await openScreen('/loyalty', 'june');
-  await screen.findAllByText('Member Since 2022');
+  const member = await fetchVoskCustomer();
+  const year = new Date(member?.loyaltyProgramEnrolledAt ?? '').getFullYear();
+  await screen.findAllByText(`Member Since ${year}`);
   await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
 
   await pressButton('Select Your Loyalty Card');

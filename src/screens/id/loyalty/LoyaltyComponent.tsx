@@ -1,20 +1,19 @@
 import { type ComponentProps, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
-import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { AccessLoyaltyLiveCard, CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import type { AccessOffer } from '@/screens/id/access/accessOffer';
+import { useFirstOffers, useOffers } from '@/screens/id/access/useOffers';
 import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
 import { MomentCard, type ShownMoment } from '@/screens/id/Moments/MomentCard';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
@@ -35,7 +34,7 @@ const renderMoments = (current: number, moments: readonly ShownMoment[]) =>
 /** The Loyalty tab of the member's home: the menu, achievements, offers, moments and the punch card. */
 export function LoyaltyComponent() {
   const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
-  const { data: access } = useDefinedQuery(initialLoyalty1Query());
+  const { data: access } = useFirstOffers();
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
   const achievements = getNodes(start?.achievements);
   return (
@@ -53,13 +52,13 @@ export function LoyaltyComponent() {
         </View>
       )}
       <CarouselSection
-        data={getNodes(access?.earlyAccessOffers)}
+        data={getNodes<AccessOffer>(access?.earlyAccessOffers)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.earlyaccess)}
         renderItem={renderOffer}
         title={i18n.string(texts.earlyAccess.title)}
       />
       <CarouselSection
-        data={getNodes(access?.exclusiveAccessOffers)}
+        data={getNodes<AccessOffer>(access?.exclusiveAccessOffers)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.exclusiveaccess)}
         renderItem={renderOffer}
         title={i18n.string(texts.exclusiveAccess.title)}
@@ -83,7 +82,7 @@ export function LoyaltyComponent() {
 
 /** The offers at the end of a season. No other screen lists them, so the row reads on when it is swiped to its end. */
 function CleanOutSection() {
-  const list = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const list = useOffers(cleanOutQuery);
   const [seen, setSeen] = useState(0);
   const offers = infiniteDataToData(list.data, getNodes) ?? [];
   useFetchAllPages(list, offers.length <= seen);

@@ -4,8 +4,8 @@ import {
   earlyAccessQuery,
   exclusiveAccessQuery,
 } from '@/backend/loyalty/queries/accessOffers';
-import { ACCESS_GROUP, COLLECTION_OFFER_TYPE } from '@/core/enums/loyalty';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { COLLECTION_OFFER_TYPE } from '@/core/enums/loyalty';
+import { useOffers } from '@/screens/id/access/useOffers';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useSoughtPages } from '@/state/query/useSoughtPages';
 import { useOfferReport } from './useOfferReport';
@@ -16,13 +16,11 @@ export type MemberOffer = {
   offer: object | null;
 };
 
-const LIVE = { group: ACCESS_GROUP.Live };
-
 /** Finds the member's offer that opens a collection, and reports that the collection is viewed. */
 export function useMemberOffer(categoryId: string | undefined, productIndexId: string | undefined) {
-  const cleanOut = useDefinedPages(cleanOutQuery(LIVE));
-  const earlyAccess = useDefinedPages(earlyAccessQuery(LIVE));
-  const exclusiveAccess = useDefinedPages(exclusiveAccessQuery(LIVE));
+  const cleanOut = useOffers(cleanOutQuery);
+  const earlyAccess = useOffers(earlyAccessQuery);
+  const exclusiveAccess = useOffers(exclusiveAccessQuery);
   const { offer, type } = findOfferForProductCollection<MemberOffer>(
     {
       cleanOut: infiniteDataToData(cleanOut.data, getNodes),

@@ -2,6 +2,9 @@ import { useDispatch } from 'react-redux';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
+import { useReadOnReturn } from '@/core/query/useReadOnReturn';
+import { attempt } from '@/core/utilities/attempt';
+import { refreshAccount } from '@/customer/account/profile';
 import { useMember } from '@/customer/account/useMember';
 import { logout } from '@/customer/signOut/logout';
 import { i18n, keys } from '@/i18n/i18n';
@@ -11,6 +14,8 @@ import { NewMemberForm } from './NewMemberForm';
 export default function CreateAccount() {
   const dispatch = useDispatch();
   const member = useMember();
+  // The names may have been saved on another device.
+  useReadOnReturn(true, () => attempt(() => refreshAccount(dispatch)));
   return (
     <ScreenWrapper
       scroll={false}

@@ -26,7 +26,6 @@ import {
   type DetailsField,
 } from '@/screens/account/detailsForm/detailsSchema';
 import { saveNewMember } from '@/screens/account/detailsForm/saveDetails';
-import { useIsSmsSubscribed } from '@/screens/account/detailsForm/useIsSmsSubscribed';
 import { LegalText } from '@/screens/account/LegalText';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
@@ -36,15 +35,14 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { data: customer } = useVoskCustomerQuery();
-  const isJapan = useLocale()?.isJPRegion;
-  const wasSubscribed = useIsSmsSubscribed(account);
+  const asksForSms = !useLocale()?.isJPRegion;
   const [wantsNewsletter, setWantsNewsletter] = useState(false);
   const [wantsSms, setWantsSms] = useState(false);
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('create-account', async (values: Details, accepts: Accepts) => {
-    const change = { account, storedBirthday, values, wantsNewsletter, wantsSms, wasSubscribed };
-    await accepts(saveNewMember(dispatch, change));
+    const change = { account, asksForSms, storedBirthday, values, wantsNewsletter };
+    await accepts(saveNewMember(dispatch, { ...change, wantsSms: asksForSms ? wantsSms : undefined }));
   });
   const form = useForm<DetailsField>({
     initialValues: {
@@ -104,7 +102,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
           >
             <LegalText onOpen={openPage} text="newsletter" />
           </FormSwitch>
-          {!isJapan && (
+          {asksForSms && (
             <FormSwitch label={i18n.string(texts.smsOptIn)} onValueChange={setWantsSms} value={wantsSms}>
               <LegalText onOpen={openPage} text="sms" />
             </FormSwitch>

@@ -7,7 +7,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import { analytics } from '@/reports/analytics/analytics';
 import { AccessTabs } from '@/screens/id/access/AccessTabs';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useOffers } from '@/screens/id/access/useOffers';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { getSoughtState } from '@/state/query/useSoughtPages';
@@ -19,8 +19,8 @@ const texts = keys.id.loyalty.earlyAccess;
 /** The portal with the member's early-access offers. */
 export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
-  const chosen = useDefinedPages(earlyAccessQuery({ group }));
+  const live = useOffers(earlyAccessQuery);
+  const chosen = useOffers(earlyAccessQuery, group);
   const offers = infiniteDataToData(chosen.data, getNodes) ?? [];
   useEffect(() => chosen.noteShown(offers.map(({ id }) => id)));
   // Offers that are over are left out, and may be all that a page has.

@@ -1,0 +1,170 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen, press } from '@tests/harness/openScreen';
+import { openProgram } from '@/backend/loyalty/openProgram';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { fetchAndSyncLocale, getLocale } from '@/core/locale/access';
+import { noteReturn } from '@/core/query/returns';
+import { setStoreFlag } from '@/core/store/flags';
+import { refreshAccount } from '@/customer/account/profile';
+import { sendLink } from '@/navigation/testing/page';
+import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
+
+/** The services' clients change what the services hold, and the app's store hears of it as little as of another device. */
+
+const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
+const [old, newer, newest] = ['+12025550101', '+12025550102', '+12025550103'];
+
+const saveContactElsewhere = async (phone: string, consent?: 'SUBSCRIBED' | 'UNSUBSCRIBED') =>
+  (await openProgram()).updateCustomerSmsContact(phone, consent);
+
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+
+const { now } = Date;
+const passTime = (minutes: number) =>
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + minutes * ONE_MINUTE_IN_MS);
+
+const returnAfter = async (minutes: number) => {
+  passTime(minutes);
+  await act(noteReturn);
+};
+
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await fetchAndSyncLocale();
+});
+
+type App = Awaited<ReturnType<typeof openScreen>>;
+
+async function update({ getRoute, services }: App) {
+  const { length } = await services.received();
+  await press('Update');
+  await waitFor(() => expect(getRoute()?.name).not.toBe('PersonalDetails'));
+  return (await services.received())
+    .slice(length)
+    .flatMap(({ body }) => (body.includes('customerUpdate(') ? JSON.parse(body).variables.input : []));
+}
+
+const pressSms = async () => fireEvent.press(await screen.findByLabelText(sms));
+const typeNewest = () => type('Phone Number', newest);
+
+test.each([
+  ['a consent goes with the newer number', undefined, newer, pressSms, [newer, 'SUBSCRIBED']],
+  ['a consent that was ended is not given for a new number', 'SUBSCRIBED', old, typeNewest, [newest]],
+  [
+    'a consent that holds is given for a new number',
+    'SUBSCRIBED',
+    undefined,
+    typeNewest,
+    [newest, 'SUBSCRIBED'],
+  ],
+] as const)('%s', async (_case, before, changed, edit, [phoneNumber, smsMarketingConsentState]) => {
+  const app = await openScreen('/account/personal-details', 'june');
+  await saveContactElsewhere(old, before);
+  await returnAfter(6);
+  await screen.findByDisplayValue('+1 202 555 0101');
+  if (changed) await saveContactElsewhere(changed, before && 'UNSUBSCRIBED');
+  await edit();
+  expect(await update(app)).toEqual([{ phoneNumber, smsMarketingConsentState }]);
+});
+
+test('where no terms are shown, a new number gets no SMS messages, and the old one still does', async () => {
+  const app = await openScreen('/account/personal-details', 'june');
+  setStoreFlag(app.store.dispatch, 'locale', { ...(await getLocale()), isJPRegion: true });
+  await saveContactElsewhere(old, 'SUBSCRIBED');
+  await returnAfter(6);
+  await screen.findByDisplayValue('+1 202 555 0101');
+  await type('First Name', 'Juno');
+  expect(await update(app)).toEqual([{ firstName: 'Juno' }]);
+  sendLink('corla://account/personal-details');
+  await typeNewest();
+  expect(await update(app)).toEqual([{ phoneNumber: newest, smsMarketingConsentState: 'UNSUBSCRIBED' }]);
+});
+
+test('a choice about SMS messages counts until the account can show it, and then the account’s own state', async () => {
+  const app = await openScreen('/account/personal-details', 'june');
+  await typeNewest();
+  await pressSms();
+  await update(app);
+  await saveContactElsewhere(newest, 'UNSUBSCRIBED');
+  const isOn = async () => {
+    await refreshAccount(app.store.dispatch);
+    return isSmsSubscribedSelector(app.store.getState());
+  };
+  expect(await isOn()).toBe(true);
+  passTime(2);
+  expect(await isOn()).toBe(false);
+});
+
+test('a return shows what other devices have changed, after five minutes, and keeps what was typed', async () => {
+  const { services } = await openScreen('/account/personal-details', 'june');
+  await type('Last Name', 'Typed');
+  const account = await openCustomerAccount();
+  await account.customerUpdate({ firstName: 'Juno', lastName: 'Okoro' });
+  const { length } = await services.received();
+  await returnAfter(4);
+  await returnAfter(6);
+  await screen.findByDisplayValue('Juno');
+  expect(screen.getByLabelText('Last Name')).toHaveProp('value', 'Typed');
+  const reads = (await services.received())
+    .slice(length)
+    .filter(({ body }) => body.includes('FetchCustomer {'));
+  expect(reads).toHaveLength(1);
+});
+
+test('a new member whose names were saved on another device is let in at the return', async () => {
+  const { getRoute } = await openScreen('/', 'new');
+  await screen.findByLabelText('FIRST NAME');
+  await (await openCustomerAccount()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
+  act(noteReturn);
+  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
+});
+
+const edit = async () => fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
+
+test('a correction of an address leaves what another device has changed in it', async () => {
+  const { getRoute, services, store } = await openScreen('/account/address-book', 'june');
+  await edit();
+  await screen.findByDisplayValue('418 Linden Street');
+  const account = await openCustomerAccount();
+  const { addresses } = (await account.fetchSavedAddresses()).customer;
+  const [home, office] = addresses.nodes.map(({ id }) => id);
+  if (!home || !office) throw new Error('June has two addresses.');
+  await account.customerAddressUpdate({ addressId: home, address: { address1: '5 Elm Street' } });
+  await account.customerDefaultAddressUpdate({ addressId: office });
+  await type('ZIP Code', '11238');
+  // The answer is lost, and the book shows that the change was made.
+  await services.order({ service: 'customerAccount', match: 'customerAddressUpdate', times: 2, lose: true });
+  await press('Done');
+  await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
+  expect(store.getState().account.addresses.value).toEqual([
+    expect.objectContaining({
+      address1: '5 Elm Street',
+      city: 'Brooklyn',
+      postalCode: '11238',
+      preferred: false,
+    }),
+    expect.objectContaining({ preferred: true }),
+  ]);
+});
+
+test.each([
+  ['saved', () => press('Done')],
+  ['seen again', () => returnAfter(6)],
+])(
+  'an address that was deleted on another device leads back to the book when it is %s',
+  async (_how, meet) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { getRoute } = await openScreen('/account/address-book', 'theo');
+    await edit();
+    await type('City', 'Ottawa');
+    const account = await openCustomerAccount();
+    const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
+    await account.customerAddressDelete({ addressId: address?.id ?? '' });
+    await meet();
+    await screen.findByText('This address is no longer in your address book.');
+    await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
+    expect(screen.queryByText('51 Queen Street West')).toBeNull();
+  },
+);
