@@ -48,10 +48,13 @@ const toLineItem = ({ product, size, sku }: BoughtLine) => ({
   variantName: size,
 });
 
-/** Returns the order's lines in each of its parcels. */
-function parcelsOf({ isPartlySent, isSplit, lines }: Order): BoughtLine[][] {
-  if (isSplit) return lines.map((line) => [line]);
-  return [isPartlySent ? lines.slice(0, 1) : lines];
+type Parcel = { lines: BoughtLine[]; shipping: Order['shipping'] };
+
+/** Returns an order's parcels: the lines in each, and how far it has come. */
+function parcelsOf({ isLastOut, isPartlySent, isSplit, lines, shipping }: Order): Parcel[] {
+  if (!isSplit) return [{ lines: isPartlySent ? lines.slice(0, 1) : lines, shipping }];
+  const isOut = (place: number) => isLastOut && place === lines.length - 1;
+  return lines.map((line, place) => ({ lines: [line], shipping: isOut(place) ? 'IN_TRANSIT' : shipping }));
 }
 
 /** Stands in for the shipment-tracking service. It returns an order's parcels with their events, the latest first. */
@@ -64,7 +67,10 @@ export const tracking: Service = {
     if (!request.url.pathname.startsWith(SEARCH)) return sendNothing(response, 404);
     const order = findOrder(request, shop);
     const shipments = order
-      ? parcelsOf(order).map((lines) => ({ events: journeyOf(order), lineItems: lines.map(toLineItem) }))
+      ? parcelsOf(order).map(({ lines, shipping }) => ({
+          events: journeyOf({ ...order, shipping }),
+          lineItems: lines.map(toLineItem),
+        }))
       : [];
     sendJson(response, { shipments });
   },

@@ -44,7 +44,13 @@ function readLongLists(sessionId: string): Pick<Scope, 'laterEntries' | 'offersA
 
 type FindCustomer = (accessToken: string) => Promise<Customer | undefined>;
 
-const fieldResolver = createFieldResolver('back-end');
+const resolveField = createFieldResolver('back-end');
+
+/** The back-end leaves out an amount of zero. */
+const fieldResolver: typeof resolveField = (source, args, context, info) => {
+  const value = resolveField(source, args, context, info);
+  return info.parentType.name === 'Money' && Number(value) === 0 ? null : value;
+};
 
 const headerOf = ({ headers }: ServiceRequest, name: string): string => String(headers[name] ?? '');
 

@@ -44,7 +44,7 @@ function RootNavigator() {
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
   useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
   useEffect(() => onSystemBack(goBack), []);
-  useEffect(() => listenToCheckout(store.dispatch), [store]);
+  useEffect(() => listenToCheckout(store), [store]);
   useEffect(() => keepCartCurrent(store), [store]);
 
   if (!start) return null;

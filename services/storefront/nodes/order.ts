@@ -12,7 +12,7 @@ type Money = { amount: string; currencyCode: string };
 
 const minus = (money: Money, other: Money): Money => ({
   ...money,
-  amount: amountText(Math.round((Number(money.amount) - Number(other.amount)) * 100)),
+  amount: amountText(Math.max(0, Math.round((Number(money.amount) - Number(other.amount)) * 100))),
 });
 
 /** Products in orders older than this many days are no longer sold, and the orders name no variant of them. */

@@ -30,10 +30,18 @@ export type OrderRow = {
   isPartlySent?: true;
   /** Whether each line has its own parcel. */
   isSplit?: true;
+  /** Whether the last of these parcels is still on its way. */
+  isLastOut?: true;
   /** The reason for which the first line is returned. */
   returned?: string;
   /** Whether the returned product is still on its way. */
   isReturning?: true;
+  /** Whether the returned product was exchanged, so that no money came back. */
+  isExchanged?: true;
+  /** Whether the last line was added after the payment, and paid for by itself. */
+  hasGrown?: true;
+  /** Whether a gift card has paid for all of it. */
+  isByGiftCard?: true;
   /** Whether this is a product won in a drawing. The back-end has no lines for orders of the drawings store. */
   isWon?: true;
   isUnpaid?: true;
@@ -262,7 +270,36 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     interests: [],
     entries: [],
     moments: [['101', 5]],
-    orders: [{ ago: 20, store: 'harbor-street', items: [['corla-baby', 0]] }],
+    orders: [
+      {
+        ago: 8,
+        items: [
+          ['womens-dresses', 1],
+          ['candles', 0],
+        ],
+        shipping: 'DELIVERED',
+        isSplit: true,
+        isLastOut: true,
+      },
+      { ago: 20, store: 'harbor-street', items: [['corla-baby', 0]] },
+      { ago: 35, items: [['gifts', 3]], shipping: 'DELIVERED', isByGiftCard: true },
+      {
+        ago: 48,
+        items: [
+          ['womens-apparel-tops', 1],
+          ['candles', 1],
+        ],
+        shipping: 'DELIVERED',
+        hasGrown: true,
+      },
+      {
+        ago: 72,
+        items: [['womens-sneakers', 1]],
+        shipping: 'DELIVERED',
+        returned: 'Too small',
+        isExchanged: true,
+      },
+    ],
     wishlist: [['candles', 1]],
     buddies: [{ email: 'omar@corla.test', relationshipType: 'family' }],
     features: [

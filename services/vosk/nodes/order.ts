@@ -78,12 +78,13 @@ const trackingOf = (scope: Scope, { number, shipping }: Order) =>
   isSent(shipping) ? paperAddress(scope, 'parcels', number) : null;
 
 function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
-  const { ago, isReturning, number, returned } = order;
+  const { ago, isExchanged, isReturning, number, returned } = order;
+  const refundMethod = isReturning ? 'GIFT_CARD' : 'ORIGINAL_PAYMENT';
   return {
     closed: !isReturning,
     dropOffDeadlineAt: dayAt(-ago + 30),
     initiatedAt: dayAt(-ago + 9),
-    refundMethod: isReturning ? 'GIFT_CARD' : 'ORIGINAL_PAYMENT',
+    refundMethod: isExchanged ? 'NONE' : refundMethod,
     returnLineItems: [
       {
         price: money(scope, price),
@@ -116,15 +117,18 @@ function fulfillmentOf({ isPartlySent, isVoided, shipping, store }: Order): stri
 }
 
 export function orderNode(scope: Scope, order: Order) {
-  const { isReturning, isVoided, lines, returned, shipping, total } = order;
+  const { hasGrown, isByGiftCard, isExchanged, isReturning, isVoided, lines, returned, shipping, total } =
+    order;
   const [first] = lines;
+  const last = lines.at(-1);
   const store = findStore(order.store ?? '');
   const cost = lines.reduce((sum, line) => sum + costOf(scope, line), 0);
   const shippingCost = store || total > 100 ? 0 : priceIn(scope.shop.currency, SHIPPING);
   const tax = Math.round((cost / 100) * TAX) * 100;
   const paid = cost + tax + shippingCost;
   const back = returned ? first : undefined;
-  const refunded = back && !isReturning ? costOf(scope, back) : 0;
+  const refunded = back && !isReturning && !isExchanged ? costOf(scope, back) : 0;
+  const added = hasGrown && last ? costOf(scope, last) : 0;
   return {
     __typename: 'Order',
     id: order.id,
@@ -145,8 +149,8 @@ export function orderNode(scope: Scope, order: Order) {
     shopifyId: order.shopifyId,
     store: store ? storeNode(store) : null,
     taxAmount: localMoney(scope, tax),
-    totalAmount: localMoney(scope, paid),
-    totalCurrentAmount: localMoney(scope, isVoided ? 0 : paid - refunded),
+    totalAmount: localMoney(scope, isByGiftCard ? 0 : paid - added),
+    totalCurrentAmount: localMoney(scope, isVoided || isByGiftCard ? 0 : paid - refunded),
     totalLoyaltyPoints: pointsOf(order),
     trackingUrl: trackingOf(scope, order),
   };

@@ -69,6 +69,18 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
   expect(getLoyalty().redeemedOffer.value).toBeUndefined();
 });
 
+test('a code without an answer fails after ten seconds, and is sent once however often it is tried', async () => {
+  await running.order({ service: 'vosk', match: 'offerRedemption', delayMs: 12_000, times: 1 });
+  const { length } = await running.received();
+  await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
+  queryClient.setQueryData(['vosk', 'icon'], {});
+  const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
+  expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
+  const sent = (await running.received()).slice(length);
+  expect(sent.filter(({ body }) => body.includes('offerRedemption'))).toHaveLength(1);
+  while (!queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated) await delay(5);
+}, 30_000);
+
 test("changes of the member's record are shown at once", async () => {
   await updateVoskCustomerBirthday(dispatch, '1990-02-03T00:00:00.000Z');
   expect(queryClient.getQueryData(KEY)).toMatchObject({ email: 'june@corla.test', birthdate: '1990-02-03' });

@@ -1,6 +1,13 @@
+import { getCoordinates } from '@/backend/client/getCoordinates';
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
+import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { takeTurn } from '@/core/changes/takeTurn';
+import { logError } from '@/core/logging/console';
+import { perSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -10,6 +17,7 @@ import {
   holdsAnswers,
   type StyleQuizAnswers,
 } from '@/reports/attributes/styleQuiz';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 
 /**
@@ -43,9 +51,54 @@ async function readOffer(offerId: string) {
 export const getOffer = (dispatch: Dispatch, offerId: string) =>
   awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', { offerId });
 
-const redeem = async (code: string) => (await openProgram()).redeemCustomerOffer(code);
+/** Reads the lists again that a redeemed code may have changed. */
+const showRedemption = () =>
+  void delayedInvalidateQueries(
+    SHOWN_AFTER_MS,
+    ['vosk', 'activities'],
+    ['vosk', 'clean-out'],
+    ['vosk', 'early-access'],
+    ['vosk', 'exclusive-access'],
+    ['vosk', 'icon'],
+    ['vosk', 'initial-loyalty-1'],
+    ['vosk', 'initial-loyalty-2'],
+  );
 
-/** Redeems an offer by its code. Fails with the back-end's reason if it refuses the code. */
+async function sendCode(code: string) {
+  try {
+    const answer = await (await openProgram()).redeemCustomerOffer(code);
+    showRedemption();
+    return answer;
+  } catch (error) {
+    if (isOutcomeUnknown(error)) showRedemption();
+    throw error;
+  }
+}
+
+/** The requests that are under way, by their codes. Sent a second time, a code could be refused. */
+const getRequests = perSession(() => new Map<string, ReturnType<typeof sendCode>>());
+
+function sendOnce(code: string): ReturnType<typeof sendCode> {
+  const requests = getRequests();
+  const request = requests.get(code) ?? sendCode(code).finally(() => requests.delete(code));
+  requests.set(code, request);
+  return request;
+}
+
+async function redeem(code: string) {
+  try {
+    return await takeTurn('code', (inTime) => inTime(sendOnce(code)), getCoordinates(true).catch(logError));
+  } catch (error) {
+    // The back-end may have redeemed the code, though its request is still under way.
+    if (error instanceof NoAnswer) showRedemption();
+    throw error;
+  }
+}
+
+/**
+ * Redeems an offer by its code, which may be valid only at the member's current location. Fails with the back-end's
+ * reason if it refuses the code.
+ */
 export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
   awaitableAsyncGraphQLAction(
     redeem(code),

@@ -535,6 +535,7 @@ export const en = {
     addToCart: 'Unable to Add to Bag',
     checkoutFailed: 'Checkout Failed',
     cartExpired: 'Your cart has expired. Please try again.',
+    orderPaid: 'Your order was paid',
     cartCompleted: 'This cart has already been checked out.',
     invalidCart: 'Your cart needs to be updated. Please try again.',
     networkError: 'Network Error',

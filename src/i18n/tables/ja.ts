@@ -371,6 +371,7 @@ export const ja: TranslationTable = {
     addToCart: 'バッグに追加できませんでした',
     checkoutFailed: '購入手続きを完了できませんでした',
     cartExpired: 'バッグの有効期限が切れました。もう一度お試しください。',
+    orderPaid: 'お支払いは完了しています',
     cartCompleted: 'このバッグの商品は、すでに購入手続きが完了しています。',
     invalidCart: 'バッグの内容を更新する必要があります。もう一度お試しください。',
     networkError: '通信エラー',

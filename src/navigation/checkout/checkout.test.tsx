@@ -3,7 +3,7 @@ import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
 import { payAt } from '@services/testing/payAt';
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
+import { openScreen, press } from '@tests/harness/openScreen';
 import { readCartId } from '@/commerce/storefront/cart/ownBag';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -146,6 +146,49 @@ test('a bag that is found to be gone before its payment is told is not reported 
   expect(store.getState().cart.notices).toMatchObject([{ reason: 'gone' }]);
   emitCheckoutEvent('completed', order);
   await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
+});
+
+test('a bag that was paid for by way of a link ends without a notice, as one purchase', async () => {
+  const { services, store } = await openScreen('/cart');
+  for (const isFoundBefore of [true, false]) {
+    recorded.splice(0);
+    const address = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
+    await presentCheckout(address);
+    await payAt(services, address);
+    // The shopper may have been in their bank's app meanwhile.
+    if (isFoundBefore) await act(() => fetchCart(store.dispatch));
+    emitCheckoutEvent('completed', { orderDetails: { ...order.orderDetails, id: String(isFoundBefore) } });
+    emitCheckoutEvent('close', undefined);
+    await waitFor(() =>
+      expect(getCalls('analytics').filter(([name]) => name === 'purchase')).toHaveLength(1),
+    );
+    await waitFor(() => {
+      const { data, notices } = store.getState().cart;
+      expect([...(data.value?.items ?? []), ...notices]).toEqual([]);
+    });
+  }
+});
+
+test('the checkout of a former bag says that it was paid for, and reports nothing new', async () => {
+  const { services, store } = await openScreen('/cart');
+  const address = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
+  await payAt(services, address);
+  await act(() => fetchCart(store.dispatch));
+  await press('See which');
+  await waitFor(() => expect(getCalls('checkoutSheet')).toEqual([['presentCheckout', address]]));
+  emitCheckoutEvent('error', { code: 'cart_completed', message: '', recoverable: false });
+  await screen.findByText('Your order was paid');
+  expect(JSON.stringify(getCalls('marketing'))).not.toContain('Started Checkout');
+  await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
+});
+
+test('a payment link that a guest without a bag closes unpaid asks for no review', async () => {
+  const { settle, store } = await openScreen('/cart');
+  await presentCheckout('https://shop.test/checkout');
+  emitCheckoutEvent('close', undefined);
+  await waitFor(() => expect(store.getState().cart.data.value).toEqual({ items: [] }));
+  await settle();
+  expect(getCalls('storeReview')).toEqual([]);
 });
 
 test.each([

@@ -24,12 +24,13 @@ const refill = (dispatch: Dispatch, { cart }: Presenter) =>
 type Remedy = {
   text: string;
   title?: string;
+  type?: 'success';
   follow: (dispatch: Dispatch, presenter: Presenter, error: CheckoutError) => unknown;
 };
 
 const remedies: Record<string, Remedy> = {
   cart_expired: { text: errors.cartExpired, follow: refill },
-  cart_completed: { text: errors.cartCompleted, follow: letGo },
+  cart_completed: { type: 'success', title: errors.orderPaid, text: errors.cartCompleted, follow: letGo },
   invalid_cart: { text: errors.invalidCart, follow: fetchCart },
   http_error: {
     title: errors.networkError,
@@ -38,7 +39,7 @@ const remedies: Record<string, Remedy> = {
   },
 };
 
-/** Tells the shopper why the checkout has failed, and repairs the bag where that is possible. */
+/** Tells the shopper why the checkout has ended, and repairs the bag where that is possible. */
 export async function handleCheckoutError(
   dispatch: Dispatch,
   error: CheckoutError,
@@ -46,7 +47,7 @@ export async function handleCheckoutError(
 ): Promise<void> {
   const remedy = hasOwn(remedies, error.code) ? remedies[error.code] : undefined;
   showToast({
-    type: 'error',
+    type: remedy?.type ?? 'error',
     text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
     text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
   });

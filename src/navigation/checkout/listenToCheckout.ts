@@ -1,6 +1,6 @@
 import { onCheckoutEvent } from '@platform/vendors/checkoutSheet';
 import { logSentryError } from '@/core/logging/crashReports';
-import type { Dispatch } from '@/core/store/actionTypes';
+import type { AppStore } from '@/state/store';
 
 /** Loaded at the first checkout event, to keep the start small. */
 const loadReactions = () => import('./reactions');
@@ -12,22 +12,22 @@ const reporting =
     void react(details).catch((error) => logSentryError(error, name));
 
 /** Handles the checkout's events for as long as the app runs. Gives the function that stops it. */
-export function listenToCheckout(dispatch: Dispatch): () => void {
+export function listenToCheckout(store: AppStore): () => void {
   const stops = [
     onCheckoutEvent(
       'close',
-      reporting('checkout-close', async () => (await loadReactions()).followClose(dispatch)),
+      reporting('checkout-close', async () => (await loadReactions()).followClose(store)),
     ),
     onCheckoutEvent(
       'completed',
       reporting('checkout-completed', async (event) =>
-        (await loadReactions()).followCompletion(dispatch, event),
+        (await loadReactions()).followCompletion(store, event),
       ),
     ),
     onCheckoutEvent(
       'error',
       reporting('checkout-error-handler', async (error) =>
-        (await loadReactions()).followError(dispatch, error),
+        (await loadReactions()).followError(store.dispatch, error),
       ),
     ),
   ];

@@ -11,6 +11,8 @@ export type CheckoutSheetOptions = {
   onCheckoutError?: (error: CheckoutError) => unknown;
   /** Called after the shopper was told of the failure. */
   onHttpError?: (error: CheckoutError) => unknown;
+  /** The bag's checkout was opened before, and its start is not reported again. */
+  isFormer?: boolean;
 };
 
 export type Presenter = CheckoutSheetOptions & {
@@ -35,6 +37,7 @@ export async function presentCheckout(
 ): Promise<void> {
   void attempt(latest.options.current.onCheckoutClose);
   latest = { options, cart };
-  if (cart) (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);
+  if (cart && !options.current.isFormer)
+    (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);
   await presentSheet(url);
 }

@@ -10,23 +10,12 @@ import { followNewOrder } from '@/customer/cart/refreshAfterOrder';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
+import type { AppStore } from '@/state/store';
 import { handleCheckoutError } from './handleCheckoutError';
 import { getPresenter } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
 /** The app's own handlers for the checkout's events. They step back where the presenting screen has a handler. */
-
-export async function followClose(dispatch: Dispatch): Promise<void> {
-  const { onCheckoutClose } = getPresenter();
-  if (onCheckoutClose) return void (await onCheckoutClose());
-  invalidateQueries(['vosk', 'orders']).catch(logError);
-  const cart = await fetchCart(dispatch);
-  // The bag may have been paid for, though the thank-you page was lost.
-  if (cart?.notices?.some(({ reason }) => reason === 'gone')) followNewOrder();
-  // Without an answer nobody knows whether anything was bought.
-  if (cart && !cart.items.length) void showRateApp('checkout');
-  refetchDiscounts().catch(logError);
-}
 
 /** A checkout that had to recover tells nothing of the order but that there is one, so the paid bag says the rest. */
 function complete(
@@ -49,16 +38,44 @@ function complete(
   return { orderDetails: { ...orderDetails, id: orderDetails.id || id, cart } };
 }
 
-export async function followCompletion(
-  dispatch: Dispatch,
-  event: CheckoutEvents['completed'],
-): Promise<void> {
+/** The payment of a link's checkout, until its bag is known. */
+let linkedPayment: CheckoutEvents['completed'] | undefined;
+
+/** Reads the bag. If the shop no longer has it after a link's checkout was paid, that was the bag's own. */
+async function readBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
+  const cart = await fetchCart(dispatch);
+  const former = getState().cart.notices.find(({ reason }) => reason === 'gone')?.bag;
+  if (!linkedPayment || !former || !cart || cart.id) return cart;
+  analytics.checkout.purchase({ checkoutEvent: complete(linkedPayment, former) });
+  linkedPayment = undefined;
+  await endCart(dispatch, former.id);
+  return { items: [] };
+}
+
+export async function followClose(store: AppStore): Promise<void> {
+  const { onCheckoutClose } = getPresenter();
+  if (onCheckoutClose) return void (await onCheckoutClose());
+  invalidateQueries(['vosk', 'orders']).catch(logError);
+  const cart = await readBag(store);
+  linkedPayment = undefined;
+  // The bag may have been paid for, though the thank-you page was lost.
+  if (cart?.notices?.some(({ reason }) => reason === 'gone')) {
+    followNewOrder();
+    void showRateApp('checkout');
+  }
+  refetchDiscounts().catch(logError);
+}
+
+export async function followCompletion(store: AppStore, event: CheckoutEvents['completed']): Promise<void> {
   const { cart, onCheckoutComplete } = getPresenter();
   if (onCheckoutComplete) return void (await onCheckoutComplete(event));
   if (cart) {
     analytics.checkout.purchase({ checkoutEvent: complete(event, cart) });
     // The bag has become an order, so nothing in it may be copied into another bag.
-    endCart(dispatch, cart.id).catch(logError);
+    endCart(store.dispatch, cart.id).catch(logError);
+  } else {
+    linkedPayment = event;
+    readBag(store).catch(logError);
   }
   followNewOrder();
   refetchDiscounts().catch(logError);

@@ -1,3 +1,4 @@
+import { env } from '@framework/env/env';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 import { sendLink } from '@/navigation/testing/page';
@@ -59,6 +60,51 @@ test('a return without a status page has no button that leads to it', async () =
   sendLink('corla://account/order/1/returns');
   await screen.findByText(/RMA-1/);
   expect(screen.queryByText('Track Return')).toBeNull();
+});
+
+test('an order by gift card costs nothing, and its store without an address is the web', async () => {
+  const { services } = await openScreen('/account/orders', 'noor');
+  await screen.findByText('Total: $0.00');
+  const line = { netAmount: { amount: '30', currencyCode: 'USD' }, quantity: 3, title: 'Mug - Pine' };
+  const order = {
+    fulfillmentStatus: 'FULFILLED',
+    lineItems: [
+      { ...line, refundedQuantity: 1 },
+      { ...line, quantity: 1, refundedQuantity: 1 },
+    ],
+    orderNumber: 'CR1',
+    receiptUrl: `${env.dataSource.shopify.shop.US.baseUrl}/orders/1`,
+    store: { address: null, name: 'Web' },
+    totalAmount: { amount: null, currencyCode: 'USD' },
+  };
+  await services.order({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
+  sendLink('corla://account/order/1');
+  await screen.findByText('Return Items');
+  expect(screen.queryByText('Store Address')).toBeNull();
+  for (const text of ['$0.00', 'Quantity: 3', 'Refunded: 1', 'Refunded']) screen.getByText(text);
+});
+
+test('the journey tells of each parcel, and leaves out a date that cannot be read', async () => {
+  const { services } = await openScreen('/account/orders', 'noor');
+  const shipments = [
+    { events: null, lineItems: [{ productName: 'Mug - Pine' }] },
+    { events: [{ date: 'soon', details: 'On its way' }], lineItems: [{ productName: 'Linen Dress' }] },
+  ];
+  await services.order({ service: 'tracking', status: 200, body: { shipments }, times: 1 });
+  const [latest] = await screen.findAllByText('View Details');
+  fireEvent.press(latest ?? screen.root);
+  await press('Show Shipment Journey');
+  for (const text of ['Mug - Pine', 'Linen Dress', 'On its way']) await screen.findByText(text);
+  expect(screen.queryByText('Invalid Date')).toBeNull();
+});
+
+test('a return that was exchanged says nothing of a refund', async () => {
+  await openScreen('/account/orders', 'noor');
+  const orders = await screen.findAllByText('View Details');
+  fireEvent.press(orders.at(-1) ?? screen.root);
+  await press('View Returns');
+  await screen.findByText('Reason: Too small');
+  expect(screen.queryByText(/refund|processing/i)).toBeNull();
 });
 
 test.each([{ status: 500 }, { hang: true }])(

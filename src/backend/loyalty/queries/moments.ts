@@ -1,4 +1,5 @@
-import { makeChange } from '@/backend/makeChange';
+import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -25,29 +26,39 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   pageSize,
 }));
 
+const showCheckIn = () =>
+  void delayedInvalidateQueries(
+    SHOWN_AFTER_MS,
+    ['vosk', 'activities'],
+    voskCustomerQuery().queryKey,
+    ['vosk', 'initial-loyalty-2'],
+    ['vosk', 'moments'],
+  );
+
+/** Sends a check-in. Its outcome is shown also if the answer is lost, or comes when nobody waits for it any more. */
+async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
+  try {
+    return (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined;
+  } finally {
+    showCheckIn();
+  }
+}
+
 const redeem = (momentId: string) =>
   makeChange({
     thing: `moment ${momentId}`,
     isDoneOnce: true,
     updateLocation: true,
-    send: async () => (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined,
+    send: () => sendCheckIn(momentId),
     async read() {
       const { data } = await (await loyaltyDataSourcePromise).getMoment(momentId);
       return data?.unlocked ? data : undefined;
     },
   });
 
-const REFRESH_AFTER_MS = 100;
-
-/** Checks in at a moment, given by its id. Queries that show the check-in are fetched again. */
+/** Checks in at a moment, given by its id. */
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
-    onSuccess: () =>
-      void delayedInvalidateQueries(
-        REFRESH_AFTER_MS,
-        ['vosk', 'activities'],
-        voskCustomerQuery().queryKey,
-        ['vosk', 'initial-loyalty-2'],
-        ['vosk', 'moments'],
-      ),
+    // The check-in may have counted, though its request is still under way.
+    onError: (error) => error instanceof NoAnswer && showCheckIn(),
   });

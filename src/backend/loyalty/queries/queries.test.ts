@@ -188,6 +188,23 @@ test('a member checks in at a moment once, even if the answer is lost', async ()
   hook.close();
 });
 
+test('a check-in shows in the list once the back-end has it, though its answer comes too late', async () => {
+  const hook = runHook(() => moments.useRedeemMomentMutation());
+  const list = runHook(() => useDefinedPages(moments.momentsQuery()));
+  Object.assign(position, { latitude: 40.7069, longitude: -74.0021 });
+  await list.until(({ data }) => data);
+  const isShown = () =>
+    infiniteDataToData(list.getCurrent().data, getNodes)?.some(
+      ({ id, unlocked }) => id === '105' && unlocked,
+    );
+  await running.order({ service: 'vosk', match: 'momentRedemption', times: 1, delayMs: 12_000 });
+  await expect(hook.getCurrent().mutateAsync('105')).rejects.toThrow('There is no answer.');
+  expect(isShown()).toBe(false);
+  await list.until(isShown);
+  hook.close();
+  list.close();
+}, 30_000);
+
 test('an edit of friends and family changes nothing else, and a failure in the middle is shown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => buddies.useBuddiesSetMutation());

@@ -1,9 +1,7 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
-import { findPlace } from '@/backend/client/getCoordinates';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import type { OFFER_TYPE } from '@/core/enums/loyalty';
-import { during } from '@/core/session/session';
 import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import {
   createCleanOutQuery,
@@ -74,8 +72,7 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
     }
 
     /** Redeems an offer by its scanned or typed code. Some codes are valid only at the member's current location. */
-    async redeemCustomerOffer(code: string) {
-      await during(findPlace(true));
+    redeemCustomerOffer(code: string) {
       return this.authGraphQLMutationRequest(offerRedemptionMutation, { code, updateLocation: true });
     }
   };

@@ -25,17 +25,19 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
   const { showModal } = useModals();
   const { data: customer } = useVoskCustomerQuery();
   const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder;
-  const shipmentJourney = wondermentOrder?.shipments?.[0]?.events ?? [];
-  const canReturn = !store && (fulfillmentStatus === 'PARTIAL' || fulfillmentStatus === 'FULFILLED');
+  const parcels = wondermentOrder?.shipments ?? [];
+  const canReturn = !store?.address && (fulfillmentStatus === 'PARTIAL' || fulfillmentStatus === 'FULFILLED');
   const returnsAddress = canReturn
     ? getReturnsAddress({ ...getRegionAndStore(voskOrder), email: customer?.email, orderNumber })
     : undefined;
 
-  const openJourney = () => void showModal(ShipmentJourneyModal, { shipmentJourney }).catch(logError);
+  const openJourney = () => void showModal(ShipmentJourneyModal, { parcels }).catch(logError);
 
   return (
     <View style={styles.actions}>
-      {shipmentJourney.length > 0 && <Action name="showShipmentJourney" onPress={openJourney} />}
+      {parcels.some(({ events }) => events?.length) && (
+        <Action name="showShipmentJourney" onPress={openJourney} />
+      )}
       {receiptUrl && (
         <Action
           name="moreDetails"

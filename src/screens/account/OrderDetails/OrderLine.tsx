@@ -7,15 +7,18 @@ import { encodeSegment } from '@/navigation/linking/pathText';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DisplayLine } from './displayLines';
 
-/** "Quantity: 2", or "Refunded" for a product that has come back. */
-const getCount = (quantity: number, isRefunded: boolean): string =>
-  quantity > 0 && !isRefunded
-    ? `${i18n.string(keys.myOrderDetails.quantity)}: ${quantity}`
-    : i18n.string(keys.myOrderDetails.refunded);
+/** "Quantity: 2", with "Refunded: 1" if a part has come back, or only "Refunded" for the whole. */
+function getCounts({ quantity, refundedQuantity = 0 }: DisplayLine, isRefunded: boolean): string[] {
+  if (quantity === undefined) return [];
+  const refunded = i18n.string(keys.myOrderDetails.refunded);
+  if (isRefunded || refundedQuantity >= quantity) return [refunded];
+  const bought = `${i18n.string(keys.myOrderDetails.quantity)}: ${quantity}`;
+  return refundedQuantity > 0 ? [bought, `${refunded}: ${refundedQuantity}`] : [bought];
+}
 
 /** One product of an order, with its picture and facts. */
 export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: DisplayLine }) {
-  const { color, handle, imageUrl, name, price, quantity, variantName } = line;
+  const { color, handle, imageUrl, name, price, variantName } = line;
   const { push } = useNavigator();
   const link = {
     accessibilityLabel: name,
@@ -44,7 +47,11 @@ export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: Dis
           <Text type="base-xs">{`${i18n.string(keys.myOrderDetails.size)}: ${variantName}`}</Text>
         )}
         {price && <Text type="base-xs">{i18n.currency(price)}</Text>}
-        {quantity !== undefined && <Text type="base-xs">{getCount(quantity, isRefunded)}</Text>}
+        {getCounts(line, isRefunded).map((count) => (
+          <Text key={count} type="base-xs">
+            {count}
+          </Text>
+        ))}
       </View>
     </View>
   );

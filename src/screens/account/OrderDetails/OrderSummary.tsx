@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import type { Store, VoskOrder } from '@/records/loyalty/records.generated';
+import type { VoskAddress, VoskOrder } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getAmounts } from './amounts';
 
-function StoreAddress({ store }: { store: Store }) {
+function StoreAddress({ address }: { address: VoskAddress }) {
   const { styles } = useStyles(stylesFactory);
   const [lineOne, city, stateCode, zip, phone] = (
     ['lineOne', 'city', 'stateCode', 'zip', 'phone'] as const
-  ).map((name) => store.address?.[name]?.trim() ?? '');
+  ).map((name) => address[name]?.trim() ?? '');
   // Not every country has states.
   const region = [stateCode, zip].filter(Boolean).join(' ');
   return (
@@ -47,14 +47,15 @@ export function OrderSummary({ voskOrder }: { voskOrder: VoskOrder }) {
   const { styles } = useStyles(stylesFactory);
   const { refund, shipping, subtotal, tax, total } = getAmounts(voskOrder);
   const { store, totalLoyaltyPoints } = voskOrder;
-  if (!store && !total) return null;
+  const address = store?.address;
+  if (!address && !total) return null;
 
   const { myOrderDetails } = keys;
   const row = (key: string, amount?: CurrencyValue, isBold?: boolean) =>
     amount && <Row isBold={isBold} label={i18n.string(key)} value={i18n.currency(amount)} />;
   return (
     <View style={styles.card}>
-      {store && <StoreAddress store={store} />}
+      {address && <StoreAddress address={address} />}
       {total && (
         <View style={styles.section}>
           {row(myOrderDetails.subtotal, subtotal)}

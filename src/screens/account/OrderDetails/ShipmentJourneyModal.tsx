@@ -1,11 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates/operations';
+import { formatDate, isValidDate } from '@/core/dates/operations';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
-import type { WondermentShipmentEvent } from '@/screens/account/tracking/WondermentDataSource';
+import type {
+  WondermentShipment,
+  WondermentShipmentEvent,
+} from '@/screens/account/tracking/WondermentDataSource';
 
 /** Removes HTML from the tracking service's texts, which are cut from web pages. */
 const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');
@@ -16,25 +19,47 @@ const getDetails = ({ details }: WondermentShipmentEvent): string =>
     .map((line) => line.trim())
     .join('\n');
 
-type Props = ModalControls<void> & { shipmentJourney: readonly WondermentShipmentEvent[] };
+const getProducts = ({ lineItems }: WondermentShipment): string =>
+  (lineItems ?? [])
+    .map(({ productName }) => clean(productName))
+    .filter(Boolean)
+    .join(', ');
 
-/** The events on a parcel's way, with their places and times. */
+function ShipmentEvent({ event }: { event: WondermentShipmentEvent }) {
+  const details = getDetails(event);
+  const place = clean(event.locationDisplay);
+  return (
+    <View style={styles.event}>
+      {details !== '' && <Text fontWeight="600">{details}</Text>}
+      {event.date && isValidDate(event.date) && (
+        <Text type="base-xs">{formatDate(event.date, 'ddd, MMMM D, YYYY h:mm A')}</Text>
+      )}
+      {place !== '' && <Text type="base-xs">{place}</Text>}
+    </View>
+  );
+}
+
+type Props = ModalControls<void> & { parcels: readonly WondermentShipment[] };
+
+/** The events on the way of each parcel, with their places and times. Several parcels are named by their products. */
 export const ShipmentJourneyModal = makeModal(
-  ({ reject, shipmentJourney }: Props) => (
+  ({ parcels, reject }: Props) => (
     <>
       <ModalHeader onClose={() => reject()} title={i18n.string(keys.myOrderDetails.shipmentJourney)} />
       <ScrollView contentContainerStyle={styles.list}>
-        {shipmentJourney.map((event) => {
-          const details = getDetails(event);
-          const place = clean(event.locationDisplay);
-          return (
-            <View key={`${event.date}-${event.details}`} style={styles.event}>
-              {details !== '' && <Text fontWeight="600">{details}</Text>}
-              {event.date && <Text type="base-xs">{formatDate(event.date, 'ddd, MMMM D, YYYY h:mm A')}</Text>}
-              {place !== '' && <Text type="base-xs">{place}</Text>}
-            </View>
-          );
-        })}
+        {parcels.map((parcel, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: parcels have no id, and two may hold the same.
+          <View key={index} style={styles.parcel}>
+            {parcels.length > 1 && (
+              <Text accessibilityRole="header" type="georgia-lg">
+                {getProducts(parcel)}
+              </Text>
+            )}
+            {parcel.events?.map((event) => (
+              <ShipmentEvent event={event} key={`${event.date}-${event.details}`} />
+            ))}
+          </View>
+        ))}
       </ScrollView>
     </>
   ),
@@ -42,6 +67,7 @@ export const ShipmentJourneyModal = makeModal(
 );
 
 const styles = StyleSheet.create({
-  list: { gap: 24, padding: 20 },
+  list: { gap: 40, padding: 20 },
+  parcel: { gap: 24 },
   event: { gap: 4 },
 });

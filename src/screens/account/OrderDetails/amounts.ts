@@ -6,12 +6,11 @@ import type { VoskOrder } from '@/records/loyalty/records.generated';
 export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurrentAmount }: VoskOrder) {
   const shipping = makeCurrency(shippingAmount?.amount, shippingAmount?.currencyCode);
   const tax = makeCurrency(taxAmount?.amount, taxAmount?.currencyCode);
-  const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
+  const total = voskMoneyToCurrencyValue(totalAmount);
   const extra = new Big(shipping?.value ?? 0).plus(tax?.value ?? 0);
 
-  const paid = voskMoneyToCurrencyValue(totalAmount);
   const kept = voskMoneyToCurrencyValue(totalCurrentAmount);
-  const refund = paid && kept && updateCurrencyValue(paid, kept.value.minus(paid.value));
+  const refund = total && kept && updateCurrencyValue(total, kept.value.minus(total.value));
   const subtotal = extra.gt(0) ? updateCurrencyValue(total, total?.value.minus(extra)) : undefined;
   return {
     // The total lacks the part that a gift card has paid, so the difference can be negative.
@@ -19,6 +18,7 @@ export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurren
     shipping: shipping?.value.gt(0) ? shipping : undefined,
     tax: tax?.value.gt(0) ? tax : undefined,
     total,
-    refund: refund?.value.eq(0) ? undefined : refund,
+    // The total also changes when something is added to the order, or exchanged for something dearer.
+    refund: refund?.value.lt(0) ? refund : undefined,
   };
 }

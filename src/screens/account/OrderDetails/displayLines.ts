@@ -13,6 +13,7 @@ export type DisplayLine = {
   variantName?: string | null;
   price?: CurrencyValue;
   quantity?: number;
+  refundedQuantity?: number;
   handle?: string;
 };
 
@@ -22,25 +23,26 @@ const readTitle = (title?: string | null) => {
   return { name: name || undefined, color: color || undefined };
 };
 
-/** The products of an order, as its screen lists them. If the back-end knows none, the order's parcel tells them. */
+/** The products of an order, as its screen lists them. If the back-end knows none, the order's parcels tell them. */
 export function getDisplayLines(
   voskOrder: VoskOrder,
   wondermentOrder?: WondermentOrder | null,
 ): DisplayLine[] {
-  if (voskOrder.lineItems) {
+  if (voskOrder.lineItems?.length) {
     return voskOrder.lineItems.map((item, index) => ({
       id: String(index),
       ...readTitle(item.title),
       imageUrl: item.imageUrl,
       price: makeCurrency(item.netAmount?.amount, item.netAmount?.currencyCode),
       quantity: Number(item.quantity ?? 1),
+      refundedQuantity: Number(item.refundedQuantity ?? 0),
       variantName: item.size,
       handle: item.handle?.toLowerCase(),
     }));
   }
-  const items = wondermentOrder?.shipments?.[0]?.lineItems ?? [];
+  const items = wondermentOrder?.shipments?.flatMap(({ lineItems }) => lineItems ?? []) ?? [];
   return items.map((item, index) => ({
-    id: item.lineItemId ?? String(index),
+    id: String(index),
     ...readTitle(item.productName),
     imageUrl: item.productImage,
     variantName: item.variantName,

@@ -3,6 +3,7 @@ import type { VoskOrder } from '@/records/loyalty/records.generated';
 import { createWondermentSearchToken } from '@/screens/account/tracking/searchToken';
 import { darkMode } from '@/theme/palettes';
 import { getAmounts } from './amounts';
+import { getDisplayLines } from './displayLines';
 import { matchPage } from './matchPage';
 import { getRegionAndStore } from './regionAndStore';
 import { getReturnsAddress } from './returnsAddress';
@@ -65,6 +66,8 @@ test.each([
   ['a gift card', ['5', '8', '1', '5'], { shipping: '8', tax: '1', total: '5' }],
   ['a part that came back', ['100', '0', '0', '60'], { refund: '-40', total: '100' }],
   ['nothing that was kept', ['100', '0', '0', '0'], { refund: '-100', total: '100' }],
+  ['something that was added later', ['100', '0', '0', '120'], { total: '100' }],
+  ['a gift card for all of it', ['0', '0', '0', '0'], { total: '0' }],
 ])('the amounts of an order with %s', (_name, [total = '', shipping = '', tax = '', kept = ''], expected) => {
   const amounts = getAmounts({
     ...order,
@@ -77,6 +80,16 @@ test.each([
     amount ? [[name, amount.value.toString()]] : [],
   );
   expect(Object.fromEntries(texts)).toEqual(expected);
+});
+
+test.each([null, []])('all parcels tell the products of an order whose lines are %j', (lineItems) => {
+  const shipments = ['Mug - Pine', 'Court shoe - Black'].map((productName) => ({
+    lineItems: [{ lineItemId: '1', productName }],
+  }));
+  expect(getDisplayLines({ ...order, lineItems }, { shipments })).toMatchObject([
+    { color: 'Pine', name: 'Mug' },
+    { color: 'Black', name: 'Court shoe' },
+  ]);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { makeCurrency } from '@/commerce/products/money';
+import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -25,7 +25,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
   const { push } = useNavigator();
   if (!voskOrder) return null;
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
-  const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
+  const total = voskMoneyToCurrencyValue(totalAmount);
   const location =
     getLocation(voskOrder) === PurchaseLocation.inStore
       ? keys.myOrders.purchaseLocation.inStore

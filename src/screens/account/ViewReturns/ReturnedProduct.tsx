@@ -29,6 +29,9 @@ function Heading({ entry, track }: { entry: Return; track?: () => void }) {
   );
 }
 
+/** An exchange and a refused return give no money back. */
+const isRefunded = ({ closed, refundMethod }: Return): boolean => closed === true && refundMethod !== 'NONE';
+
 /** The facts of one product that comes back, or of a return without its products, as far as they are known. */
 function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
@@ -58,7 +61,7 @@ function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
             </Text>
           ),
       )}
-      {closed && (
+      {isRefunded(entry) && (
         <Text type="base-xs">
           {i18n.string(texts.refundStatus)}
           <Text fontWeight="bold" type="base-xs">
@@ -80,7 +83,7 @@ function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
 /** One product of a return, with the facts of the return itself. The product may be unknown. */
 export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { push } = useNavigator();
-  const { closed, returnStatusUrl, trackingInfo } = entry;
+  const { returnStatusUrl, trackingInfo } = entry;
   const trackingUrl = trackingInfo?.url;
   const track = trackingUrl
     ? () => push(getWebPagePath(trackingUrl, i18n.string(keys.myOrderDetails.trackOrder)))
@@ -99,7 +102,7 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
         <Facts entry={entry} line={line} />
         <MediaComponent imageWidth={86} style={styles.picture} url={line?.product?.image?.src ?? undefined} />
       </View>
-      {closed && (
+      {isRefunded(entry) && (
         <Text fontWeight="bold" style={styles.note} type="base-xs">
           {i18n.string(texts.refundCompleted)}
         </Text>

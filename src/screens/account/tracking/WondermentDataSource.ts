@@ -27,6 +27,7 @@ const isShipment = g.object({
 const isWondermentOrder = g.object({ shipments: g.maybe().array(isShipment) });
 
 export type WondermentShipmentEvent = Guarded<typeof isEvent>;
+export type WondermentShipment = Guarded<typeof isShipment>;
 export type WondermentOrder = Guarded<typeof isWondermentOrder>;
 export type StoreKind = keyof typeof env.dataSource.wonderment;
 

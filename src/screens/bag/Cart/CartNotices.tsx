@@ -62,7 +62,7 @@ export function CartNotices() {
 /** Opens the checkout of a former bag: only there can the shopper see what became of it. */
 function FormerBag({ address, bag }: { address: string; bag: CorlaCart }) {
   const { styles } = useStyles(stylesFactory);
-  const { present } = useShopifyCheckout();
+  const { present } = useShopifyCheckout({ isFormer: true });
   const { handleOnPress: open, loading } = useAction('see-former-bag', () => present(address, bag));
   return (
     <Pressable accessibilityRole="button" disabled={loading} hitSlop={hitSlop(14)} onPress={() => open()}>

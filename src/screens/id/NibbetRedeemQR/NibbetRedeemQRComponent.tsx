@@ -8,6 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
+import { useTillCode } from '@/screens/id/code/useTillCode';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -54,6 +55,7 @@ function NoGiftCard() {
 
 function GiftCardCode({ number }: { number: string }) {
   const { screenWidth } = useScreenDimensions();
+  useTillCode();
   const title = i18n.string(texts.redeemNibbet);
   return (
     <DessertPage title={title}>

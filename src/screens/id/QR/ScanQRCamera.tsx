@@ -25,7 +25,7 @@ type Props = {
 
 /** The camera's picture with a window for the code, and a field for typing a code. */
 export function ScanQRCamera({ isActive, isReady }: Props) {
-  const { isRedeeming, readCode, redeemCode, result } = useRedeemCode();
+  const { isRedeeming, readCode, redeemCode, result } = useRedeemCode(isActive);
   const look = result && looks[result];
   return (
     <View style={styles.area}>

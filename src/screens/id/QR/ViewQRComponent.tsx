@@ -10,6 +10,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { useQRData } from '@/screens/id/code/useQRData';
+import { useTillCode } from '@/screens/id/code/useTillCode';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
@@ -23,6 +24,7 @@ function MemberCode() {
   const { palette, styles } = useStyles(stylesFactory);
   const { currentTier } = useTierInfo();
   const { encryptedBaseQRData } = useQRData();
+  useTillCode();
   if (!encryptedBaseQRData) return <LoadingScreen />;
   const title = i18n.string(keys.id.user.yourQrCode);
   return (

@@ -11,10 +11,27 @@ import { redeemCode } from './redeemCode';
 
 const running = connectApp();
 
-test('the list with a newly unlocked icon is read again, but not before the back-end shows the change', async () => {
+beforeAll(async () => {
   handOverStore(store);
   await signInToApp(running, 'theo@corla.test');
   await fetchAccount(store.dispatch);
+});
+
+test('a device that finds no location is asked again only after a code was refused for its place', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const getCurrentPosition = jest.fn((_succeed, fail) => fail({ code: 2, message: 'In the basement' }));
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition },
+    permissions: { query: async () => ({ state: 'granted' }) },
+  });
+  const redeem = async (code: string) => (await redeemCode(store.dispatch, code)).result;
+  expect([await redeem('NONE'), await redeem('HARBOR24')]).toEqual(['reject-not-found', 'reject-location']);
+  expect(getCurrentPosition).toHaveBeenCalledTimes(1);
+  expect([await redeem('SOCKS'), await redeem('NONE')]).toEqual(['accept', 'reject-not-found']);
+  expect(getCurrentPosition).toHaveBeenCalledTimes(2);
+});
+
+test('the list with a newly unlocked icon is read again, but not before the back-end shows the change', async () => {
   const { iconsQuery } = await import('@/backend/loyalty/queries/offers');
   const list = runHook(() => useDefinedPages(iconsQuery()));
   await list.until(({ data }) => data);

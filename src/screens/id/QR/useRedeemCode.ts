@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { getCoordinates } from '@/backend/client/getCoordinates';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
@@ -19,14 +20,23 @@ const READ_EVERY_MS = 2 * ONE_SECOND_IN_MS;
 const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
   offer && 'collection' in offer ? offer.collection?.id : undefined;
 
-/** Redeems codes, and opens the offers that they unlock. The result of a code is shown for a few seconds. */
-export function useRedeemCode() {
+/**
+ * Redeems codes, and opens the offers that they unlock, once the scanner is on show. The result of a code is shown for a few
+ * seconds.
+ */
+export function useRedeemCode(isActive: boolean) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
   const { showModal } = useModals();
   // A new object each time: a second refusal is shown as long as the first.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
+  const [unlocked, setUnlocked] = useState<CustomerOffer>();
   const [pace] = useState(() => debounceDelay((read: () => void) => read(), READ_EVERY_MS));
+
+  // Some codes are valid only in one place. The device looks for it while the member points the camera.
+  useEffect(() => {
+    if (isActive) getCoordinates(true).catch(logError);
+  }, [isActive]);
 
   // An accepted result ends, too: a member who comes back to the scanner finds it ready.
   useEffect(() => {
@@ -35,12 +45,18 @@ export function useRedeemCode() {
     return () => clearTimeout(timer);
   }, [outcome]);
 
-  const leadTo = (offer: CustomerOffer) => {
+  const leadTo = useEffectEvent((offer: CustomerOffer) => {
+    setUnlocked(undefined);
     pop();
     const collectionId = getCollectionId(offer);
     if (collectionId) open(`/id/pindex/${encodeURIComponent(collectionId)}`);
     else if (offer.description) showModal(OfferModal, { offer }).catch(logError);
-  };
+  });
+  // The member may be showing their own code to a cashier.
+  useEffect(() => {
+    if (isActive && unlocked) leadTo(unlocked);
+  }, [isActive, unlocked]);
+
   const { handleOnPress: redeem, loading: isRedeeming } = useAction(
     'redeem-code',
     async (code: string) => {
@@ -49,7 +65,7 @@ export function useRedeemCode() {
       if (offer) await during(delay(ACCEPTED_MS));
       return offer;
     },
-    (offer) => offer && leadTo(offer),
+    setUnlocked,
   );
   const readCode = (code: string) => pace(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
 

@@ -22,7 +22,7 @@ import { useLoyaltyCardOptions } from './useLoyaltyCardOptions';
 const WHITE = '#ffffff';
 
 /** The colour of the light around the card, a bright form of the card's own. */
-function getShimmerColor(hexColor: string | null | undefined): string {
+function getShimmerColor(hexColor: string | undefined): string {
   const bright = hexColor && brightenColor(hexColor, 1);
   return (bright && whitenColor(bright, 0.675)) || WHITE;
 }
@@ -42,12 +42,15 @@ export function LoyaltyCard() {
   const isInSight = useInSight(() => card.current);
 
   const height = getCardHeight(screenWidth, topInset);
+  const getColor = (design: LoyaltyCardOption | undefined) =>
+    design?.hexColor ?? currentTier?.hex_color ?? undefined;
   const drawFace = (design: LoyaltyCardOption | undefined) => (
     <LoyaltyCardFace
       cardBackground={design && (design.backgroundUrl ?? tierBackground)}
+      cardColor={getColor(design)}
       cardFgColor={design?.secondaryHexColor ?? secondaryHexColor}
       cardHeight={height}
-      cardShimmerColor={getShimmerColor(design?.hexColor ?? currentTier?.hex_color)}
+      cardShimmerColor={getShimmerColor(getColor(design))}
       currentPoints={currentPoints}
       memberName={
         (member.status === 'known' && member.customer.firstName) || customer?.firstName || undefined

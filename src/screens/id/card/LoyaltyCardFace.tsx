@@ -23,16 +23,24 @@ type PrintProps = {
 type Props = PrintProps & {
   /** The address of a picture or a video. */
   cardBackground?: string;
+  /** The colour of the design, which is seen until its picture is there. */
+  cardColor?: string;
   cardHeight: number;
   cardShimmerColor: string;
 };
 
 /** One side of the member's card. Only its code takes touches: all others go through to the card's button. */
-export function LoyaltyCardFace({ cardBackground, cardHeight, cardShimmerColor, ...print }: Props) {
+export function LoyaltyCardFace({
+  cardBackground,
+  cardColor,
+  cardHeight,
+  cardShimmerColor,
+  ...print
+}: Props) {
   const { styles } = useStyles(stylesFactory);
   const width = cardHeight * CARD_ASPECT_RATIO;
   return (
-    <View pointerEvents="box-none" style={styles.card}>
+    <View pointerEvents="box-none" style={[styles.card, cardColor && { backgroundColor: cardColor }]}>
       <View pointerEvents="none" style={styles.background}>
         <ImageBackgroundOptional
           resizeMode="contain"

@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import { makeCurrency } from '@/commerce/products/money';
+import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate, SHORT_DAY } from '@/core/dates/operations';
@@ -16,7 +16,7 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
-  const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
+  const total = voskMoneyToCurrencyValue(totalAmount);
   const facts = [orderedAt && formatDate(orderedAt, SHORT_DAY), total && i18n.currency(total)];
   const status = i18n.string(keys.myOrders.portal.status);
   const openOrder = () => {

@@ -1,0 +1,37 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen, press, pressButton } from '@tests/harness/openScreen';
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+
+test('points from the till show once the member has left their code', async () => {
+  const { services } = await openScreen('/loyalty', 'june');
+  await pressButton('Click Here to Scan QR Code');
+  await screen.findByLabelText('Your QR Code');
+  const currentCustomer = { ...voskCustomerQuery().read(), totalLoyaltyPoints: 7777 };
+  const body = { data: { currentCustomer } };
+  await services.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body });
+  await pressButton('Go Back Button');
+  await screen.findAllByText('7,777', {}, { timeout: 5000 });
+});
+
+test('an unlocked offer does not open over the code that the member shows meanwhile', async () => {
+  const getCurrentPosition = (succeed: (at: object) => void) => succeed({ coords: {} });
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition },
+    permissions: { query: async () => ({ state: 'granted' }) },
+  });
+  await openScreen('/id/qr/scan', 'theo');
+  const field = await screen.findByLabelText('Manually enter code', {}, { timeout: 10_000 });
+  fireEvent.changeText(field, 'SUNDAE');
+  fireEvent(field, 'submitEditing');
+  const accepted = 'QR validated. Unlocking.';
+  await screen.findByText(accepted);
+  await pressButton('Scan QR Code');
+  await press('My QR Code');
+  // The offer would open before this text ends.
+  const hidden = { includeHiddenElements: true };
+  await waitFor(() => expect(screen.queryByText(accepted, hidden)).toBeNull(), { timeout: 10_000 });
+  expect(screen.queryByText('Sundae')).toBeNull();
+  await pressButton('My QR Code');
+  await press('Scan QR Code');
+  await screen.findByText('Sundae');
+});
