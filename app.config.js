@@ -40,10 +40,12 @@ module.exports = {
   plugins: [
     './config/withAnyDevice',
     './config/withAppIcons',
+    './config/withBuildMemory',
     './config/withDeployment',
     './config/withMarketingMessages',
     './config/withOpenings',
     './config/withOwnColour',
+    './config/withoutCopies',
     ['expo-camera', { recordAudioAndroid: false }],
     '@react-native-firebase/app',
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],
@@ -51,7 +53,8 @@ module.exports = {
     '@react-native-firebase/messaging',
     // What the geofencing package asks for at the least.
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
-    'expo-secure-store',
+    // Its rules would let Android copy everything but the secrets.
+    ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-localization',
     ['expo-font', { android: { fonts } }],
     [

@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { compileModsAsync } from 'expo/config-plugins';
 
 type Part = { $: Record<string, string> };
-type Application = { activity: [Part & { property?: Part[] }]; 'activity-alias'?: Part[] };
+type Application = Part & { activity: [Part & { property?: Part[] }]; 'activity-alias'?: Part[] };
 
 /** Gives what `expo prebuild` writes into a new project's resources with one of the plugins. */
 async function makeProject(plugin: string) {
@@ -31,6 +31,14 @@ test('a large screen does not turn the app', async () => {
   const { activity } = await makeApplication('./withAnyDevice');
   const [entry] = activity[0].property ?? [];
   expect(entry?.$['android:name']).toMatch(/ALLOW_RESTRICTED_RESIZABILITY$/);
+});
+
+test('Android copies nothing of the app to another phone', async () => {
+  const { $ } = await makeApplication('./withoutCopies');
+  expect($).toMatchObject({
+    'android:allowBackup': 'false',
+    'android:dataExtractionRules': '@xml/data_extraction_rules',
+  });
 });
 
 test("the system's own parts have the app's colours", async () => {

@@ -5,24 +5,27 @@ const { addMetaDataItemToMainApplication, ensureToolsAvailable, getMainApplicati
 
 const MESSAGING = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessaging';
 
+const SCHEDULED = 'expo.modules.notifications.service.NotificationsService';
+
 const ICON = 'com.klaviyo.push.default_notification_icon';
 
-/** Has Android's tools leave out a part of the messaging package. */
+/** Has Android's tools leave out a part of a package. */
 function remove(parts = [], name) {
-  const row = { $: { 'android:name': MESSAGING + name, 'tools:node': 'remove' } };
+  const row = { $: { 'android:name': name, 'tools:node': 'remove' } };
   return [...parts.filter(({ $ }) => $['android:name'] !== row.$['android:name']), row];
 }
 
 /**
  * Lets the marketing SDK receive push messages, which Android gives to only one service of an app. The service of the
  * messaging package is removed: it is needed for the push token alone, and would start the whole app for every message.
+ * So is a part of the notifications package that would start it with the phone, for scheduled messages.
  */
 const withMessages = (config) =>
   withAndroidManifest(config, (project) => {
     ensureToolsAvailable(project.modResults);
     const application = getMainApplicationOrThrow(project.modResults);
-    application.service = remove(application.service, 'Service');
-    application.receiver = remove(application.receiver, 'Receiver');
+    application.service = remove(application.service, `${MESSAGING}Service`);
+    application.receiver = remove(remove(application.receiver, `${MESSAGING}Receiver`), SCHEDULED);
     // The notifications package makes this picture from the app's configuration.
     addMetaDataItemToMainApplication(application, ICON, '@drawable/notification_icon', 'resource');
     return project;

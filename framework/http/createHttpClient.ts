@@ -8,9 +8,12 @@ export function holdRequests(until: Promise<unknown>): void {
   readiness = until;
 }
 
-/** Makes every HTTP client of the app. The time limit turns a service's silence into a failure. */
+/**
+ * Makes every HTTP client of the app. The time limit turns a service's silence into a failure. Without `withCredentials`, a
+ * phone would load its browser for the first request, and send the cookies of its web views with each.
+ */
 export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance {
-  const client = axios.create({ timeout: ANSWER_TIMEOUT_MS, ...settings });
+  const client = axios.create({ timeout: ANSWER_TIMEOUT_MS, withCredentials: false, ...settings });
   client.interceptors.request.use(async (request) => {
     await readiness;
     return request;

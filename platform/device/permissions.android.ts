@@ -14,16 +14,15 @@ const names = {
 const statuses = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
 /** This package also knows that older devices allow notifications without a question. */
-async function askNotifications(method: 'getPermissionsAsync' | 'requestPermissionsAsync') {
-  const { canAskAgain, granted } = await (await import('expo-notifications'))[method]();
-  if (granted) return 'granted';
-  return canAskAgain ? 'denied' : 'blocked';
-}
+const openNotifications = () => import('expo-notifications');
 
 /** A blocked permission counts as denied until it is requested, since Android does not tell the difference before. */
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
-  if (permission === 'notifications') return askNotifications('getPermissionsAsync');
-  return (await PermissionsAndroid.check(names[permission])) ? 'granted' : 'denied';
+  const isGranted =
+    permission === 'notifications'
+      ? (await (await openNotifications()).getPermissionsAsync()).granted
+      : await PermissionsAndroid.check(names[permission]);
+  return isGranted ? 'granted' : 'denied';
 }
 
 /** Android ignores a request for the exact location without the approximate one. */
@@ -34,13 +33,20 @@ type Questions = TurboModule & { shouldShowRequestPermissionRationale(name: stri
 
 /** Whether the phone is known to ask. Android tells it only after a first refusal. */
 export async function willAsk(permission: Permission): Promise<boolean> {
-  if (permission === 'notifications') return (await checkPermission(permission)) === 'denied';
+  if (permission === 'notifications') {
+    const { canAskAgain, granted } = await (await openNotifications()).getPermissionsAsync();
+    return canAskAgain && !granted;
+  }
   const questions = TurboModuleRegistry.getEnforcing<Questions>('PermissionsAndroid');
   return questions.shouldShowRequestPermissionRationale(names[permission]);
 }
 
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
-  if (permission === 'notifications') return askNotifications('requestPermissionsAsync');
+  if (permission === 'notifications') {
+    const { canAskAgain, granted } = await (await openNotifications()).requestPermissionsAsync();
+    if (granted) return 'granted';
+    return canAskAgain ? 'denied' : 'blocked';
+  }
   const answers = await PermissionsAndroid.requestMultiple(getAsked(permission));
   return statuses[answers[names[permission]]];
 }

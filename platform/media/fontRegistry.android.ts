@@ -1,11 +1,24 @@
 import { requireNativeModule } from 'expo';
 import type { FontData } from './fontRegistry.types';
 
-type ContentFonts = { register(name: string, data: string): Promise<void> };
+type ContentFonts = {
+  has(name: string): Promise<boolean>;
+  register(name: string, data: string): Promise<void>;
+};
+
+const getFonts = () => requireNativeModule<ContentFonts>('ContentFonts');
 
 /** Registers a font under its family name, also for the next starts. Fails for data that is not a font. */
-export const registerFont = ({ name, data }: FontData): Promise<void> =>
-  requireNativeModule<ContentFonts>('ContentFonts').register(name, data);
+export async function registerFont({ name, data }: FontData): Promise<string> {
+  await getFonts().register(name, data);
+  return '';
+}
+
+/** Fails for a font that the phone no longer has. It has registered the others as the app started. */
+export async function restoreFont({ name }: FontData): Promise<string> {
+  if (await getFonts().has(name)) return '';
+  throw new Error(`The phone has deleted the font ${name}.`);
+}
 
 /** Does nothing, since the app's own fonts are installed with it. */
 export async function fetchFonts(): Promise<void> {}

@@ -1,10 +1,14 @@
 import type { FontData } from './fontRegistry.types';
 
-/** Registers a font under its family name. Fails for data that is not a font. */
-export async function registerFont({ name, data }: FontData): Promise<void> {
+/** Registers a font under its family name, and gives the data that `restoreFont` needs. Fails for data that is not a font. */
+export async function registerFont({ name, data }: FontData): Promise<string> {
   const bytes = Uint8Array.from(atob(data), (char) => char.charCodeAt(0));
   document.fonts.add(await new FontFace(name, bytes).load());
+  return data;
 }
+
+/** Registers a font again at a later start. */
+export const restoreFont = registerFont;
 
 /**
  * Loads all fonts of the page ahead. Text that is drawn before its font has loaded shows in another one for a moment.

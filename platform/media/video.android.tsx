@@ -7,6 +7,11 @@ import { fits, type ResizeMode } from './resizeMode';
 import { useVideoStill } from './useVideoStill';
 import type { VideoHandle, VideoProps } from './video.types';
 
+/** A player would read 50 seconds ahead, also of a film that is only scrolled past. */
+function limitAhead(player: VideoPlayer): void {
+  player.bufferOptions = { maxBufferBytes: 16 * 1024 ** 2, preferredForwardBufferDuration: 10 };
+}
+
 type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
 
 function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
@@ -58,11 +63,11 @@ function useLimit(): boolean {
 export const Video = (props: VideoProps) => <Film key={props.source.uri} {...props} />;
 
 /**
- * A film that is loaded when it first has to play, since a player reads 50 seconds ahead, also while it is paused. A
+ * A film that is loaded when it first has to play, since a player reads ahead, also while it is paused. A
  * picture of the film's beginning stands there until then.
  */
 function Film({ ref, style, ...props }: VideoProps) {
-  const { paused = false, resizeMode = 'contain', source } = props;
+  const { hasControls, paused = false, resizeMode = 'contain', source } = props;
   const [isDue, setDue] = useState(!paused);
   if (!paused && !isDue) setDue(true);
   const [hasPicture, setHasPicture] = useState(false);
@@ -74,7 +79,8 @@ function Film({ ref, style, ...props }: VideoProps) {
     enterFullscreen: () => (player.current ? player.current.enterFullscreen() : setOpensFullscreen(true)),
   }));
   return (
-    <View style={[style, styles.frame]}>
+    // The player's own view takes a finger for one that has left what is pressed.
+    <View pointerEvents={hasControls ? 'auto' : 'none'} style={[style, styles.frame]}>
       {!hasPicture && <Still isWanted={!isDue} resizeMode={resizeMode} uri={source.uri} />}
       {hasPlayer && (
         <Player
@@ -131,7 +137,7 @@ function Player({
 }: PlayerProps) {
   const { uri } = source;
   // Without the cache, a loop would load its film again in every round.
-  const player = useVideoPlayer({ uri, useCaching: true });
+  const player = useVideoPlayer({ uri, useCaching: true }, limitAhead);
   const view = useRef<VideoView>(null);
   useImperativeHandle(ref, () => ({
     seekTo: (seconds) => seek(player, seconds),

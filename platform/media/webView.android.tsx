@@ -25,6 +25,7 @@ export function WebView({
   onLoadStart,
   onLoadEnd,
   failure: Failure,
+  downloadTexts,
   playsByItself = false,
   allowFullscreenVideo = true,
   domStorageEnabled = true,
@@ -58,6 +59,7 @@ export function WebView({
       allowsFullscreenVideo={allowFullscreenVideo}
       cacheEnabled={!isPrivate}
       domStorageEnabled={domStorageEnabled}
+      downloadingMessage={downloadTexts?.begun}
       // Without a question, a page would get the location that the shopper has allowed to the app.
       geolocationEnabled={false}
       // Removes all cookies, but a page that is opened again needs its own.
@@ -66,6 +68,7 @@ export function WebView({
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       javaScriptEnabled={javaScriptEnabled}
       key={lost.restarts}
+      lackPermissionToDownloadMessage={downloadTexts?.refused}
       mediaPlaybackRequiresUserAction={!playsByItself}
       // The package's patch makes the page leave the finger to the views around it once it can't follow.
       nestedScrollEnabled={scrollsFirst}

@@ -16,10 +16,14 @@ class ContentFonts : Module() {
   private val folder
     get() = File(appContext.cacheDirectory, "content-fonts")
 
+  private val registered = mutableSetOf<String>()
+
   override fun definition() = ModuleDefinition {
     OnCreate {
       folder.listFiles()?.forEach { runCatching { register(Uri.decode(it.name), it) } }
     }
+
+    AsyncFunction("has") { name: String -> name in registered }
 
     AsyncFunction("register") { name: String, data: String ->
       // Android loads fonts from files only.
@@ -39,5 +43,6 @@ class ContentFonts : Module() {
     // `createFromFile` would give the standard font for a file that is none.
     val font = requireNotNull(Typeface.Builder(file).build()) { "The data of $name is no font." }
     ReactFontManager.getInstance().addCustomFont(name, font)
+    registered += name
   }
 }

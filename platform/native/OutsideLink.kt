@@ -6,18 +6,18 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Opens a web page's link in the app that it belongs to, or else the page that the link names for this case. The app is not
- * looked up before, since Android hides most of them.
+ * Opens a web page's link in the app that it belongs to, or else in the browser: the page that the link names for this case,
+ * or its own address. The app is not looked up before, since Android hides most of them.
  */
 class OutsideLink : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("open") { link: String ->
       val intent = Intent.parseUri(link, Intent.URI_INTENT_SCHEME)
-      val page = intent.getStringExtra("browser_fallback_url")
+      val places = listOf(intent.getStringExtra("browser_fallback_url"), intent.dataString)
       try {
         start(intent)
       } catch (failure: Exception) {
-        if (page?.startsWith("http") != true) throw failure
+        val page = places.find { it?.startsWith("http") == true } ?: throw failure
         start(Intent(Intent.ACTION_VIEW, Uri.parse(page)))
       }
     }

@@ -14,6 +14,7 @@ const tested = [
   'platform/native/LauncherIcon.kt',
   'platform/native/OutsideLink.kt',
   'platform/native/SentOnce.kt',
+  'platform/native/WebPageData.kt',
 ];
 
 let result = await compile(

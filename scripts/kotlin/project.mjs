@@ -16,6 +16,7 @@ const REACT = `${TOOLKIT}/com/facebook/react`;
 /** The files that declare what is called, and what those classes inherit. */
 const SOURCES = [
   `${EXPO}/AppContext.kt`,
+  `${EXPO}/Promise.kt`,
   `${EXPO}/exception/CodedException.kt`,
   `${EXPO}/exception/CommonExceptions.kt`,
   `${EXPO}/functions/AsyncFunctionBuilder.kt`,
@@ -45,13 +46,20 @@ const SOURCES = [
   `${REACT}/modules/core/PermissionListener.kt`,
   `${REACT}/modules/network/CustomClientBuilder.kt`,
   `${REACT}/modules/network/NetworkingModule.kt`,
+  `${REACT}/views/modal/ReactModalHostView.kt`,
 ];
 
 const patched = readdirSync('patches').flatMap((name) =>
   [...readFileSync(`patches/${name}`, 'utf8').matchAll(/^\+\+\+ b\/(.+\.kt)$/gm)].map(([, file]) => file),
 );
 
-const checked = ['platform/native', 'android/app/src/main/java', ...patched];
+/** These call too much of the marketing SDK and of Android, whose sources are not there. */
+const UNCHECKED = ['KlaviyoReactNativeSdkModule.kt', 'ScreenWindowTraits.kt'];
+
+const checked = [
+  ...['platform/native', 'android/app/src/main/java'],
+  ...patched.filter((file) => !UNCHECKED.includes(path.basename(file))),
+];
 
 /** Writes the class that names the project's resources. The app's own classes ask for its fonts alone. */
 function writeResources() {

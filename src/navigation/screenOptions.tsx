@@ -17,7 +17,13 @@ type Options = NativeStackNavigationOptions;
 // Gives the light palette for any unknown name.
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
+/** The signs of the phone's bars over a page. A page without them would have light ones, or those of the one around it. */
+export const withSigns = (isDarkPage: boolean): Options => ({
+  statusBarStyle: isDarkPage ? 'light' : 'dark',
+});
+
 export const createAppStackScreenOptions = (theme: PaletteName = 'lightMode'): Options => ({
+  ...withSigns(theme === 'darkMode'),
   headerShown: false,
   contentStyle: { backgroundColor: getThemePalette(theme).systemBackgroundPrimary },
 });

@@ -1,4 +1,7 @@
 /** The fonts that the phone has been given for the texts of posts. */
 export const givenFonts: string[] = [];
 
-export const ContentFonts = { register: async (name: string) => void givenFonts.push(name) };
+export const ContentFonts = {
+  has: async (name: string) => givenFonts.includes(name),
+  register: async (name: string) => void givenFonts.push(name),
+};

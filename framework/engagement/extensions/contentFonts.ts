@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { registerFont } from '@platform/media/fontRegistry';
+import { registerFont, restoreFont } from '@platform/media/fontRegistry';
 import { fetchText } from '@platform/network/fetchText';
 import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 
@@ -27,13 +27,12 @@ function readList(text: string | undefined, isExpected: (font: unknown) => boole
   }
 }
 
-/** Gives those that have come, and are fonts. */
-async function register(fonts: readonly (Font | Promise<Font>)[]): Promise<Font[]> {
+/** Gives those that have come, and are fonts, with the data that the next start needs. */
+async function register(fonts: readonly (Font | Promise<Font>)[], give = registerFont): Promise<Font[]> {
   const registered = fonts.map(async (coming) => {
     try {
       const font = await coming;
-      await registerFont(font);
-      return [font];
+      return [{ ...font, data: await give(font) }];
     } catch (error) {
       console.error(error);
       return [];
@@ -53,7 +52,7 @@ const readKept = async (file: string): Promise<Font[]> =>
 async function load(baseURL: string, property: string): Promise<void> {
   const file = `contentFonts-${encodeURIComponent(property)}.json`;
   // Stories would otherwise be set in another font until the service has answered.
-  const kept = begun.get(file) ?? (await register(await readKept(file)));
+  const kept = begun.get(file) ?? (await register(await readKept(file), restoreFont));
   begun.set(file, kept);
   const address = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
   const listed = readList(await fetchFile(address), isListed);

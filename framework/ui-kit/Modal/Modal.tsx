@@ -1,14 +1,26 @@
+import { fitModalBars } from '@platform/controls/fitModalBars';
+import type { ModalWindow } from '@platform/controls/fitModalBars.types';
 import { noteMove } from '@platform/controls/pressGuard';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 
+type Props = ModalProps & {
+  /** Whether its content is dark, on which the signs of the phone's bars have to be light. */
+  isDark?: boolean;
+};
+
 /** The platform's modal window. A quick second tap after closing does not press the screen below. */
-export function Modal(props: ModalProps) {
-  const { visible = true } = props;
+export function Modal({ isDark = false, onShow, ...props }: Props) {
+  const { transparent: isTransparent = false, visible = true } = props;
+  const window = useRef<ModalWindow>(null);
   useEffect(() => {
     if (!visible) return;
     noteMove();
     return noteMove;
   }, [visible]);
-  return <PlatformModal {...props} />;
+  const show: ModalProps['onShow'] = (event) => {
+    fitModalBars(window.current, { isDark, isTransparent });
+    onShow?.(event);
+  };
+  return <PlatformModal {...props} onShow={show} ref={window} />;
 }

@@ -3,11 +3,15 @@ import { onToldByTab } from '@platform/device/tabs';
 import { noteMissedChange } from '@/commerce/storefront/cart/rememberedBag';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue } from '@/core/storage/storage';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
+import { gatePictureSettled } from '@/screens/start/gate/gatePicture';
 import { store } from '@/state/store';
 import { loadCMSFonts } from './loadCMSFonts';
 import { onLaunchApp } from './onLaunchApp';
 import { prefetchFirstScreen } from './prefetchFirstScreen';
+import { whenShopperIsKnown } from './whenShopperIsKnown';
 
 // The customer has changed in another tab, so this one ends its session and starts again.
 onToldByTab('customer', () => {
@@ -17,7 +21,15 @@ onToldByTab('customer', () => {
 
 onToldByTab('bag', noteMissedChange);
 
+/** At the first visit, the gate's picture has the network to itself. */
+async function loadFonts(): Promise<void> {
+  const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
+  await navigationReady;
+  if (!hasBeenHome && !(await whenShopperIsKnown(store)).isMember) await gatePictureSettled;
+  await loadCMSFonts();
+}
+
 // All of these run in the background, and none may stop the first screen.
 prefetchFirstScreen(store).catch(logError);
-navigationReady.then(loadCMSFonts).catch(logError);
+loadFonts().catch(logError);
 onLaunchApp(store).catch(logError);

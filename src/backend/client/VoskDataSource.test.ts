@@ -131,6 +131,14 @@ test('a refused token is renewed and the request repeated, but only once', async
   expect(await getVoskAccessToken()).toBeDefined();
 });
 
+test('requests do not wait until new tokens are stored', async () => {
+  const pair = await getVoskAccessToken();
+  const storing = setVoskAccessToken({ ...pair, accessToken: 'new' });
+  expect(await Promise.race([storing, getVoskAccessToken()])).toEqual({ ...pair, accessToken: 'new' });
+  await storing;
+  expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken: 'new' });
+});
+
 test('each renewal gives a new token, even if the refresh token stays the same', async () => {
   const pair = await getVoskAccessToken();
   for (const accessToken of ['second', 'third']) {

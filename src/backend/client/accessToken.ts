@@ -43,7 +43,7 @@ export async function createVoskAccessToken(
     return undefined;
   }
   if (!token) throw new Error('Error creating token.');
-  await setVoskAccessToken(token);
+  setVoskAccessToken(token).catch(logError);
   logSentryBreadcrumb('Created Vosk access token.');
   return token;
 }
@@ -69,7 +69,7 @@ async function renew(): Promise<UsableToken> {
   try {
     const token = await during(requestRenewal(customerId, pair.refreshToken));
     if (!token) throw new Error('Error refreshing token.');
-    await setVoskAccessToken(token);
+    setVoskAccessToken(token).catch(logError);
     logSentryBreadcrumb('Refreshed Vosk access token.');
     return token;
   } catch (error) {

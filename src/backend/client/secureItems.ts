@@ -1,6 +1,7 @@
 import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import { logError } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
+import { perSession } from '@/core/session/session';
 
 /**
  * The customer's ids and tokens for the loyalty back-end, as secrets on the device. A store that can't be read counts as
@@ -47,20 +48,36 @@ export const setVoskCustomerId = (id: string) =>
 export const getVoskCustomerId = () => secrets.use((storage) => read(storage, VOSK_CUSTOMER_ID));
 export const removeVoskCustomerId = () => secrets.clear((storage) => storage.remove(VOSK_CUSTOMER_ID));
 
-export const setVoskAccessToken = (pair: { [Member in keyof VoskAccessToken]?: string | null }) =>
+type StoredPair = { [Member in keyof VoskAccessToken]?: string | null };
+
+/** The tokens that are being stored, which takes a phone its time. Nobody waits for it, or reads the half of them. */
+const getUnderWay = perSession((): { pair?: StoredPair } => ({}));
+
+export async function setVoskAccessToken(pair: StoredPair): Promise<void> {
+  const underWay = getUnderWay();
+  underWay.pair = pair;
+  try {
+    await secrets.use(async (storage) => {
+      for (const [member, item] of tokenItems) await write(storage, item, pair[member]);
+    });
+  } finally {
+    if (underWay.pair === pair) underWay.pair = undefined;
+  }
+}
+
+const readPair = () =>
   secrets.use(async (storage) => {
-    for (const [member, item] of tokenItems) await write(storage, item, pair[member]);
+    const pair: StoredPair = {};
+    for (const [member, item] of tokenItems) pair[member] = await read(storage, item);
+    return pair;
   });
 
 /** Gives all tokens, or nothing if one is missing. */
-export const getVoskAccessToken = (): Promise<VoskAccessToken | undefined> =>
-  secrets.use(async (storage) => {
-    const pair: Partial<VoskAccessToken> = {};
-    for (const [member, item] of tokenItems) pair[member] = await read(storage, item);
-    const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = pair;
-    if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;
-    return { accessToken, expiresAt, refreshToken, refreshExpiresAt };
-  });
+export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined> {
+  const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = getUnderWay().pair ?? (await readPair());
+  if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;
+  return { accessToken, expiresAt, refreshToken, refreshExpiresAt };
+}
 
 export const removeVoskAccessToken = () =>
   secrets.clear((storage) => Promise.all(tokenItems.map(([, item]) => storage.remove(item))));

@@ -4,7 +4,7 @@ import { withTimeout } from '@/core/utilities/timing';
 import { getCustomerAccountConfig } from './config';
 import { CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { request } from './request';
+import { requestAsPage } from './request';
 import { clearCustomerAccountSessionState } from './session';
 import { getFarewell, removeFarewell } from './sessionStorage';
 
@@ -15,7 +15,7 @@ async function endSession(region: RegionCode, idToken: string): Promise<void> {
   const url = new URL(end_session_endpoint);
   url.searchParams.append('id_token_hint', idToken);
   if (postLogoutRedirectUri) url.searchParams.append('post_logout_redirect_uri', postLogoutRedirectUri);
-  const { status } = await request({ method: 'GET', url: url.href });
+  const { status } = await requestAsPage({ method: 'GET', url: url.href });
   // After the end the service may lead back to the app, where a request can't follow.
   if (status >= 400) throw new Error(`The identity service has not ended the session: ${status}`);
 }

@@ -1,8 +1,17 @@
-import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
+import {
+  type AxiosInstance,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  type CreateAxiosDefaults,
+  isAxiosError,
+} from 'axios';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { during } from '@/core/session/session';
 
 type Answer = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
+
+const makeClient = (settings?: CreateAxiosDefaults) =>
+  createNetworkClient({ validateStatus: () => true, ...settings });
 
 let client: AxiosInstance | undefined;
 
@@ -11,9 +20,17 @@ let client: AxiosInstance | undefined;
  * are removed from the error when there is no answer.
  */
 export async function request(config: AxiosRequestConfig): Promise<Answer> {
-  client ??= createNetworkClient({ validateStatus: () => true });
+  client ??= makeClient();
+  return send(client, config);
+}
+
+/** Sends a request as the login page would, with the web views' cookies on a phone: they hold the page's session. */
+export const requestAsPage = (config: AxiosRequestConfig): Promise<Answer> =>
+  send(makeClient({ withCredentials: undefined }), config);
+
+async function send(sender: AxiosInstance, config: AxiosRequestConfig): Promise<Answer> {
   try {
-    return await during(client.request<unknown>(config));
+    return await during(sender.request<unknown>(config));
   } catch (error) {
     if (isAxiosError(error)) {
       const [url] = config.url?.split('?') ?? [];

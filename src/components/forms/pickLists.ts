@@ -1,6 +1,7 @@
 import type { Choice } from '@platform/controls/choicePicker.types';
 import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
+import { compareTexts } from '@/core/utilities/lists';
 
 /** The kinds of form fields. */
 export enum FormInputsTypes {
@@ -12,7 +13,7 @@ export enum FormInputsTypes {
 const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choice): Choice[] =>
   Object.entries(names)
     .map(([value, label]) => ({ label, value }))
-    .sort((first, second) => first[sortedBy].localeCompare(second[sortedBy]));
+    .sort((first, second) => compareTexts(first[sortedBy], second[sortedBy]));
 
 export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 'label');
 

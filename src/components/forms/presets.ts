@@ -38,8 +38,12 @@ export const textInputProps = {
     keyboardType: 'name-phone-pad',
     textContentType: 'streetAddressLine1',
   },
-  address2: { keyboardType: 'default', textContentType: 'streetAddressLine2' },
-  city: { keyboardType: 'default', textContentType: 'addressCity' },
+  address2: {
+    autoComplete: 'postal-address-extended',
+    keyboardType: 'default',
+    textContentType: 'streetAddressLine2',
+  },
+  city: { autoComplete: 'postal-address-locality', keyboardType: 'default', textContentType: 'addressCity' },
   postalCode: { autoComplete: 'postal-code', keyboardType: 'default', textContentType: 'postalCode' },
 } as const satisfies Record<string, TextInputProps>;
 

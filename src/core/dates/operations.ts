@@ -1,6 +1,6 @@
 import { type DateInput, type DateValue, fromFields, getFields, readDate } from './dateValue';
 import { dayjs } from './library';
-import { fromWallClock } from './wallClock';
+import { fromWallClock, getZoneFormatter } from './wallClock';
 
 type Unit = 'minute' | 'hour' | 'day' | 'week' | 'month';
 export type DateUnit = Unit | `${Unit}s`;
@@ -8,9 +8,7 @@ export type DateUnit = Unit | `${Unit}s`;
 /** The zone's short name in US English at a date, such as "EST"; a zone without one keeps its identifier. */
 export function getTimezoneAbbreviation(zone: string, date?: DateInput): string {
   try {
-    const parts = new Intl.DateTimeFormat('en-US', { timeZone: zone, timeZoneName: 'short' }).formatToParts(
-      readDate(date).instant,
-    );
+    const parts = getZoneFormatter(zone).formatToParts(readDate(date).instant);
     return parts.find(({ type }) => type === 'timeZoneName')?.value ?? zone;
   } catch {
     return zone;

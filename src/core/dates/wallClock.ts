@@ -5,8 +5,8 @@
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Making a formatter is slow, so each zone keeps its own. */
-function getFormatter(zone: string): Intl.DateTimeFormat {
+/** Making a formatter is slow, so each zone keeps its own. Throws for an unknown zone. */
+export function getZoneFormatter(zone: string): Intl.DateTimeFormat {
   const known = formatters.get(zone);
   if (known) return known;
   const made = new Intl.DateTimeFormat('en-US', {
@@ -18,6 +18,7 @@ function getFormatter(zone: string): Intl.DateTimeFormat {
     hour: 'numeric',
     minute: 'numeric',
     second: 'numeric',
+    timeZoneName: 'short',
   });
   formatters.set(zone, made);
   return made;
@@ -26,7 +27,7 @@ function getFormatter(zone: string): Intl.DateTimeFormat {
 /** The time that a clock in the zone shows at an instant. */
 export function toWallClock(instant: number, zone: string): number {
   if (Number.isNaN(instant)) return instant;
-  const parts = getFormatter(zone).formatToParts(instant);
+  const parts = getZoneFormatter(zone).formatToParts(instant);
   const get = (type: Intl.DateTimeFormatPartTypes) => Number(parts.find((part) => part.type === type)?.value);
   const seconds = Date.UTC(
     get('year'),

@@ -1196,6 +1196,10 @@ export const en = {
     title: 'Update Available',
     upgradeButton: 'Update',
   },
+  download: {
+    begun: 'Downloading',
+    refused: 'This file can’t be saved. Please allow the app to use your device’s storage.',
+  },
 };
 
 export type TranslationTable = typeof en;

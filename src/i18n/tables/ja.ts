@@ -997,4 +997,8 @@ export const ja: TranslationTable = {
     title: 'アップデートのお知らせ',
     upgradeButton: 'アップデート',
   },
+  download: {
+    begun: 'ダウンロードしています',
+    refused: 'ファイルを保存できません。端末のストレージへのアクセスを許可してください。',
+  },
 };

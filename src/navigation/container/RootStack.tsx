@@ -5,7 +5,12 @@ import { i18n, keys } from '@/i18n/i18n';
 import { LateHome } from '@/navigation/home/LateHome';
 import { getModalHostOptions, StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
-import { createAppStackScreenOptions, modalScreenOptions, withRouteTitle } from '@/navigation/screenOptions';
+import {
+  createAppStackScreenOptions,
+  modalScreenOptions,
+  withRouteTitle,
+  withSigns,
+} from '@/navigation/screenOptions';
 import { getScreen } from '@/navigation/screens';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
 
@@ -46,6 +51,6 @@ const getGateOptions: GetOptions = () => ({
 });
 
 /** The start gate's pictures are dark behind the status bar. */
-const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), statusBarStyle: 'light' });
+const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withSigns(true) });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));

@@ -1,9 +1,11 @@
 import { DevMenu } from '@framework/env';
 import { PortalHost } from '@gorhom/portal';
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
+import { delay } from '@/core/utilities/timing';
 import { useAhead } from '@/core/utilities/useAhead';
 import { ModalProvider } from '@/navigation/modals/ModalProvider';
 import {
@@ -24,8 +26,25 @@ async function prepareShop(): Promise<void> {
 /** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
 const useShopAhead = (): void => useAhead(prepareShop, 2 * ONE_SECOND_IN_MS);
 
-/** Lets marketing forms show up once Home is at rest: a phone stops for a moment to load its browser for them. */
-const useForms = (): void => useAhead(allowKlaviyoForms, 5 * ONE_SECOND_IN_MS);
+/** How long a list may move on after a finger has touched it. */
+const SCROLL_MS = 3 * ONE_SECOND_IN_MS;
+
+/**
+ * Lets marketing forms show up once Home is at rest: a phone stops for a moment to load its browser for them. Gives the
+ * props of the view that tells of touches.
+ */
+function useForms(): ViewProps {
+  const restsAt = useRef(0);
+  const allowAtRest = async () => {
+    while (performance.now() < restsAt.current) await delay(restsAt.current - performance.now());
+    await allowKlaviyoForms();
+  };
+  useAhead(allowAtRest, 5 * ONE_SECOND_IN_MS);
+  const noteTouch = () => {
+    restsAt.current = performance.now() + SCROLL_MS;
+  };
+  return { onTouchStart: noteTouch };
+}
 
 foretellTabBarMetrics();
 
@@ -40,12 +59,14 @@ export default function HomeRoot() {
 
 function HomeRootContent() {
   useShopAhead();
-  useForms();
+  const touches = useForms();
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
   return (
     <ModalProvider>
-      <BottomTabNavigator />
+      <View {...touches} style={styles.tabs}>
+        <BottomTabNavigator />
+      </View>
       <View
         pointerEvents="box-none"
         // Overlaps the tab bar by one point, so that no gap shows between the two.
@@ -57,3 +78,5 @@ function HomeRootContent() {
     </ModalProvider>
   );
 }
+
+const styles = StyleSheet.create({ tabs: { flex: 1 } });

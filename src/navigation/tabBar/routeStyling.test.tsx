@@ -49,7 +49,7 @@ test.each([
   ];
   expect(looks.filter(Boolean).join()).toBe(look);
   const isLight = look !== 'transparent' && look !== 'dark';
-  expect(getAndroidRouteStatusBarStyleOptions(path)).toEqual(isLight ? { statusBarStyle: 'dark' } : {});
+  expect(getAndroidRouteStatusBarStyleOptions(path)).toEqual({ statusBarStyle: isLight ? 'dark' : 'light' });
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { getFeedIndex } from '@/navigation/feedIndex';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
+import { withSigns } from '@/navigation/screenOptions';
 import { getTabScreen } from '@/navigation/tabScreens';
 
 /** The look of the tab bar and the status bar over a screen, by the screen's path. */
@@ -48,6 +49,5 @@ export function shouldUseAbsoluteTabBar(path: Path): boolean {
   return screen !== undefined && ABSOLUTE_TAB_BAR_SCREENS.has(screen);
 }
 
-/** Makes the status bar's icons dark, unless the screen is dark. */
 export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNavigationOptions =>
-  isTransparentRoute(path) || shouldApplyDarkMode(path) ? {} : { statusBarStyle: 'dark' };
+  withSigns(isTransparentRoute(path) || shouldApplyDarkMode(path));

@@ -46,6 +46,15 @@ test('an address that could not be saved stays in the form, and is saved by the 
   );
 });
 
+test('the second line of an address shows up once the phone has filled it in', async () => {
+  await openScreen('/account/address-book/add-address', 'june');
+  const more = await screen.findByText('+ Apt, Suite or P.O. Box');
+  const field = screen.getByLabelText('Apt, Suite or P.O. Box', { includeHiddenElements: true });
+  fireEvent.changeText(field, 'Apt 6C');
+  expect(more).not.toBeOnTheScreen();
+  expect(screen.getByLabelText('Apt, Suite or P.O. Box')).toHaveProp('value', 'Apt 6C');
+});
+
 test('an address whose answer was lost is not saved twice', async () => {
   const { getRoute, services } = await openScreen('/account/address-book/add-address', 'june');
   await fillAddress();

@@ -1,6 +1,7 @@
 import { onAppActive } from '@platform/device/links';
 import { checkPermission, requestPermission, willAsk } from '@platform/device/permissions';
 import type { Permission, PermissionStatus } from '@platform/device/permissions.types';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 
@@ -33,11 +34,19 @@ async function answerSafely<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
 
 const answerStatus = (ask: () => Promise<PermissionStatus>) => answerSafely(ask, RESULTS.BLOCKED);
 
-/** Gives "blocked" only if the device showed no question. A shopper who refuses for good in it has just answered. */
+/** A phone that shows no question answers within this time, and no shopper does. */
+const QUESTION_MS = ONE_SECOND_IN_MS;
+
+/**
+ * Gives "blocked" only if the device showed no question. A shopper who refuses for good in it has just answered, and one
+ * who closes it will be asked again: Android tells neither from a permission that it no longer asks for.
+ */
 async function ask(permission: Permission): Promise<PermissionStatus> {
   const isAsked = await willAsk(permission);
+  const askedAt = performance.now();
   const answer = await requestPermission(permission);
-  return isAsked && answer === RESULTS.BLOCKED ? RESULTS.DENIED : answer;
+  const wasShown = isAsked || performance.now() - askedAt > QUESTION_MS;
+  return wasShown && answer === RESULTS.BLOCKED ? RESULTS.DENIED : answer;
 }
 
 function createAccessor(

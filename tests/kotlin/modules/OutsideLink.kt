@@ -4,12 +4,13 @@ import android.content.Intent
 import com.corla.platform.OutsideLink
 import expo.modules.kotlin.modules.AppContext
 
-/** Has an app for each address that begins with one of these. */
+/** Has an app for each address that begins with one of these, but none that a link names. */
 private class Apps(private vararg val known: String) : Activity() {
   val started = mutableListOf<Intent>()
 
   override fun startActivity(intent: Intent) {
-    if (known.none { intent.data.toString().startsWith(it) }) throw ActivityNotFoundException()
+    val isKnown = known.any { intent.data.toString().startsWith(it) }
+    if (!isKnown || intent.`package` != null) throw ActivityNotFoundException()
     started += intent
   }
 }
@@ -21,8 +22,9 @@ fun testOutsideLink() {
   open("tel:123")
   open("intent://pay#Intent;scheme=bank;component=test.bank/.Admin;launchFlags=0x3;$page;SEL;end")
   open("intent://pay#Intent;scheme=purse;$page;end")
+  open("intent://map.test#Intent;scheme=https;package=test.map;end")
   val opened = apps.started.map { it.data.toString() }
-  check(opened == listOf("tel:123", "bank://pay", "https://bank.test")) { "A page's links open $opened." }
+  check(opened == listOf("tel:123", "bank://pay", "https://bank.test", "https://map.test")) { "A page's links open $opened." }
   for (intent in apps.started) {
     val isHarmless = intent.component == null && intent.selector == null && intent.flags == Intent.FLAG_ACTIVITY_NEW_TASK
     check(isHarmless && Intent.CATEGORY_BROWSABLE in intent.categories) { "A page chooses what ${intent.data} starts." }

@@ -3,6 +3,7 @@
 package expo.modules.kotlin.modules
 
 import android.app.Activity
+import expo.modules.kotlin.Promise
 import java.io.File
 import kotlinx.coroutines.CoroutineScope
 import kotlinx.coroutines.Dispatchers
@@ -27,6 +28,7 @@ abstract class Module {
 class ModuleDefinitionBuilder {
   lateinit var function: (String) -> Unit
   lateinit var functionOfTwo: (String, String) -> Unit
+  lateinit var functionWithPromise: (Promise) -> Unit
   lateinit var startObserving: () -> Unit
   lateinit var stopObserving: () -> Unit
 
@@ -36,6 +38,11 @@ class ModuleDefinitionBuilder {
 
   fun AsyncFunction(name: String, body: (String, String) -> Unit) {
     functionOfTwo = body
+  }
+
+  @JvmName("AsyncFunctionWithPromise")
+  fun AsyncFunction(name: String, body: (Promise) -> Unit) {
+    functionWithPromise = body
   }
 
   fun OnCreate(body: () -> Unit) = body()

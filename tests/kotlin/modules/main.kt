@@ -5,4 +5,5 @@ fun main() {
   testMainActivity()
   testOutsideLink()
   testSentOnce()
+  testWebPageData()
 }

@@ -32,6 +32,8 @@ class ActivityNotFoundException : RuntimeException()
 class Intent(var component: ComponentName? = null, var flags: Int = 0) {
   private val extras = mutableMapOf<String, Any>()
   var data: Uri? = null
+  val dataString get() = data?.toString()
+  var `package`: String? = null
   var selector: Intent? = null
   val categories = mutableSetOf<String>()
 
@@ -56,13 +58,14 @@ class Intent(var component: ComponentName? = null, var flags: Int = 0) {
     const val FLAG_ACTIVITY_NEW_TASK = 0x10000000
     const val URI_INTENT_SCHEME = 1
 
-    /** Reads "intent:place#Intent;scheme=…;component=…;launchFlags=…;S.name=text;end", or any other address. */
+    /** Reads "intent:place#Intent;scheme=…;package=…;component=…;launchFlags=…;S.name=text;end", or any other address. */
     fun parseUri(uri: String, flags: Int): Intent {
       if (!uri.startsWith("intent:")) return Intent(ACTION_VIEW, Uri.parse(uri))
       val (place, details) = uri.removePrefix("intent:").split("#Intent;")
       val fields = details.split(";").filter { "=" in it }.associate { it.substringBefore("=") to it.substringAfter("=") }
       return Intent(ACTION_VIEW, Uri.parse("${fields["scheme"]}:$place")).apply {
         component = fields["component"]?.let { ComponentName(it.substringBefore("/"), it.substringAfter("/")) }
+        `package` = fields["package"]
         this.flags = Integer.decode(fields["launchFlags"] ?: "0")
         if ("SEL;" in details) selector = Intent()
         fields.filterKeys { it.startsWith("S.") }.forEach { (name, text) -> putExtra(name.drop(2), Uri.decode(text)) }

@@ -11,3 +11,7 @@ class Typeface {
 class Rect {
   var bottom = 0
 }
+
+object Color {
+  const val TRANSPARENT = 0
+}

@@ -10,6 +10,7 @@ object Build {
   }
 
   object VERSION_CODES {
+    const val Q = 29
     const val R = 30
   }
 }

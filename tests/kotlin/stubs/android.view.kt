@@ -14,12 +14,21 @@ open class ViewTreeObserver {
     fun onGlobalLayout()
   }
 
+  fun interface OnWindowFocusChangeListener {
+    fun onWindowFocusChanged(hasFocus: Boolean)
+  }
+
+  open fun addOnWindowFocusChangeListener(listener: OnWindowFocusChangeListener) {}
+
   open fun addOnGlobalLayoutListener(listener: OnGlobalLayoutListener) {}
 
   open fun removeOnGlobalLayoutListener(victim: OnGlobalLayoutListener) {}
 }
 
-class Window(val decorView: View = View())
+class Window(val decorView: View = View()) {
+  var isNavigationBarContrastEnforced = true
+  var navigationBarColor = 0
+}
 
 open class ViewGroup : View() {
   var descendantFocusability = 0

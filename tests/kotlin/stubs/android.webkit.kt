@@ -7,11 +7,23 @@ object WebView {
   fun getCurrentWebViewPackage(): PackageInfo? = null
 }
 
-class CookieManager {
-  fun removeAllCookies(callback: ((Boolean) -> Unit)?) {}
+/** Removes cookies a moment after it was told to, and `written` ones only when they are flushed. */
+object CookieManager {
+  private var known = setOf<String>()
+  var written = setOf<String>()
+  val later = mutableListOf<() -> Unit>()
 
-  companion object {
-    fun getInstance() = CookieManager()
+  fun getInstance() = this
+
+  fun removeAllCookies(callback: ((Boolean) -> Unit)?) {
+    later += {
+      known = emptySet()
+      callback?.invoke(true)
+    }
+  }
+
+  fun flush() {
+    written = known
   }
 }
 

@@ -35,7 +35,6 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
       accessibilityLabel={getWord('film')}
       animationType="slide"
       onRequestClose={close}
-      transparent
       visible={video !== undefined}
     >
       {video && (
@@ -79,5 +78,5 @@ function Film({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
 
 const styles = StyleSheet.create({
   close: { margin: 2 },
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  ground: StyleSheet.absoluteFill,
 });

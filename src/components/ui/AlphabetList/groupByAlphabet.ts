@@ -1,3 +1,5 @@
+import { compareTexts } from '@/core/utilities/lists';
+
 export type AlphabetItem = { key: string; value: string };
 export type AlphabetSection = { title: string; data: AlphabetItem[] };
 
@@ -14,5 +16,5 @@ export function groupByAlphabet(items: readonly AlphabetItem[]): AlphabetSection
     section.data.push(item);
     sections.set(title, section);
   }
-  return [...sections.values()].sort((first, second) => first.title.localeCompare(second.title));
+  return [...sections.values()].sort((first, second) => compareTexts(first.title, second.title));
 }

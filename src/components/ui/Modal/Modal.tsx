@@ -5,6 +5,7 @@ import { use, useEffect, useState } from 'react';
 import type { ModalProps } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
+import { useTheme } from '@/theme/ThemeProvider';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & {
   /** Names the window to a screen reader. */
@@ -15,6 +16,7 @@ type Props = Omit<ModalProps, 'onRequestClose'> & {
 
 /** A full-window modal. It opens a window of its own, which the app's gestures and insets do not reach. */
 export function Modal({ children, onRequestClose, visible = true, ...props }: Props) {
+  const isDark = useTheme() === 'dark';
   const [wasOpened, setWasOpened] = useState(visible);
   if (visible && !wasOpened) setWasOpened(true);
   // A link may open another screen meanwhile, and the modal must not stay over that.
@@ -26,7 +28,7 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
   // Many lists have a modal in each row, most of which are never opened.
   if (!wasOpened) return null;
   return (
-    <KitModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
+    <KitModal {...props} isDark={isDark} onRequestClose={() => onRequestClose?.()} visible={visible}>
       <GestureRoot>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
         {visible && <ToastHost />}

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
 import { findFreePlace } from './pressedButton';
 import { endToast, type Toast as ShownToast } from './showToast';
@@ -36,19 +37,21 @@ const looks = { error: drawWith('#FE6301'), success: drawWith('#69C779') };
 
 export default function ToastView({ toast }: { toast?: ShownToast }) {
   const window = useRef<View>(null);
+  const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
   useEffect(() => {
     if (!toast) return;
-    const { bottomOffset, endsAt, ...content } = toast;
+    const { bottomOffset, endsAt, topOffset, ...content } = toast;
     const show = (offset: number) =>
       Toast.show({
         ...content,
         bottomOffset: offset,
         onHide: () => endToast(toast),
+        topOffset: statusBar + topOffset,
         visibilityTime: endsAt - performance.now(),
       });
     show(bottomOffset);
     if (toast.position === 'bottom') findFreePlace(window.current, bottomOffset, show);
-  }, [toast]);
+  }, [statusBar, toast]);
   return (
     <View collapsable={false} pointerEvents="box-none" ref={window} style={StyleSheet.absoluteFill}>
       <Toast config={looks} />

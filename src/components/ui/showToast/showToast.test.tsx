@@ -1,5 +1,6 @@
 import { act, render, screen, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Toast from 'react-native-toast-message';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
@@ -24,11 +25,19 @@ test('a toast appears above the tab bar, in the app’s type unless the caller r
   expect(show).toHaveBeenLastCalledWith(
     expect.objectContaining({ bottomOffset: tabBarHeight + 16, position: 'bottom', type: 'success' }),
   );
+});
 
+test('a toast at the top begins below the status bar', async () => {
+  const show = jest.spyOn(Toast, 'show');
+  await render(
+    <SafeAreaInsetsContext value={{ bottom: 0, left: 0, right: 0, top: 40 }}>
+      <ToastHost />
+    </SafeAreaInsetsContext>,
+  );
   await act(async () => showToast({ position: 'top', text1: 'Copied', type: 'error' }));
   await screen.findByText('Copied');
   expect(show).toHaveBeenLastCalledWith(
-    expect.objectContaining({ position: 'top', topOffset: 16, type: 'error' }),
+    expect.objectContaining({ position: 'top', topOffset: 56, type: 'error' }),
   );
 });
 

@@ -27,7 +27,7 @@ const text2Style = {
 const STAY_MS = 4 * ONE_SECOND_IN_MS;
 
 /** The toast and its end, by `performance.now()`, since it may continue in another window. */
-export type Toast = ToastShowParams & { bottomOffset: number; endsAt: number };
+export type Toast = ToastShowParams & { bottomOffset: number; endsAt: number; topOffset: number };
 
 /** The current toast. */
 const [useLastToast, lastToast] = createExternalState<Toast | undefined>(undefined);

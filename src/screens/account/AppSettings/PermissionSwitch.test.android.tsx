@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { answers } from '@tests/phone/permissions';
-import { Alert, AppState } from 'react-native';
+import { Alert, AppState, PermissionsAndroid } from 'react-native';
 import { cameraPermission } from '@/state/permissions/permissions';
 import { PermissionSwitch } from './PermissionSwitch';
 
@@ -21,6 +21,17 @@ test('the switch of a permission leads to the settings only when the phone no lo
   // Refused for good, in the question.
   expect(await press('never_ask_again')).toEqual([]);
   expect(await press('never_ask_again')).toEqual(['Enable Camera']);
+});
+
+test('a question that the shopper closes without an answer counts as one that can be asked again', async () => {
+  let time = 0;
+  const clock = jest.spyOn(performance, 'now').mockImplementation(() => time);
+  jest.spyOn(PermissionsAndroid, 'requestMultiple').mockImplementationOnce(async ([name = '']) => {
+    time += 2000;
+    return Object({ [name]: 'never_ask_again' });
+  });
+  expect(await cameraPermission.request()).toBe('denied');
+  clock.mockRestore();
 });
 
 test('the switch stays on while the phone is asked again', async () => {

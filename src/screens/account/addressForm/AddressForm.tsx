@@ -1,5 +1,6 @@
-import { Fragment, type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useReach } from '@platform/controls/reach';
+import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Accepts } from '@/components/forms/createForm';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
@@ -49,6 +50,8 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     onSubmit: save.handleOnPress,
     schema: createAddressSchema(address),
   });
+  // The phone has filled it in.
+  if (form.values.address2 && !showsSecondLine) setShowsSecondLine(true);
   const titles = keys.inputTitles;
   const states = getStates(form.values.countryCode, address);
 
@@ -77,16 +80,22 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     address1: <FormTextInput {...text('address1', titles.address1)} required />,
     address2: showsSecondLine ? (
       // The field takes the focus when the shopper has just asked for it.
-      <FormTextInput {...text('address2', titles.apt)} autoFocus={!address?.address2} />
+      <FormTextInput {...text('address2', titles.apt)} autoFocus={!form.values.address2} />
     ) : (
-      <Text
-        accessibilityRole="button"
-        onPress={() => setShowsSecondLine(true)}
-        style={styles.more}
-        type="georgia-xs"
-      >
-        {i18n.string(titles.aptPlus)}
-      </Text>
+      <View>
+        <Unseen>
+          {/* Without a ref, the keyboard's "next" skips it. */}
+          <FormTextInput {...text('address2', titles.apt)} ref={undefined} />
+        </Unseen>
+        <Text
+          accessibilityRole="button"
+          onPress={() => setShowsSecondLine(true)}
+          style={styles.more}
+          type="georgia-xs"
+        >
+          {i18n.string(titles.aptPlus)}
+        </Text>
+      </View>
     ),
     countryCode: (
       <FormPicker
@@ -118,9 +127,18 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   );
 }
 
+/** Holds a field that the phone can fill in, though the shopper has not asked for it yet. */
+const Unseen = ({ children }: PropsWithChildren) => (
+  <View {...useReach(false)} pointerEvents="none" style={styles.unseen}>
+    {children}
+  </View>
+);
+
 const styles = StyleSheet.create({
   page: { padding: 20 },
   field: { height: 44 },
   more: { marginBottom: 30 },
   short: { width: 160 },
+  // Android fills in no view that is wholly transparent.
+  unseen: { left: 0, opacity: 0.01, position: 'absolute', right: 0 },
 });

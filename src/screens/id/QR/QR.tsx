@@ -75,7 +75,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
           </Tab>
           {hasScanner && (
             <Tab isActive={isScanning}>
-              <ScanQRComponent isActive={isScanning && isFocused} />
+              <ScanQRComponent isActive={(isScanning || isSwitching) && isFocused} />
             </Tab>
           )}
         </View>

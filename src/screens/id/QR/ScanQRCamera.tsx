@@ -18,7 +18,7 @@ const looks: Record<ScanResult, { border: string; text: string }> = {
 };
 
 type Props = {
-  /** Whether the scanner is on show. */
+  /** Whether the scanner is on show, or about to be. */
   isActive: boolean;
   isReady: boolean;
 };
@@ -29,8 +29,9 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
   const look = result && looks[result];
   return (
     <View style={styles.area}>
-      {isReady && (
-        <CodeScanner isActive={isActive && !result} onRead={readCode} style={StyleSheet.absoluteFill} />
+      {/* A hidden camera would stay on, if it was still opening as the shopper left. */}
+      {isReady && isActive && (
+        <CodeScanner isActive={!result} onRead={readCode} style={StyleSheet.absoluteFill} />
       )}
       <View pointerEvents="none" style={styles.cover}>
         <View style={styles.shade} />

@@ -6,6 +6,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { compareTexts } from '@/core/utilities/lists';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -23,7 +24,7 @@ type Props = ModalControls<void> & {
   onApply: (selection: Selection) => void;
 };
 
-const byLabel = ([, first]: Option, [, second]: Option) => first.localeCompare(second);
+const byLabel = ([, first]: Option, [, second]: Option) => compareTexts(first, second);
 
 /** A list of filter options, of which several can be chosen. The choice counts once it is applied. */
 export const SingleLevelFilterModal = makeModal(

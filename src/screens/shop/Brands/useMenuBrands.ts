@@ -1,5 +1,6 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useShopifyMenuQuery } from '@/commerce/menus/menus';
+import { compareTexts } from '@/core/utilities/lists';
 import { getFavoriteBrands } from '@/reports/attributes/styleQuiz';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
@@ -9,14 +10,22 @@ type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined
 /** The brands of a menu, which holds them by their first letters. */
 const listBrands = (menu: Menu): readonly Brand[] => menu?.items.flatMap(({ items }) => items) ?? [];
 
-/** Each brand once, by title: the first of those that differ only in how they are written. */
+let last: { menus: readonly Menu[]; brands: Brand[] } | undefined;
+
+/**
+ * Each brand once, by title: the first of those that differ only in how they are written. There are hundreds, so the
+ * screens that ask for them share the result.
+ */
 function mergeBrands(menus: readonly Menu[]): Brand[] {
+  if (last && menus.every((menu, index) => menu === last?.menus[index])) return last.brands;
   const byName = new Map<string, Brand>();
   for (const brand of menus.flatMap(listBrands)) {
     const name = normalizeBrandName(brand.title);
     if (!byName.has(name)) byName.set(name, brand);
   }
-  return [...byName.values()].sort((first, second) => first.title.localeCompare(second.title));
+  const brands = [...byName.values()].sort((first, second) => compareTexts(first.title, second.title));
+  last = { menus, brands };
+  return brands;
 }
 
 /** The brands of the shop's menus, and the member's favourites. Both are undefined until all menus have been read. */

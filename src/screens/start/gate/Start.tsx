@@ -19,6 +19,7 @@ import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartReg
 import { GROUND, Shade } from '@/screens/start/slides/Shade';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
+import { settleGatePicture } from './gatePicture';
 import { LateCarousel } from './LateCarousel';
 
 /** Loads the login page and the card of regions before their buttons are pressed, but after the slides. */
@@ -43,12 +44,13 @@ export function Start() {
   const { showModal } = useModals();
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   useEffect(() => void prefetchControls().catch(logError), []);
+  useEffect(() => settleGatePicture, []);
   useAhead(prepareHome);
 
   return (
     <View style={styles.ground}>
       <Shade />
-      <LateCarousel />
+      <LateCarousel onPicture={settleGatePicture} />
       {/* Touches between the controls reach the slides, which can be swiped. */}
       <SafeAreaView pointerEvents="box-none" style={styles.controls}>
         <View pointerEvents="box-none">

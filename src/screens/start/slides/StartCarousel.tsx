@@ -14,8 +14,8 @@ import { useFadeIn } from './useFadeIn';
 // Exported here, so that the gate gets the query and the carousel with one script.
 export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
-/** The shop's slides over the whole screen. They appear once the first one has its picture. */
-export function StartCarousel() {
+/** The shop's slides over the whole screen. They appear once the first one has its picture, and then call `onPicture`. */
+export function StartCarousel({ onPicture }: { onPicture: () => void }) {
   // Below the login the slides ask for nothing: a sign-in empties the cache, and nobody sees them any more.
   const { data } = useDefinedPages(onboardingSlidesQuery(), { enabled: use(InSight) });
   const slides = toSlides(data);
@@ -25,6 +25,7 @@ export function StartCarousel() {
   const finish = () => {
     if (!isShown) show();
     setShown(true);
+    onPicture();
   };
   // The other pictures wait, so that the first one has the network to itself.
   const renderSlide = ({ index, item }: CarouselEntry<Slide>) =>

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { logError } from '@/core/logging/console';
 import { getUserAgent } from '@/core/utilities/device';
+import { i18n, keys } from '@/i18n/i18n';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { PageFailure } from './PageFailure';
 
@@ -58,6 +59,7 @@ export function AppWebView({ isInModal = false, isLastPage, onNavigation, ...pro
       failure={PageFailure}
       scriptBeforeContent={corlaJS}
       {...props}
+      downloadTexts={{ begun: i18n.string(keys.download.begun), refused: i18n.string(keys.download.refused) }}
       onNavigation={follow}
       ref={ref}
       userAgent={userAgent}

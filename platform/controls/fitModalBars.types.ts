@@ -1,0 +1,6 @@
+import type { ComponentRef } from 'react';
+import type { Modal } from 'react-native';
+
+export type ModalWindow = ComponentRef<typeof Modal>;
+
+export type ModalLook = { isDark: boolean; isTransparent: boolean };

@@ -1,0 +1,23 @@
+import { connectApp } from '@services/testing/connectApp';
+import { givenFonts } from '@tests/phone/contentFonts';
+
+const { port } = connectApp();
+
+/** Starts the app once more, and gives the fonts that it gives to the phone. */
+async function start() {
+  const before = givenFonts.length;
+  jest.resetModules();
+  const { leadAppTo }: typeof import('@services/testing/leadAppTo') = require('@services/testing/leadAppTo');
+  leadAppTo(port);
+  const { loadCMSFonts }: typeof import('./loadCMSFonts') = require('./loadCMSFonts');
+  await loadCMSFonts();
+  return givenFonts.slice(before);
+}
+
+test('a phone is given the fonts of stories once, and again only if it has deleted them', async () => {
+  const fonts = await start();
+  expect(fonts).not.toEqual([]);
+  expect(await start()).toEqual([]);
+  givenFonts.length = 0;
+  expect(await start()).toEqual(fonts);
+});

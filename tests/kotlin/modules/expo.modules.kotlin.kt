@@ -1,0 +1,5 @@
+package expo.modules.kotlin
+
+fun interface Promise {
+  fun resolve()
+}
