@@ -1,6 +1,6 @@
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { getWord } from '../render/words';
 
@@ -9,7 +9,7 @@ type Props = {
   /** Draws another button in place of the arrow. */
   renderBackButton?: (leave: () => void) => ReactNode;
   /** The style of the arrow. */
-  style?: StyleProp<ViewStyle>;
+  style?: StyleProp<ImageStyle>;
   /** The button's place as the story asks for it. It wins over `backArrowPositionStyle`, the screen's. */
   backArrowPosition?: StyleProp<ViewStyle>;
   backArrowPositionStyle?: StyleProp<ViewStyle>;
@@ -19,6 +19,7 @@ type Props = {
 export function BackButton(props: Props) {
   const { backArrowPosition, backArrowPositionStyle, onPress, renderBackButton, style } = props;
   if (renderBackButton && onPress) return renderBackButton(onPress);
+  const { tintColor = '#000', ...look } = StyleSheet.flatten(style) ?? {};
   return (
     <Pressable
       accessibilityLabel={getWord('back')}
@@ -26,9 +27,9 @@ export function BackButton(props: Props) {
       onPress={onPress}
       style={[backPlace, backArrowPositionStyle, backArrowPosition]}
     >
-      <View style={[styles.arrow, style]}>
+      <View style={[styles.arrow, look]}>
         <Svg height="100%" viewBox="0 0 14 25" width="100%">
-          <Path d="M12.5 1.5L1.5 12.5L12.5 23.5" fill="none" stroke="#000" strokeWidth={2} />
+          <Path d="M12.5 1.5L1.5 12.5L12.5 23.5" fill="none" stroke={tintColor} strokeWidth={2} />
         </Svg>
       </View>
     </Pressable>

@@ -1,15 +1,49 @@
 import { number } from '@framework/guards/readers';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { defineBlock } from '../blocks/defineBlock';
 
-/** The ground of a block in a list over a picture: the first block lies on the picture itself, all others on white. */
+const WIDTH = 24;
+/** The place, from 0, from which on blocks lie on white. */
+const FIRST_ON_WHITE = 3;
+
+/**
+ * The ground of a block in a list over a picture. The first block lies on the picture alone. Behind the next two, a white
+ * strip slides out from the edge, and all others lie on white.
+ */
 export const InboxWrapper = defineBlock(
   { /** Its place in the list, from 0. */ animateIndex: number },
-  ({ animateIndex = 0, children }) => <View style={animateIndex > 0 && styles.white}>{children}</View>,
+  ({ animateIndex = 0, children }) => (
+    <View style={animateIndex >= FIRST_ON_WHITE && styles.white}>
+      {animateIndex > 0 && animateIndex < FIRST_ON_WHITE && <Strip />}
+      {children}
+    </View>
+  ),
 );
 
 export const WhiteInboxWrapper = defineBlock({}, ({ children }) => (
   <View style={styles.white}>{children}</View>
 ));
 
-const styles = StyleSheet.create({ white: { backgroundColor: '#fff' } });
+function Strip() {
+  const [translateX] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const slide = Animated.timing(translateX, {
+      delay: 250,
+      duration: 600,
+      easing: Easing.out(Easing.ease),
+      toValue: WIDTH,
+      useNativeDriver: true,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [translateX]);
+  return (
+    <Animated.View style={[styles.white, styles.strip, { transform: [{ translateX }] }]} testID="strip" />
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { bottom: 0, left: 0, position: 'absolute', top: 0, width: WIDTH },
+  white: { backgroundColor: '#fff' },
+});

@@ -1,6 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PictureContext } from '../render/contexts';
 
 type Props<T> = {
   items: readonly T[];
@@ -11,17 +12,19 @@ type Props<T> = {
   hasProgress?: boolean;
 };
 
-/** Shows one part of a story at a time; a press leads on to the next. */
+/** Shows one part of a story at a time. A press leads on to the next, unless it is for something in the part. */
 export function TabbedStory<T>({ hasProgress, items, onEnd, renderItem }: Props<T>) {
   const [index, setIndex] = useState(0);
   const item = items[index];
+  const leadOn = () => (index < items.length - 1 ? setIndex(index + 1) : onEnd?.());
   return (
-    <Pressable
-      activeOpacity={1}
-      onPress={() => (index < items.length - 1 ? setIndex(index + 1) : onEnd?.())}
-      style={styles.story}
-    >
-      {item && renderItem(item)}
+    <View style={styles.story}>
+      {/* Each part begins at its top. */}
+      <ScrollView contentContainerStyle={styles.content} key={index}>
+        <Pressable activeOpacity={1} onPress={leadOn} style={styles.content}>
+          <PictureContext value={leadOn}>{item && renderItem(item)}</PictureContext>
+        </Pressable>
+      </ScrollView>
       {hasProgress && (
         <View pointerEvents="none" style={styles.progress} testID="story-progress">
           {items.map((_, place) => (
@@ -30,11 +33,12 @@ export function TabbedStory<T>({ hasProgress, items, onEnd, renderItem }: Props<
           ))}
         </View>
       )}
-    </Pressable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   story: { backgroundColor: '#fff', flex: 1 },
   progress: { flexDirection: 'row', gap: 6, left: 68, position: 'absolute', right: 36, top: 67 },
   part: { backgroundColor: 'rgba(79, 79, 79, 0.3)', flex: 1, height: 2 },

@@ -137,6 +137,33 @@ test('a story may show its parts one at a time, and ends after the last one', as
   expect(handleBackPress).toHaveBeenCalledTimes(1);
 });
 
+test('a press on a picture leads on to the next part of a story, and one on its link follows that', async () => {
+  const [handleBackPress, handleDeepLink] = [jest.fn(), jest.fn()];
+  const picture = { private_type: 'Image', source: { uri: 'https://a/a.png' } };
+  const tabbedItems = [
+    {
+      private_blocks: [
+        { ...picture, altText: 'Linked', link: '/shop' },
+        { ...picture, altText: 'First' },
+      ],
+    },
+    { private_blocks: [{ ...picture, private_type: 'ImageWithOverlay', altText: 'Second' }] },
+  ];
+  await render(
+    <EngagementComp
+      handleBackPress={handleBackPress}
+      handleDeepLink={handleDeepLink}
+      json={{ tabbedItems }}
+    />,
+  );
+  await fireEvent.press(screen.getByLabelText('Linked'));
+  expect(handleDeepLink).toHaveBeenCalledTimes(1);
+  await fireEvent.press(screen.getByLabelText('First'));
+  expect(screen.queryByLabelText('First')).toBeNull();
+  await fireEvent.press(screen.getByLabelText('Second'));
+  expect(handleBackPress).toHaveBeenCalledTimes(1);
+});
+
 const scrollTo = (y: number) =>
   fireEvent.scroll(screen.getByText('Long'), {
     nativeEvent: {
@@ -193,6 +220,25 @@ test('over a picture, the second to fourth text of a story fade in, with their l
   expect(screen.getAllByText('Below')).toHaveLength(5);
   await fireEvent.press(screen.getByText('2'));
   expect(handleDeepLink).toHaveBeenCalledWith(expect.objectContaining({ url: '/shop' }));
+});
+
+test('over a picture, a white strip slides out behind the second and third block, and the others lie on white', async () => {
+  const texts = ['1', '2', '3', '4'].map((text) => ({ private_type: 'Text', text }));
+  const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
+  await render(<EngagementComp json={json} />);
+  const getGrounds = (text: string) => {
+    const grounds = [];
+    for (let view = screen.getByText(text).parent; view && grounds.length < 8; view = view.parent)
+      grounds.push(StyleSheet.flatten(view.props.style)?.backgroundColor);
+    return grounds;
+  };
+  expect(screen.getAllByTestId('strip')).toHaveLength(2);
+  expect(['1', '2', '3', '4'].map((text) => getGrounds(text).includes('#fff'))).toEqual([
+    false,
+    false,
+    false,
+    true,
+  ]);
 });
 
 test('beside other posts, a full-screen card holds the row while it is swiped, and fades number and title as it opens', async () => {

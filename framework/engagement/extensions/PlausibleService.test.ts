@@ -12,6 +12,28 @@ const isOn = (settingValue: string) => [
 ];
 
 test.each([
+  ['localhost', false, 0],
+  ['localhost', true, 1],
+  ['shop.corla.test', false, 1],
+])(
+  'from a page of "%s", with `trackLocalHost` %s, %d events are sent',
+  async (hostname, trackLocalHost, sent) => {
+    const answer = { status: 200, body: isOn('true') };
+    await services.order({ service: 'engagement', match: 'getGlobalAppSettings', ...answer });
+    Object.assign(globalThis, { location: { hostname } });
+    const { appId, baseURL } = env.engagementFeeds;
+    const settings = new GlobalAppSettingsService(appId, baseURL);
+    const tracker = new PlausibleService(appId, settings, { trackLocalHost });
+    const sending = tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
+    // The HTTP client would take itself for a browser's.
+    Reflect.deleteProperty(globalThis, 'location');
+    await sending;
+    const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
+    expect(events).toHaveLength(sent);
+  },
+);
+
+test.each([
   ['switched off', { status: 200, body: isOn('false') }, []],
   ['switched on', { status: 200, body: isOn('true') }, ['onClick', 'postImpression']],
   ['unknown', { status: 503 }, ['onClick', 'postImpression']],

@@ -1,6 +1,7 @@
 import { appVersion, env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import { getSystemVersion } from '@platform/device/device';
+import { isLocalPage } from '@platform/network/localPage';
 import { allowHeaders } from '@platform/network/requestHeaders';
 import { createServiceClient } from '../service/http';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
@@ -64,8 +65,11 @@ export class PlausibleService {
   readonly #appId: string;
   readonly #settings: GlobalAppSettingsService;
   readonly #client;
+  readonly #trackLocalHost: boolean;
 
-  constructor(appId: string, settings: GlobalAppSettingsService) {
+  /** From a developer's own machine, events are sent only with `trackLocalHost`. */
+  constructor(appId: string, settings: GlobalAppSettingsService, { trackLocalHost = false } = {}) {
+    this.#trackLocalHost = trackLocalHost;
     this.#appId = appId;
     this.#settings = settings;
     const system = `Linux; Android ${getSystemVersion().replace('.', '_')}`;
@@ -108,6 +112,7 @@ export class PlausibleService {
    * can't be loaded.
    */
   async trackEvent(name: string, { url = '', ...facts }: Fields, revenue?: Fields): Promise<void> {
+    if (isLocalPage() && !this.#trackLocalHost) return;
     // An event that names no post says nothing, unless something was bought.
     if (name !== 'sales' && !(facts.postId && facts.postTitle)) return;
     const body = {

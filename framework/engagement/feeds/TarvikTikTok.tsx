@@ -31,7 +31,7 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
     if (mayFetch) {
       const show = async (found: readonly Product[]) =>
-        setProducts(await applyTransform(found, transformContent));
+        setProducts(await applyTransform(found, transformContent, 'TarvikTikTok'));
       await fetches.fetchPersonalizedFeed(show, fetchContent);
     }
     return mayFetch;

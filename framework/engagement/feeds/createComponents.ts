@@ -25,7 +25,10 @@ export function createComponents(config: FeedConfig, service: Service, reporters
   const baseURL = config.apiURL || env.engagementFeeds.baseURL;
   removeOldPictures().catch(console.error);
   const settings = new GlobalAppSettingsService(appId, baseURL);
-  const plausibleService = new PlausibleService(appId, settings);
+  const plausibleService = new PlausibleService(appId, settings, {
+    // The local services take the events of developers, too.
+    trackLocalHost: /\/\/[\w.-]*localhost\b/.test(env.engagement.eventsURL),
+  });
   const userPreferencesService = new UserPreferencesService(appId, baseURL);
   const { EngagementComp, engagementService } = initEngagement({
     ...toRendererHandlers(plausibleService, config),

@@ -242,13 +242,15 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
 
 test('a feed is shown though its fonts are late and the app’s `transformContent` fails', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
   await serve([toAnswer('1', text('There'))]);
   const fail = () => Promise.reject(new Error('no'));
   const { TarvikFeed: FirstFeed } = Tarvik({ appId: env.engagementFeeds.appId });
   await render(<FirstFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
   await screen.findByText('There', {}, { timeout: 4000 });
-  expect(error).toHaveBeenCalledTimes(1);
+  expect(error.mock.calls).toEqual([[expect.stringContaining("'TarvikFeed'"), new Error('no')]]);
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
 });
 
 test('a feed shows its last posts at once, and keeps them until the connection is back', async () => {

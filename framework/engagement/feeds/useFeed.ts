@@ -39,6 +39,7 @@ export function useFeed(
   messageTypeId: number,
   { initialTag, isOnShow = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
+  const component = messageTypeId === 2 ? 'TarvikStacked' : 'TarvikFeed';
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
   const [availableTags, setTags] = useState<readonly FeedTag[]>([]);
   const [isLoading, setLoading] = useState(true);
@@ -63,7 +64,7 @@ export function useFeed(
       isOutdated,
       messageTypeId,
       async setPosts(content) {
-        const transformed = await applyTransform(content, transformContent);
+        const transformed = await applyTransform(content, transformContent, component);
         if (isOutdated()) return;
         // An answer without posts has failed, and an earlier one that is still on its way may have some.
         if (transformed.length > 0) shownFrom.current = askedAt;
@@ -93,7 +94,7 @@ export function useFeed(
     const isReaderThere = followReader();
     const kept = initialTag ? [] : await fetches.readKept({ messageTypeId, tags });
     if (kept.length === 0) return false;
-    const content = await applyTransform(kept, transformContent);
+    const content = await applyTransform(kept, transformContent, component);
     if (!isReaderThere()) return false;
     // New posts may have come before the kept ones.
     setPosts((current) => (current.length > 0 ? current : content));
@@ -148,15 +149,19 @@ export function useFeed(
   };
 }
 
-/** Applies the app's `transform`. If that fails, the content is shown as it came. */
+/** Applies the `transform` that the app gave a component. If that fails, the content is shown as it came. */
 export async function applyTransform<T>(
   content: readonly T[],
   transform: TransformContent<T> | undefined,
+  component: string,
 ): Promise<readonly T[]> {
   try {
     return transform ? await transform(content) : content;
   } catch (error) {
-    console.error("A feed's 'transformContent' failed; its content is shown as it came.", error);
+    console.warn(
+      `Uncaught exception occurred in 'transformContent' of '${component}'. This may lead to unintended behavior. Please handle errors within the provided 'transformContent' function.`,
+    );
+    console.error(`Error transforming '${component}' content. Displaying current content as posts`, error);
     return content;
   }
 }

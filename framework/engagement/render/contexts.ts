@@ -94,6 +94,9 @@ export type CardContextValue = {
 
 export const CardContext = createContext<CardContextValue>({});
 
+/** The action of a press on a picture that opens nothing. By default it enlarges the picture. */
+export const PictureContext = createContext<(() => void) | undefined>(undefined);
+
 type CarouselContextValue = {
   /** Slides are counted from 1. */
   currentItem: number;

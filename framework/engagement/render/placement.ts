@@ -8,3 +8,15 @@ const places = new Map<unknown, 'flex-start' | 'center' | 'flex-end'>([
 
 /** Turns an editors' word for an alignment into one of the layout's. Unknown words give undefined. */
 export const toPlace = (alignment: unknown) => places.get(alignment);
+
+/**
+ * The style of a view that fills the width of its box, also where that is as wide as its content: there, a phone takes
+ * `flex: 1` for nothing, and a browser "100%".
+ */
+export const FILLING = { maxWidth: '100%', width: 2000 } as const;
+
+/** The style of a view around one that fills its box. Otherwise a browser makes it too wide. */
+export const WITHIN_BOX = { maxWidth: '100%' } as const;
+
+/** The style of a cell that takes the rest of its row, but keeps its width where the row is as wide as its content. */
+export const REST_OF_ROW = { flexGrow: 1, flexShrink: 1 } as const;

@@ -1,7 +1,7 @@
 import type { ProductFeedProps } from '@framework/engagement/containers/RecommendedProductCards';
 import type { TagBarProps } from '@framework/engagement/containers/TagsNavigation';
 import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
 import type { ReactElement, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { blocks, picture } from '../blocks/fields';
@@ -17,7 +17,7 @@ export const readContent = fieldsOf({
   private_blocks: blocks,
   empty: fieldsOf({ message: text, textStyle }),
   containerStyle: boxStyle,
-  backArrow: boxStyle,
+  backArrow: imageStyle,
   backArrowPosition: boxStyle,
   /** The picture behind the whole story. */
   fullScreenCardImage: picture,

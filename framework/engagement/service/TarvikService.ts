@@ -97,6 +97,7 @@ export class Service {
   /** Adds the attributes that the device remembers, before the first feed loads. */
   recall(attributes: Attributes): void {
     this.#attributes = { ...attributes, ...this.#attributes };
+    this.localDynamicData = { ...this.#attributes, ...this.#dynamicData };
   }
 
   get localDynamicData(): DynamicData {

@@ -19,14 +19,20 @@ export const getPostId = (blockId: string): string => blockId.replace(/:(?:cid|i
 
 /**
  * Gives every block of a post an id of its own, since editors give them none. A story has the id of the post or card
- * that it opens from.
+ * that it opens from. That of a banner leaves out its place, if nothing else in the post has its component id: the
+ * device keeps it when the banner is closed, and editors may move the banner.
  */
 export function giveIds(post: FeedPost): FeedPost {
+  const hasOwnCid = ({ cid, private_type }: ContentRecord) =>
+    private_type === 'DismissibleBanner' &&
+    Boolean(cid) &&
+    JSON.stringify(post).split(`"cid":${JSON.stringify(cid)}`).length === 2;
   const readValue = (value: unknown, getId: GetId): unknown => {
     if (Array.isArray(value)) return value.map((entry) => readValue(entry, getId));
     if (!isObject(value)) return value;
     if (!value.private_type) return readEntries(value, (_, part) => readValue(part, getId));
-    const id = getId(value);
+    const placedId = getId(value);
+    const id = hasOwnCid(value) ? `${post.id}:cid:${value.cid}` : placedId;
     return { ...readBlock(value, id), id };
   };
   const readBlock = (block: ContentRecord, id: string) => {

@@ -27,6 +27,15 @@ test('every block of a post has an id of its own, made of its post, its componen
   ]);
 });
 
+test('a banner keeps its id wherever its editors put it, unless another has its component id', () => {
+  const banner = (cid: string) => ({ private_type: 'DismissibleBanner', cid });
+  const getIds = (...private_blocks: object[]) =>
+    toFeedPost({ id: 'p1', content: { private_blocks } }).private_blocks?.map(({ id }) => id);
+  expect(getIds(banner('sale'))).toEqual(['p1:cid:sale']);
+  expect(getIds({ private_type: 'Text' }, banner('sale'))).toEqual(['p1:in:0', 'p1:cid:sale']);
+  expect(getIds(banner('sale'), banner('sale'))).toEqual(['p1:cid:sale:in:0', 'p1:cid:sale:in:1']);
+});
+
 test('attributes are flattened, each with its type', () => {
   const attributes = {
     status: 'Logged In',
@@ -88,6 +97,13 @@ test('new attributes are added to the old ones before they fill texts', () => {
   seen.length = 0;
   service.userAttributes = {};
   expect(seen).toEqual([]);
+});
+
+test('answers that the device remembers fill texts, unless they were changed since', () => {
+  const service = new Service();
+  service.userAttributes = { size: 42 };
+  service.recall({ Fabric: 'Linen', gone: null, size: 40 });
+  expect(service.localDynamicData).toEqual({ Fabric: 'Linen', size: '42' });
 });
 
 test('a story is the same by its post’s id and by the names that links give it, and a card’s own is found by the card', () => {

@@ -1,8 +1,7 @@
-import { Errata, loadYoga } from 'yoga-layout/load';
-import { buildPhoneTree, type Pair } from './buildPhoneTree';
+import type { Pair } from './buildPhoneTree';
 import { findCovered } from './findCovered';
 import { findBeyondContent, findUnscrollable } from './findUnscrollable';
-import { readComponents } from './readComponents';
+import { layOutPage } from './layOutPage';
 
 /** Left, top, width and height in points, inside the parent and before any transformation. */
 type Box = number[];
@@ -36,14 +35,7 @@ function describe([left = 0, top = 0, width = 0, height = 0]: Box): string {
  * at the same moment, so animations do not matter.
  */
 export async function compareLayouts(): Promise<string[]> {
-  const yoga = await loadYoga();
-  const config = yoga.Config.create();
-  // The settings that the toolkit uses on a phone.
-  config.setErrata(Errata.All);
-  config.setPointScaleFactor(0);
-  const { pairs, root } = buildPhoneTree(yoga, config, readComponents());
-  root.calculateLayout(undefined, undefined);
-  const differences = pairs.flatMap((pair) => {
+  const differences = (await layOutPage()).flatMap((pair) => {
     const { component, element } = pair;
     const browser = readBrowserBox(element);
     const phone = readPhoneBox(pair);

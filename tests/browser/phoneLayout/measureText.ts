@@ -25,6 +25,17 @@ Object.assign(room.style, {
   visibility: 'hidden',
 });
 
+/** The width of the longest word, below which a phone breaks it. */
+export function getLongestWord(text: Element): number {
+  const copy = text.cloneNode(true) as HTMLElement;
+  Object.assign(copy.style, TEXT_ALONE, { overflowWrap: 'normal', width: 'min-content' });
+  room.replaceChildren(copy);
+  document.body.append(room);
+  const { width } = copy.getBoundingClientRect();
+  room.remove();
+  return width;
+}
+
 /** Measures a text in the space that the phone's engine offers. */
 export function measureText(text: Element): MeasureFunction {
   const copy = text.cloneNode(true) as HTMLElement;

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 const arrows = {
@@ -10,7 +10,7 @@ const arrows = {
 type Props = {
   /** One of the names in `arrows`; any other draws nothing. */
   type?: string;
-  style?: StyleProp<ViewStyle>;
+  style?: StyleProp<ImageStyle>;
 };
 
 const isArrow = (type: string): type is keyof typeof arrows => Object.hasOwn(arrows, type);
@@ -19,13 +19,14 @@ const isArrow = (type: string): type is keyof typeof arrows => Object.hasOwn(arr
 export function ArrowIcon({ style, type = '' }: Props) {
   if (!isArrow(type)) return null;
   const { height, line, width } = arrows[type];
+  const { tintColor = '#000', ...look } = StyleSheet.flatten(style) ?? {};
   return (
-    <View aria-hidden style={[styles.arrow, { height, width }, style]}>
+    <View aria-hidden style={[styles.arrow, { height, width }, look]}>
       <Svg height="100%" viewBox={`0 0 ${width} ${height}`} width="100%">
         <Path
           d={line}
           fill="none"
-          stroke="#000"
+          stroke={tintColor}
           strokeLinecap="round"
           strokeLinejoin="round"
           strokeWidth={type === 'rightBlockArrow' ? 2 : 1.5}

@@ -1,18 +1,19 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization } from '@framework/engagement/blocks/fields';
+import { LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
-import { memo, useContext } from 'react';
+import { type ComponentProps, memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArrowIcon } from './ArrowIcon';
 
-/** A button of the feed. */
+/** A button of the feed. Blocks that may hold one draw it in any case: there is none where editors wrote nothing. */
 export const CTABlock = defineBlock(
   {
     text,
@@ -20,7 +21,7 @@ export const CTABlock = defineBlock(
     textStyle,
     containerStyle: boxStyle,
     buttonStyle: boxStyle,
-    icon: fieldsOf({ type: text, iconStyle: boxStyle }),
+    icon: fieldsOf({ type: text, iconStyle: imageStyle }),
     /** The button's own action; that of the card around it comes first. */
     actions: action,
     activeOpacity: number,
@@ -32,13 +33,17 @@ export const CTABlock = defineBlock(
     const { cardActions, story } = useContext(CardContext);
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(record.activeOpacity);
+    const place = record.fromComponentRow && (isStretched(record) ? YIELDING : LASTING);
+    const label = localize(text, localization, language);
+    if (!label && !icon && !actions) return null;
+
     const opensStory = story && actions?.type === 'story';
     return (
       <View
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
         aria-label={accessibilityLabel}
         role={accessibilityRole}
-        style={[styles.frame, containerStyle]}
+        style={[styles.frame, place, containerStyle]}
       >
         <Pressable
           accessibilityRole="button"
@@ -56,9 +61,7 @@ export const CTABlock = defineBlock(
           style={[styles.button, buttonStyle]}
         >
           <View style={styles.content}>
-            <Text style={[styles.label, cleanFontSize(textStyle)]}>
-              {localize(text, localization, language)}
-            </Text>
+            <Text style={[styles.label, cleanFontSize(textStyle)]}>{label}</Text>
             {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
           </View>
         </Pressable>
@@ -67,9 +70,13 @@ export const CTABlock = defineBlock(
   }),
 );
 
+/** Whether a button is as wide as its place allows, and not as its words. */
+export const isStretched = ({ buttonStyle }: Pick<ComponentProps<typeof CTABlock>, 'buttonStyle'> = {}) =>
+  Boolean(typeof buttonStyle?.width === 'string' || buttonStyle?.flex || buttonStyle?.flexGrow);
+
 const styles = StyleSheet.create({
   button: { flexShrink: 1 },
-  frame: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, justifyContent: 'center' },
+  frame: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center' },
   content: { alignItems: 'center', flexDirection: 'row' },
   label: { flexShrink: 1 },
 });

@@ -1,4 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { FILLING } from '@framework/engagement/render/placement';
 import { eachOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -10,13 +11,15 @@ export const CTARow = defineBlock(
   { items: eachOf(CTABlock.read), containerStyle: boxStyle },
   memo(function CTARow({ containerStyle, items = [], plausibleService }) {
     return (
-      <View style={[styles.row, containerStyle]}>
-        {items.map((item, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no names, and never change places.
-          <View key={place} style={styles.cell}>
-            <CTABlock plausibleService={plausibleService} {...item} />
-          </View>
-        ))}
+      <View style={FILLING}>
+        <View style={[styles.row, containerStyle]}>
+          {items.map((item, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no names, and never change places.
+            <View key={place} style={styles.cell}>
+              <CTABlock plausibleService={plausibleService} {...item} />
+            </View>
+          ))}
+        </View>
       </View>
     );
   }),

@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { picture } from '@framework/engagement/blocks/fields';
 import { getWord } from '@framework/engagement/render/words';
 import { text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { boxStyle, imageStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
 import { CachedImage } from '@platform/media/cachedImage';
 import { memo } from 'react';
@@ -17,13 +17,14 @@ export const ShareBlock = defineBlock(
     shareTitle: text,
     dialogTitle: text,
     imageSrc: picture,
-    imageStyle: boxStyle,
+    imageStyle,
     /** The colour behind the icon while it is pressed. */
     underlayColor: text,
     containerStyle: boxStyle,
   },
   memo(function ShareBlock(props) {
-    const { containerStyle, dialogTitle = '', imageSrc, imageStyle, message = '', shareTitle, url } = props;
+    const { containerStyle, dialogTitle = '', imageSrc, message = '', shareTitle, url } = props;
+    const look = StyleSheet.flatten(props.imageStyle);
     const share = () =>
       shareText(message, { dialogTitle, title: shareTitle, url }).catch((error) =>
         console.warn('Error opening sharing:', error),
@@ -36,9 +37,13 @@ export const ShareBlock = defineBlock(
           onPress={share}
           underlayColor={props.underlayColor}
         >
-          <View style={[styles.icon, imageStyle]}>
-            {imageSrc ? <CachedImage source={imageSrc} style={StyleSheet.absoluteFill} /> : <ShareIcon />}
-          </View>
+          {imageSrc ? (
+            <CachedImage source={imageSrc} style={[styles.icon, look]} />
+          ) : (
+            <View style={[styles.icon, look]}>
+              <ShareIcon color={look?.tintColor} />
+            </View>
+          )}
         </TouchableHighlight>
       </View>
     );

@@ -20,6 +20,8 @@ export const StackedButtons = defineBlock(
     containerStyle,
     contents,
   }) {
+    // The buttons share a given height; without one, each has its own.
+    const cell = containerStyle?.height !== undefined && styles.cell;
     return (
       <View
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
@@ -27,10 +29,10 @@ export const StackedButtons = defineBlock(
         role={accessibilityRole}
         style={containerStyle}
       >
-        <View style={[styles.cell, buttonSpacing]}>
+        <View style={[cell, buttonSpacing]}>
           <CTABlock {...contents?.topCTA} />
         </View>
-        <View style={styles.cell}>
+        <View style={cell}>
           <CTABlock {...contents?.bottomCTA} />
         </View>
       </View>
@@ -38,5 +40,4 @@ export const StackedButtons = defineBlock(
   }),
 );
 
-// The buttons share a given height; without one, each has its own.
 const styles = StyleSheet.create({ cell: { flexGrow: 1, flexShrink: 1 } });

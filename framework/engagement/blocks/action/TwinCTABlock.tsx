@@ -1,4 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { FILLING } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -14,12 +15,14 @@ export const TwinCTABlock = defineBlock(
   },
   memo(function TwinCTABlock({ buttonSpacing, containerStyle, contents, feedType, plausibleService }) {
     return (
-      <View style={[styles.row, containerStyle]}>
-        <View style={styles.cell}>
-          <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />
-        </View>
-        <View style={[styles.cell, buttonSpacing]}>
-          <CTABlock feedType={feedType} {...contents?.rightCTA} plausibleService={plausibleService} />
+      <View style={FILLING}>
+        <View style={[styles.row, containerStyle]}>
+          <View style={styles.cell}>
+            <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />
+          </View>
+          <View style={[styles.cell, buttonSpacing]}>
+            <CTABlock feedType={feedType} {...contents?.rightCTA} plausibleService={plausibleService} />
+          </View>
         </View>
       </View>
     );

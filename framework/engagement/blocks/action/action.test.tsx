@@ -2,6 +2,7 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Path } from 'react-native-svg';
 
 const open = { type: 'deep-link', value: '/value', link: '/link', tag: 'own' };
 const story = { private_blocks: [] };
@@ -98,6 +99,20 @@ test.each<[string, object, number]>([
   for (const name of ['Go', 'Stop']) fireEvent.press(screen.getByText(name));
   expect(handleAction).toHaveBeenCalledTimes(2);
   expect(trackClickEvent).toHaveBeenCalledTimes(clicks);
+});
+
+test.each(['TextBanner', 'VideoCard', 'TwinCTA', 'StackedButtons', 'TextWithButton'])(
+  'a %s without a button has nothing to stop at but itself',
+  async (private_type) => {
+    await renderBlocks([{ private_type, contents: { Text: { text: 'Linen' } } }]);
+    expect(screen.queryAllByRole('button')).toEqual([]);
+  },
+);
+
+test('the arrow of a button has the colour that its editors gave it', async () => {
+  const icon = { type: 'rightArrow', iconStyle: { tintColor: '#fff' } };
+  await renderBlocks([{ private_type: 'CTA', text: 'Go', icon }]);
+  expect(screen.UNSAFE_getByType(Path).props.stroke).toBe('#fff');
 });
 
 test('a post is shared through the platform’s sheet, and a sheet that does not open is only logged', async () => {

@@ -11,12 +11,20 @@ import { emit } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { number, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
-import { multiGet, multiSet } from '@platform/storage/storage';
+import { getAllKeys, multiSet } from '@platform/storage/storage';
 import { memo, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseIcon } from './CloseIcon';
 
 const getKey = (id: string) => `DismissibleBanner_${id}`;
+
+/** Earlier versions of the app kept a banner's place as well, or left out what "cid" there stands for. */
+async function wasClosed(id: string): Promise<boolean> {
+  const key = getKey(id);
+  const isKey = (name: string) =>
+    name === key || name === key.replace(':cid:', ':') || /^:(?:idx|in):\d+$/.test(name.replace(key, ''));
+  return (await getAllKeys()).some(isKey);
+}
 
 /** Closes a banner for good on this device. A banner without an id comes back the next time that it is drawn. */
 function useDismissal(id?: string) {
@@ -24,8 +32,8 @@ function useDismissal(id?: string) {
   const [isShown, setShown] = useState(!id);
   useEffect(() => {
     if (!id) return;
-    multiGet([getKey(id)])
-      .then(([entry]) => setShown(entry?.[1] == null))
+    wasClosed(id)
+      .then((isClosed) => setShown(!isClosed))
       .catch(console.warn);
   }, [id]);
   const dismiss = () => {

@@ -1,6 +1,7 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { type DeviceEvents, subscribe } from '@framework/engagement/service/deviceEvents';
+import { getAllKeys, multiRemove, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 const banner = {
@@ -26,6 +27,21 @@ test.each<[string, object, string | undefined, boolean]>([
   expect(screen.queryByText('Sale')).toBeNull();
   await draw(more);
   expect(screen.queryByText('Sale') === null).toBe(staysAway);
+});
+
+test.each([
+  ['p1:cid:sale', true],
+  ['p1:sale', true],
+  ['p1:cid:sale:idx:3', true],
+  ['p1:cid:sale:in:0', true],
+  ['p1:cid:sale:idx:3:in:0', false],
+  ['p1:cid:sales:idx:3', false],
+  ['p2:cid:sale', false],
+])('the mark of a closed banner "%s" hides the banner "p1:cid:sale": %s', async (id, isHidden) => {
+  await multiRemove(await getAllKeys());
+  await multiSet([[`DismissibleBanner_${id}`, 'true']]);
+  await draw({ id: 'p1:cid:sale' });
+  expect(screen.queryByText('Sale') === null).toBe(isHidden);
 });
 
 test('a banner stays when the device can’t keep that it was closed', async () => {

@@ -3,6 +3,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
+import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -29,27 +30,29 @@ export const EventCard = defineBlock(
     const isBare = !textDate && !textTime;
     return (
       <PressableCard {...useStoryCard(record)}>
-        <View style={[record.containerStyle, ROOM_FOR_PICTURE]}>
-          {contents.Title && <TextBlock {...contents.Title} />}
-          {(isBare ? contents.When : textDate) && (
-            <Row icon={<EventIcon name="when" width={13} />}>
-              <TextBlock {...when} {...(isBare ? { localization } : { text: textDate })} fromComponentRow />
-            </Row>
-          )}
-          {textTime && (
-            <Row icon={<EventIcon name="time" width={14} />}>
-              <TextBlock {...when} fromComponentRow text={textTime} />
-            </Row>
-          )}
-          {contents.Where && (
-            <Row icon={<EventIcon height={14} name="where" width={10} />}>
-              <TextBlock {...contents.Where} fromComponentRow />
-            </Row>
-          )}
-          {contents.CTA && <CTABlock {...contents.CTA} />}
-        </View>
-        <View style={styles.picture}>
-          <ImageBlock {...contents.Image} />
+        <View style={styles.card}>
+          <View style={[record.containerStyle, styles.texts, ROOM_FOR_PICTURE]}>
+            {contents.Title && <TextBlock {...contents.Title} />}
+            {(isBare ? contents.When : textDate) && (
+              <Row icon={<EventIcon name="when" width={13} />}>
+                <TextBlock {...when} {...(isBare ? { localization } : { text: textDate })} fromComponentRow />
+              </Row>
+            )}
+            {textTime && (
+              <Row icon={<EventIcon name="time" width={14} />}>
+                <TextBlock {...when} fromComponentRow text={textTime} />
+              </Row>
+            )}
+            {contents.Where && (
+              <Row icon={<EventIcon height={14} name="where" width={10} />}>
+                <TextBlock {...contents.Where} fromComponentRow />
+              </Row>
+            )}
+            {contents.CTA && <CTABlock {...contents.CTA} />}
+          </View>
+          <View style={styles.picture}>
+            <ImageBlock {...contents.Image} />
+          </View>
         </View>
       </PressableCard>
     );
@@ -67,7 +70,11 @@ const Row = ({ children, icon }: { children: ReactNode; icon: ReactNode }) => (
 const ROOM_FOR_PICTURE = { marginLeft: 50, paddingLeft: 100 };
 
 const styles = StyleSheet.create({
+  // The texts are read first.
+  card: { flexDirection: 'row-reverse' },
   icon: { alignItems: 'center', marginRight: 5, paddingTop: 2, width: 12 },
-  picture: { left: 30, position: 'absolute', top: 40 },
+  // The picture stands on the texts' margin and padding, and the card is at least as high.
+  picture: { marginBottom: 16, marginLeft: 30, marginRight: -150, marginTop: 40, width: 120 },
   row: { flexDirection: 'row', marginVertical: 5 },
+  texts: REST_OF_ROW,
 });

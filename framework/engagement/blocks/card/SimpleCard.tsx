@@ -36,7 +36,7 @@ export const SimpleCard = defineBlock(
         <ImageBlock {...contents.Image} />
         <View style={styles.row}>
           {contents.Share && <ShareBlock {...contents.Share} />}
-          {contents.CTA && <CTABlock {...contents.CTA} />}
+          {contents.CTA && <CTABlock {...contents.CTA} fromComponentRow />}
         </View>
       </View>
     );

@@ -1,10 +1,11 @@
 import { CarouselContext } from '@framework/engagement/render/contexts';
 import { type ReactNode, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { CarouselEngine } from './CarouselEngine';
 import { CarouselPagination } from './CarouselPagination';
 import type { CarouselRecord } from './CarouselRecord';
-import { getSlideSize, type SlideSize } from './slides';
+import type { SlideSize } from './slides';
+import { useSlideSize } from './useRoom';
 
 type Props<T> = {
   record: CarouselRecord;
@@ -21,8 +22,7 @@ type Props<T> = {
 export function BlockCarousel<T>(props: Props<T>) {
   const { children, isFree, record, renderSlide, slides } = props;
   const { autoplay, containerStyle, loop, options, pagination } = record;
-  const { width } = useWindowDimensions();
-  const size = getSlideSize(record, width);
+  const { box, size } = useSlideSize(record);
   const [activeIndex, setActiveIndex] = useState(0);
   // The post may come again with fewer slides.
   const lastIndex = Math.max(0, slides.length - 1);
@@ -33,24 +33,26 @@ export function BlockCarousel<T>(props: Props<T>) {
   const totalItems = props.totalItems ?? slides.length;
   return (
     <CarouselContext value={{ currentItem, setImageRatio, standardRatio, totalItems }}>
-      <View style={containerStyle}>
-        <CarouselEngine
-          {...size}
-          autoplay={autoplay}
-          isEndless={loop === true && !isFree}
-          isFree={isFree}
-          look={options}
-          onActive={setActiveIndex}
-          renderSlide={(slide, index) => renderSlide(slide, index, size)}
-          slides={slides}
-        />
-        {children}
-        <CarouselPagination
-          activeIndex={currentItem}
-          containerStyle={containerStyle}
-          count={totalItems}
-          pagination={isFree ? undefined : pagination}
-        />
+      <View {...box}>
+        <View style={containerStyle}>
+          <CarouselEngine
+            {...size}
+            autoplay={autoplay}
+            isEndless={loop === true && !isFree}
+            isFree={isFree}
+            look={options}
+            onActive={setActiveIndex}
+            renderSlide={(slide, index) => renderSlide(slide, index, size)}
+            slides={slides}
+          />
+          {children}
+          <CarouselPagination
+            activeIndex={currentItem}
+            containerStyle={containerStyle}
+            count={totalItems}
+            pagination={isFree ? undefined : pagination}
+          />
+        </View>
       </View>
     </CarouselContext>
   );

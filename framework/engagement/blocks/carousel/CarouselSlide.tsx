@@ -1,9 +1,10 @@
 import { film, link } from '@framework/engagement/blocks/fields';
 import type { EngagementBlock } from '@framework/engagement/records';
-import type { VideoLink } from '@framework/engagement/render/contexts';
+import { PictureContext, type VideoLink } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import { drawSlide } from './drawSlide';
 import { hasTextBelow, TextBelow, textBelow } from './TextBelow';
@@ -26,6 +27,7 @@ const ignore = () => {};
 /** A slide with a block of any kind, and texts under it that lead somewhere. */
 export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Props) {
   const press = useConditionalAction();
+  const pressAround = use(PictureContext) ?? ignore;
   const { link, tag, textBelowImage, video } = readSlide(item) ?? {};
   const target = link || video;
   const follow = () => {
@@ -35,7 +37,7 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
   const given = { fixedRatio, index, isReel: true, openModal, parentWidth: width };
   return (
     // A press on an empty part of a slide must not reach the card around the carousel.
-    <Pressable accessible={false} activeOpacity={1} onPress={ignore} style={styles.slide}>
+    <Pressable accessible={false} activeOpacity={1} onPress={pressAround} style={styles.slide}>
       {drawSlide(item, given)}
       {hasTextBelow(textBelowImage) && (
         <Pressable activeOpacity={1} onPress={follow}>

@@ -3,6 +3,7 @@ import { GridItem, pictureItem } from '@framework/engagement/blocks/image/GridIt
 import { itemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
+import { WITHIN_BOX } from '@framework/engagement/render/placement';
 import type { ReadFields } from '@framework/guards/readers';
 import { boolean, eachOf } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
@@ -35,6 +36,7 @@ export const ImageCarouselBlock = defineBlock(
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
         aria-label={accessibilityLabel}
         role={accessibilityRole}
+        style={WITHIN_BOX}
       >
         <BlockCarousel
           record={record}

@@ -1,4 +1,4 @@
-import { getSideInsets, toNumber } from '@framework/engagement/render/insets';
+import { getHorizontalInsets, getSideInsets, toNumber } from '@framework/engagement/render/insets';
 import type { Pages } from '@framework/ui-kit/MultiCarousel/pages';
 import { StyleSheet } from 'react-native';
 import type { CarouselRecord } from './CarouselRecord';
@@ -12,9 +12,11 @@ export type SlideSize = {
   overhang: { left: number; right: number };
 };
 
+/** The size of a carousel's slides, in a box of the given width. Without one, what lies around the carousel tells it. */
 export function getSlideSize(
   { cardContainerStyle, containerStyle, options, parentWidth }: CarouselRecord,
   windowWidth: number,
+  boxWidth?: number,
 ): SlideSize {
   const { itemHorizontalPaddingPercent, itemWidthPercent } = options ?? {};
   const room = toNumber(parentWidth);
@@ -23,7 +25,9 @@ export function getSlideSize(
     StyleSheet.flatten(style),
   );
   const overhang = getSideInsets(...styles);
-  const sliderWidth = (room || windowWidth) - overhang.left - overhang.right;
+  const sliderWidth = boxWidth
+    ? boxWidth - getHorizontalInsets(styles[0])
+    : (room || windowWidth) - overhang.left - overhang.right;
   return {
     gap: toNumber(itemHorizontalPaddingPercent),
     overhang,

@@ -45,7 +45,7 @@ export function DashboardHeader({ contents, daysToGo, look, progress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  caption: { fontSize: 12 },
+  caption: { fontSize: 12, textAlign: 'center' },
   count: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   days: { fontSize: 13 },
   header: { alignItems: 'center', backgroundColor: '#fff', flexDirection: 'row', padding: 16 },

@@ -1,5 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
+import { WITHIN_BOX } from '@framework/engagement/render/placement';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -35,7 +36,7 @@ export const DashboardOrv = defineBlock(
     const progress = getProgress(contents, choices, dynamicData);
     const groups = [contents.first, contents.second, contents.third];
     return (
-      <View style={containerStyle}>
+      <View style={[WITHIN_BOX, containerStyle]}>
         <DashboardHeader
           contents={contents}
           daysToGo={getDaysToGo(planStart)}

@@ -1,4 +1,5 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
+import { useRoom } from '@framework/engagement/blocks/carousel/useRoom';
 import { toNumber } from '@framework/engagement/render/insets';
 import { Text } from '@platform/media/text';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -27,9 +28,10 @@ export function DashboardSection({ contents, group, look, place, progress, ...ha
   const { countWord = 'of', fonts } = contents;
   const { done, items, percentage } = progress;
   const colors = look.groups[place] ?? { chip: GREY, progress: GREY };
-  const sliderWidth = width - 2 * EDGE;
+  const { box, room = width } = useRoom();
+  const sliderWidth = room - 2 * EDGE;
   return (
-    <View>
+    <View {...box}>
       <View style={styles.header}>
         <Text accessibilityRole="header" style={[styles.title, fonts?.bold]}>
           {group?.title}

@@ -39,9 +39,10 @@ export const FullScreenImageCard = defineBlock(
       const card = { cardActions: { ...actions, type }, id, name, postPosition, story };
       openCard(card, context, opensStory ? playOpening : undefined);
     };
+    const fill = props.containerStyle?.height === undefined ? styles.fill : undefined;
     return (
-      <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled}>
-        <Pressable activeOpacity={1} onPress={open} style={[styles.card, props.containerStyle]}>
+      <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled} style={fill}>
+        <Pressable activeOpacity={1} onPress={open} style={[fill, props.containerStyle]}>
           <View style={styles.ground}>
             {contents.Image?.source && (
               <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>
@@ -75,7 +76,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     paddingTop: 5,
   },
-  card: { flexGrow: 1 },
+  fill: { flexGrow: 1 },
   ground: { backgroundColor: '#000', flexGrow: 1, overflow: 'hidden' },
   new: { color: '#fff', fontFamily: 'Interstate-Bold', fontSize: 12, textAlign: 'center' },
   texts: { flexGrow: 1, justifyContent: 'flex-end', marginBottom: 40, marginHorizontal: 25 },

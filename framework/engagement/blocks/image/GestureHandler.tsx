@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useRef } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, View, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
+  style?: ViewStyle;
   onSwipe: () => void;
   /** Stops the pages around the area from scrolling while it is swiped upwards. */
   setScrollEnabled?: (isEnabled: boolean) => void;
@@ -12,7 +13,7 @@ const SLOP = 7;
 const SWIPE = 50;
 
 /** An area that calls `onSwipe` when it is swiped upwards. */
-export function GestureHandler({ children, onSwipe, setScrollEnabled }: Props) {
+export function GestureHandler({ children, onSwipe, setScrollEnabled, style }: Props) {
   const gesture = useRef({ x: 0, y: 0, isUpward: false });
 
   const begin = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
@@ -47,11 +48,9 @@ export function GestureHandler({ children, onSwipe, setScrollEnabled }: Props) {
       onResponderRelease={end}
       onResponderTerminate={() => setScrollEnabled?.(true)}
       onStartShouldSetResponderCapture={begin}
-      style={styles.area}
+      style={style}
     >
       {children}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ area: { flexGrow: 1 } });

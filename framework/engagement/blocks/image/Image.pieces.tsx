@@ -28,6 +28,7 @@ export default () => (
         ratio: '1.5',
         containerStyle: sides,
       },
+      'Image: without a ratio': { private_type: 'Image', source, containerStyle: sides },
       'Image: of a fixed width, at the right': {
         private_type: 'Image',
         source,
@@ -56,6 +57,15 @@ export default () => (
             verticalAlignment: 'bottom',
             verticalDistanceFromEdge: 24,
           },
+        },
+      },
+      'ImageWithOverlay: without a ratio': {
+        private_type: 'ImageWithOverlay',
+        source: scenery,
+        containerStyle: sides,
+        textOverlay: {
+          enabled: true,
+          items: [{ private_type: 'Text', text: 'Linen for warm days', textStyle: white }],
         },
       },
       ImageWithText: {

@@ -1,5 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { picture, resizeMode } from '@framework/engagement/blocks/fields';
+import { YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
@@ -55,7 +56,7 @@ export const ImageBlock = defineBlock(
           accessible={Boolean(label || link)}
           activeOpacity={opacity}
           onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
-          style={[styles.block, isYielding && styles.yielding, containerStyle]}
+          style={[styles.block, isYielding && YIELDING, containerStyle]}
         >
           <PictureFrame style={frame}>
             <CachedImage
@@ -76,5 +77,4 @@ export const ImageBlock = defineBlock(
 const styles = StyleSheet.create({
   block: { maxWidth: '100%' },
   picture: { height: 200 },
-  yielding: { flexShrink: 1 },
 });

@@ -4,7 +4,13 @@ import { toNumber } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
 import { boolean, number, type ReadFields, text } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
-import { useWindowDimensions, type ViewStyle } from 'react-native';
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
 
 export const sizingFields = {
   /** Sizes the picture from `ratio`, width to height. */
@@ -15,6 +21,14 @@ export const sizingFields = {
 };
 
 type Sizing = ReadFields<typeof sizingFields> & Pick<GivenProps, 'fixedRatio' | 'index' | 'parentWidth'>;
+
+type Styled = { readonly imageStyle?: StyleProp<ImageStyle> };
+
+const getWrittenWidth = ({ imageStyle }: Styled) => StyleSheet.flatten(imageStyle)?.width;
+
+/** Whether a picture's width is written in points, and doesn't follow from its place. */
+export const hasOwnWidth = (sizing: Sizing & Styled): boolean =>
+  Boolean(sizing.useRatio && sizing.fixedWidth) || typeof getWrittenWidth(sizing) === 'number';
 
 type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toPlace> };
 
@@ -34,10 +48,13 @@ export function getPictureSize(sizing: Sizing, { insets, standardRatio, windowWi
 }
 
 /**
- * The box that a picture fills, and its ratio. Without them, a picture is as wide as its parent, and as high as its
- * style says. The first picture of a carousel tells the others its ratio.
+ * The box that a picture fills, and its ratio. Without a ratio, a picture is as high as its style says, and without a box
+ * also as wide. The first picture of a carousel tells the others its ratio.
  */
-export function usePictureSize(sizing: Sizing, insets: number): { frame?: ViewStyle; ratio?: number } {
+export function usePictureSize(
+  sizing: Sizing & Styled,
+  insets: number,
+): { frame?: ViewStyle; ratio?: number } {
   const { width: windowWidth } = useWindowDimensions();
   const { setImageRatio, standardRatio } = useCarouselContext();
   const { alignSelf, height, width } = getPictureSize(sizing, { insets, standardRatio, windowWidth });
@@ -46,7 +63,12 @@ export function usePictureSize(sizing: Sizing, insets: number): { frame?: ViewSt
   useEffect(() => {
     if (isFirst && width && height) tellRatio(width, height);
   }, [height, isFirst, width]);
-  if (!width) return {};
+  if (!width) {
+    if (hasOwnWidth(sizing)) return {};
+    const share = Number.parseFloat(String(getWrittenWidth(sizing))) || 100;
+    const room = (toNumber(sizing.parentWidth) || windowWidth) - insets;
+    return { frame: { maxWidth: `${share}%`, width: (room * share) / 100 } };
+  }
   // Some views around a picture don't tell how much of its width they take, hence `maxWidth`.
   return { frame: { alignSelf, maxWidth: '100%', width }, ratio: height && width / height };
 }

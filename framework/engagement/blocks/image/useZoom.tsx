@@ -1,13 +1,15 @@
+import { PictureContext } from '@framework/engagement/render/contexts';
 import { getZoomView } from '@framework/engagement/render/zoomView';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, use, useState } from 'react';
 
-/** Shows a picture enlarged, in the app's own view for it. */
+/** Shows a picture enlarged, in the app's own view for it, unless what is around takes the press. */
 export function useZoom(url?: string): { zoom: () => void; zoomView: ReactNode } {
   // Undefined until the first press: most pictures are never enlarged, and need no view for it.
   const [isOpen, setOpen] = useState<boolean>();
+  const pressAround = use(PictureContext);
   const ZoomView = getZoomView();
   return {
-    zoom: () => url && setOpen(true),
+    zoom: pressAround ?? (() => url && setOpen(true)),
     zoomView: ZoomView && isOpen !== undefined && <ZoomView isOpen={isOpen} setOpen={setOpen} url={url} />,
   };
 }

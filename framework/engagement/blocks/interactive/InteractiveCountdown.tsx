@@ -3,6 +3,7 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { toText } from '@framework/engagement/render/fillText';
+import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { getWord } from '@framework/engagement/render/words';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { fieldsOf, numberOrText, text } from '@framework/guards/readers';
@@ -61,7 +62,7 @@ function Countdown(props: Props) {
   const replacement = isOver && next && drawBlock(overlayBlocks, next);
   const clock = <Clock {...props} timeLeft={timeLeft} />;
   return (
-    <View style={containerStyle}>
+    <View style={[WITHIN_BOX, containerStyle]}>
       {replacement ? <Successor before={clock}>{replacement}</Successor> : clock}
     </View>
   );
@@ -105,7 +106,7 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
         {counts.map((count, place) => (
           <Fragment key={UNITS[place]}>
             {place > 0 && <Text style={[styles.separator, look.digitSeparator]}>:</Text>}
-            <View>
+            <View style={styles.unitBox}>
               <View style={styles.digits}>
                 {[...count].map((digit, index) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: a digit is known by its place.
@@ -155,28 +156,32 @@ function useCountdown(endDate?: number | string) {
 const styles = StyleSheet.create({
   coming: { display: 'none' },
   card: {
+    ...FILLING,
     alignItems: 'center',
     alignSelf: 'center',
     backgroundColor: '#fff',
     borderColor: '#ddd',
     borderRadius: 8,
     borderWidth: 1,
-    padding: 16,
-    width: '90%',
+    maxWidth: '90%',
+    paddingHorizontal: 8,
+    paddingVertical: 16,
     zIndex: 2,
   },
   digit: { color: '#000' },
   digitBox: {
     alignItems: 'center',
     backgroundColor: '#f2f2f2',
+    flexShrink: 1,
     justifyContent: 'center',
     minHeight: 30,
-    minWidth: 30,
+    width: 30,
   },
   digits: { flexDirection: 'row', gap: 2 },
-  row: { flexDirection: 'row' },
+  row: { ...WITHIN_BOX, flexDirection: 'row' },
   separator: { lineHeight: 30, marginHorizontal: 2 },
-  title: { color: '#262727', fontSize: 16 },
+  title: { color: '#262727', fontSize: 16, textAlign: 'center' },
   titleBox: { marginBottom: 16 },
   unit: { fontSize: 8, letterSpacing: 0.08, marginTop: 4 },
+  unitBox: { flexShrink: 1 },
 });

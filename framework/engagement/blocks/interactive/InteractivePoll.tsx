@@ -52,6 +52,13 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 },
   chosenLabel: { color: '#262727' },
   label: { color: '#fff', textAlign: 'center' },
-  poll: { alignItems: 'center', alignSelf: 'center', minHeight: 80, width: '71%' },
+  poll: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    maxWidth: '100%',
+    minHeight: 80,
+    minWidth: 160,
+    width: '71%',
+  },
   question: { marginBottom: 16, textAlign: 'center' },
 });

@@ -24,17 +24,14 @@ type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'parentWidth'>;
 
 /** The box around blocks that stand one below the other, with a background picture where it is wanted. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
-  const { backgroundImage, containerStyle, useBackground, verticalAlignment } = props;
-  const content = (
-    <View
-      style={[
-        styles.content,
-        containerStyle?.height ? [styles.aligned, { justifyContent: toPlace(verticalAlignment) }] : null,
-      ]}
-    >
-      <View style={styles.items}>{children}</View>
-    </View>
-  );
+  const { backgroundImage, useBackground, verticalAlignment } = props;
+  const { height, ...look } = props.containerStyle ?? {};
+  // On a narrow phone, the blocks may need more than the height that was written for them.
+  const containerStyle = {
+    ...look,
+    ...(height ? { justifyContent: toPlace(verticalAlignment), minHeight: height } : undefined),
+  };
+  const content = <View style={styles.content}>{children}</View>;
   if (useBackground && backgroundImage?.source?.uri) {
     const { imageStyle, resizeMode, source } = backgroundImage;
     return (
@@ -56,8 +53,4 @@ function getWidth(record: BoxRecord): ViewStyle | undefined {
   };
 }
 
-const styles = StyleSheet.create({
-  aligned: { flex: 1 },
-  content: { maxWidth: '100%' },
-  items: { width: '100%' },
-});
+const styles = StyleSheet.create({ content: { maxWidth: '100%' } });

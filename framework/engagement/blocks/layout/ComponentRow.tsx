@@ -1,8 +1,11 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
+import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
+import { hasOwnWidth } from '@framework/engagement/blocks/image/pictureSize';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
-import type { ContentRecord, EngagementBlock } from '@framework/engagement/records';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock, drawBlocks } from '@framework/engagement/render/drawBlock';
+import { toText } from '@framework/engagement/render/fillText';
 import { toPlace } from '@framework/engagement/render/placement';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean, fieldsOf, text } from '@framework/guards/readers';
@@ -11,6 +14,7 @@ import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
+import { canWrap, LASTING, YIELDING } from './yielding';
 
 export const rowBlocks = onlyBlocks(
   'Text',
@@ -20,6 +24,14 @@ export const rowBlocks = onlyBlocks(
   'InteractiveLike',
   'InteractiveShare',
 );
+
+/** Whether a block in a row within a row can give some of its width. */
+function yields(block: EngagementBlock): boolean {
+  if (block.private_type === 'ComponentRow') return listRecords(blocks(block.items)).some(yields);
+  return block.private_type === 'Image'
+    ? !hasOwnWidth(ImageBlock.read(block) ?? {})
+    : canWrap(toText(block.text));
+}
 
 /** Small blocks side by side. */
 export const ComponentRow = defineBlock(
@@ -35,16 +47,13 @@ export const ComponentRow = defineBlock(
       alignItems: toPlace(verticalAlignment),
       justifyContent: toPlace(horizontalAlignment),
     };
-    const hasText = listRecords(items).some(({ private_type }) => private_type === 'Text');
-    const getProps = ({ private_type }: EngagementBlock, { containerStyle: own }: ContentRecord) => ({
-      ...getNestedProps(props),
-      fromComponentRow: true,
-      // A button keeps its width beside a text, which wraps.
-      ...(hasText && private_type === 'CTA' && { containerStyle: [own, styles.button] }),
-    });
+    const place = props.fromComponentRow && (listRecords(items).some(yields) ? YIELDING : LASTING);
+    const getProps = () => ({ ...getNestedProps(props), fromComponentRow: true });
     if (!scrollable) {
       return (
-        <View style={[styles.row, containerStyle, alignment]}>{drawBlocks(rowBlocks, items, getProps)}</View>
+        <View style={[styles.row, place, containerStyle, alignment]}>
+          {drawBlocks(rowBlocks, items, getProps)}
+        </View>
       );
     }
     return (
@@ -54,15 +63,16 @@ export const ComponentRow = defineBlock(
         keyExtractor={(_item, place) => String(place)}
         renderItem={({ item }) => drawBlock(rowBlocks, item, getProps)}
         showsHorizontalScrollIndicator={false}
-        style={withPlainCorners(containerStyle)}
+        style={[styles.scroller, withPlainCorners(containerStyle)]}
       />
     );
   }),
 );
 
 const styles = StyleSheet.create({
-  button: { flexShrink: 0, maxWidth: '100%' },
   list: { flexGrow: 1 },
   // Without `maxWidth`, a phone lets the row grow with its texts wherever it isn't stretched.
   row: { flexDirection: 'row', maxWidth: '100%' },
+  // Otherwise a phone makes the list as high as it can.
+  scroller: { ...YIELDING, flexGrow: 0, maxWidth: '100%' },
 });

@@ -3,7 +3,7 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { toPlace } from '@framework/engagement/render/placement';
+import { FILLING, toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -43,7 +43,7 @@ export const FlexView = defineBlock(
     const flexOf = (side?: Read<typeof column>) => side?.options?.flex || 1;
     const flexOfBoth = flexOf(contents.left) + flexOf(contents.right);
     return (
-      <View style={containerStyle}>
+      <View style={[WITHIN_BOX, containerStyle]}>
         <View style={styles.row}>
           {(['left', 'right'] as const).map((side) => {
             const column = contents[side];
@@ -69,5 +69,5 @@ export const FlexView = defineBlock(
 
 const styles = StyleSheet.create({
   items: { width: '100%' },
-  row: { alignItems: 'center', flexDirection: 'row' },
+  row: { ...FILLING, alignItems: 'center', flexDirection: 'row' },
 });

@@ -30,6 +30,12 @@ export default () => (
         useBackground: true,
         verticalAlignment: 'bottom',
       },
+      'Container: lower than its content': {
+        private_type: 'Container',
+        containerStyle: { backgroundColor: '#f4f1ec', height: 40, padding: 16 },
+        items: [words('Linen for warm days'), words('Washed twice, and soft from the first day on.')],
+        verticalAlignment: 'center',
+      },
       'ComponentRow: at the right': {
         private_type: 'ComponentRow',
         containerStyle: inset,
@@ -47,6 +53,15 @@ export default () => (
             buttonStyle: { backgroundColor: '#1f2022', marginLeft: 12, padding: 12 },
             textStyle: { color: '#fff' },
           },
+        ],
+      },
+      'ComponentRow: a price and a row beside a longer text': {
+        private_type: 'ComponentRow',
+        containerStyle: inset,
+        items: [
+          words('Washed twice, and soft from the first day on.'),
+          words('$149'),
+          { private_type: 'ComponentRow', items: [chip('New')] },
         ],
       },
       'ComponentRow: scrolls': {

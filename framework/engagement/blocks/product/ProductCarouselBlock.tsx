@@ -1,6 +1,6 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
 import { carouselOptions } from '@framework/engagement/blocks/carousel/CarouselRecord';
-import { getSlideSize } from '@framework/engagement/blocks/carousel/slides';
+import { useSlideSize } from '@framework/engagement/blocks/carousel/useRoom';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -17,20 +17,22 @@ export const ProductCarouselBlock = defineBlock(
     const { containerStyle, options = {} } = record;
     const { isLoading, products } = useProducts(record);
     const { width } = useWindowDimensions();
-    const size = getSlideSize(record, width);
+    const { box, size } = useSlideSize(record);
     const getShare = (percent: unknown) => Math.round((toNumber(percent) * width) / 100);
     const tileWidth = getShare(options.itemWidthPercent) - getHorizontalInsets(containerStyle);
     return (
-      <View style={containerStyle}>
-        <CarouselEngine
-          {...size}
-          gap={2 * getShare(options.itemHorizontalPaddingPercent)}
-          look={options}
-          renderSlide={(product) => <ProductTile {...record} product={product} />}
-          slides={products}
-          slideWidth={options.itemWidthPercent ? tileWidth : size.slideWidth}
-        />
-        {isLoading && <ProductsLoading />}
+      <View {...box}>
+        <View style={containerStyle}>
+          <CarouselEngine
+            {...size}
+            gap={2 * getShare(options.itemHorizontalPaddingPercent)}
+            look={options}
+            renderSlide={(product) => <ProductTile {...record} product={product} />}
+            slides={products}
+            slideWidth={options.itemWidthPercent ? tileWidth : size.slideWidth}
+          />
+          {isLoading && <ProductsLoading />}
+        </View>
       </View>
     );
   }),

@@ -3,6 +3,7 @@ import { action, picture } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
+import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { eachOf, fieldsOf, text } from '@framework/guards/readers';
 import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
@@ -62,7 +63,7 @@ const styles = StyleSheet.create({
   linked: { textDecorationLine: 'underline' },
   picture: { height: 20, width: 20 },
   row: { flexDirection: 'row', marginBottom: 10 },
-  text: { flex: 1, justifyContent: 'center' },
+  text: { ...REST_OF_ROW, justifyContent: 'center' },
   thumbnail: { alignItems: 'center', marginRight: 7, paddingTop: 2, width: 20 },
   words: { fontSize: 13 },
 });

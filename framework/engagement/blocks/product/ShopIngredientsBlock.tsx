@@ -8,10 +8,10 @@ import { listRecords } from '@framework/engagement/service/listRecords';
 import { memo, useContext } from 'react';
 import { RecipeBlock } from './RecipeBlock';
 
-/** The ids of the first list of ingredients in a story, as an address has them. */
-function getIngredients(story?: Story): string | undefined {
+/** The ids of the first list of ingredients in a story, as an address has them. A post of a feed has no such list. */
+function getIngredients(story?: Story): string {
   const recipe = listRecords(story?.private_blocks).find(({ private_type }) => private_type === 'RecipeList');
-  if (!recipe) return undefined;
+  if (!recipe) return '';
   const { items = [] } = RecipeBlock.read(recipe) ?? {};
   const ids = items.flatMap(({ productId }) => (productId ? `id=${productId}` : []));
   return ids.join('&');
@@ -27,8 +27,7 @@ export const ShopIngredientsBlock = defineBlock(
   memo(function ShopIngredientsBlock({ actions, ...look }) {
     const { story } = useContext(EngagementContext);
     const { id, name, postPosition } = usePostFacts();
-    const ingredients = getIngredients(story);
-    const value = actions?.value && ingredients !== undefined ? actions.value + ingredients : undefined;
+    const value = actions?.value && actions.value + getIngredients(story);
     return (
       // Only the post, without what a card around the button opens.
       <CardContext value={{ id, name, postPosition }}>

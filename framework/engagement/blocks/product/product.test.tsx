@@ -60,8 +60,8 @@ test('a line of a recipe follows its link, and does nothing without one', async 
 test.each([
   ['everything on the list', { private_blocks: [recipe] }, '/shop?id=shirt&id=hat'],
   ['the shop for a list without products', { private_blocks: [{ ...recipe, items: [{}] }] }, '/shop?'],
-  ['nothing without a list', { private_blocks: [] }, undefined],
-  ['nothing outside a story', undefined, undefined],
+  ['the shop without a list', { private_blocks: [] }, '/shop?'],
+  ['the shop outside a story', undefined, '/shop?'],
 ])('the button for the ingredients leads to %s', async (_case, story, value) => {
   // The card around the button has an action of its own.
   const card = { cardActions: { type: 'deep-link', value: '/card' } };

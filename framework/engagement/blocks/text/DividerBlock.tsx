@@ -1,6 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
+import { FILLING } from '@framework/engagement/render/placement';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -13,7 +14,7 @@ export const DividerBlock = defineBlock(
     return (
       <View
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-        style={[containerStyle, WHOLE_WIDTH]}
+        style={[containerStyle, FILLING]}
       >
         <View
           aria-label={accessibilityLabel}
@@ -24,5 +25,3 @@ export const DividerBlock = defineBlock(
     );
   }),
 );
-
-const WHOLE_WIDTH = { width: '100%' } as const;

@@ -2,9 +2,10 @@ import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { role } from '@framework/engagement/blocks/fields';
+import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { boxStyle, imageStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -21,7 +22,12 @@ export const IconTextBlock = defineBlock(
       Text: TextBlock.read,
       CTA: CTABlock.read,
       /** The arrow at the end. */
-      Icon: fieldsOf({ type: text, iconStyle: boxStyle, accessibilityLabel: text, accessibilityRole: role }),
+      Icon: fieldsOf({
+        type: text,
+        iconStyle: imageStyle,
+        accessibilityLabel: text,
+        accessibilityRole: role,
+      }),
       Divider: DividerBlock.read,
     }),
     containerStyle: boxStyle,
@@ -71,9 +77,9 @@ export const IconTextBlock = defineBlock(
 );
 
 const styles = StyleSheet.create({
-  block: { width: '100%' },
+  block: FILLING,
   reversed: { flexDirection: 'row-reverse' },
   row: { alignItems: 'center', flexDirection: 'row' },
-  texts: { flex: 1 },
+  texts: REST_OF_ROW,
   top: { alignItems: 'flex-start' },
 });

@@ -98,6 +98,14 @@ export default () => (
         textFlex: '2',
         contents: { Text: { text: about, textStyle: small }, CTA: button },
       },
+      'TextWithButton: a button that fills its share': {
+        private_type: 'TextWithButton',
+        containerStyle: inset,
+        contents: {
+          Text: { text: about, textStyle: small },
+          CTA: { ...button, buttonStyle: { ...button.buttonStyle, width: '100%' } },
+        },
+      },
     }}
     name="Text blocks"
   />

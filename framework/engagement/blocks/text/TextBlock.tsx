@@ -1,5 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { localization, role } from '@framework/engagement/blocks/fields';
+import { canWrap, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
@@ -18,8 +19,6 @@ const INK = { color: '#000' };
 const CENTRED = { justifyContent: 'center' } as const;
 /** Texts of this size and above are large enough for everybody. Larger, they leave their picture, and words break. */
 const HEADLINE = 30;
-/** Lets the text wrap within its row. */
-const YIELDING = { flexShrink: 1 } as const;
 
 /** A text of a post, in the shopper's language, with the shopper's own values in the place of "{{key}}". */
 export const TextBlock = defineBlock(
@@ -49,8 +48,9 @@ export const TextBlock = defineBlock(
     const follow = useTextLink(record);
     const opacity = usePressedOpacity(record.activeOpacity);
     const accessible = isAccessible(accessibilityLabel, accessibilityRole);
-    const place = fromComponentRow && YIELDING;
     const Words = animateIndex && animateIndex <= LAST_FADING ? FadingText : Text;
+    const title = fillText(localize(text, localization, language), dynamicData);
+    const place = fromComponentRow && (canWrap(title) || canWrap(subtitle?.text) ? YIELDING : LASTING);
     const words = (
       <>
         <Words
@@ -59,7 +59,7 @@ export const TextBlock = defineBlock(
           role={accessibilityRole}
           style={[INK, cleanFontSize(textStyle)]}
         >
-          {fillText(localize(text, localization, language), dynamicData)}
+          {title}
         </Words>
         {subtitle && (
           <View accessible={isAccessible(subtitle.accessibilityLabel)} style={subtitle.containerStyle}>

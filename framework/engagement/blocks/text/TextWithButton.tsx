@@ -1,6 +1,7 @@
-import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { toNumber } from '@framework/engagement/render/insets';
+import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -19,12 +20,13 @@ export const TextWithButton = defineBlock(
   memo(function TextWithButton(props) {
     const { containerStyle, contents, titleContainer } = props;
     const share = toNumber(props.textFlex) || 1;
+    const textWidth = (100 * share) / (share + 1);
     return (
       <View style={[styles.row, containerStyle]}>
-        <View style={[styles.text, { maxWidth: `${(100 * share) / (share + 1)}%` }, titleContainer]}>
+        <View style={[styles.text, { maxWidth: `${textWidth}%` }, titleContainer]}>
           <TextBlock {...contents?.Text} />
         </View>
-        <View style={styles.button}>
+        <View style={[styles.button, isStretched(contents?.CTA) && { width: `${100 - textWidth}%` }]}>
           <CTABlock {...contents?.CTA} />
         </View>
       </View>
@@ -36,5 +38,5 @@ const styles = StyleSheet.create({
   // A button that is wider than its share takes the rest from the text.
   button: { flexShrink: 0 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
-  text: { alignItems: 'flex-start', flex: 1 },
+  text: { ...REST_OF_ROW, alignItems: 'flex-start' },
 });

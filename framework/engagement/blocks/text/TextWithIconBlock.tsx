@@ -1,4 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -25,4 +26,4 @@ export const TextWithIconBlock = defineBlock(
   }),
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' }, texts: { flex: 1 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row' }, texts: REST_OF_ROW });

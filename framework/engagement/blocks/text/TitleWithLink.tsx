@@ -1,5 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
+import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -48,7 +49,7 @@ export const TitleWithLink = defineBlock(
 );
 
 const styles = StyleSheet.create({
-  link: { alignItems: 'flex-end', flex: 1 },
-  row: { alignItems: 'center', flexDirection: 'row' },
-  title: { alignItems: 'flex-start', flex: 3 },
+  link: { alignItems: 'flex-end', flexGrow: 1, maxWidth: '50%' },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  title: { ...REST_OF_ROW, alignItems: 'flex-start', flexGrow: 3 },
 });

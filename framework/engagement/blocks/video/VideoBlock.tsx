@@ -38,7 +38,7 @@ export const VideoBlock = defineBlock(
     thirdPartyCookiesEnabled: boolean,
   },
   memo(function VideoBlock(record) {
-    const { accessibilityLabel, accessibilityRole, align, containerStyle, source, width } = record;
+    const { accessibilityLabel, accessibilityRole, align, containerStyle, source } = record;
     const { isCard = false } = useContext(CardContext);
     const window = useWindowDimensions();
     if (!source) return <View />;
@@ -47,11 +47,8 @@ export const VideoBlock = defineBlock(
     const { height, width: wanted } = getVideoSize(record, window, ...around);
     // With less room, a film keeps its ratio, unless its editors gave it a height.
     const ratio = record.height ? undefined : wanted / height;
-    const isFlexible = typeof width === 'string' && width !== '';
     return (
-      <View
-        style={[styles.fitting, isFlexible && styles.flexible, containerStyle, { alignItems: align?.value }]}
-      >
+      <View style={[styles.fitting, containerStyle, { alignItems: align?.value }]}>
         <PictureFrame style={[styles.fitting, { width: wanted }]}>
           <View
             accessible={isAccessible(accessibilityLabel, accessibilityRole)}
@@ -88,4 +85,4 @@ export const VideoBlock = defineBlock(
 /** Stands in place of a player's page that could not be loaded. As with a file, a press asks for it again. */
 const FailedPage = ({ retry }: { retry: () => void }) => <PlayButton onPress={retry} />;
 
-const styles = StyleSheet.create({ flexible: { flex: 1 }, fitting: { maxWidth: '100%' } });
+const styles = StyleSheet.create({ fitting: { maxWidth: '100%' } });

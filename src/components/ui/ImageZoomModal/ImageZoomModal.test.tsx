@@ -1,5 +1,9 @@
+import { content } from '@framework/env/env';
+import { CachedImage } from '@platform/media/cachedImage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PixelRatio } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { noteSeen } from '@/components/ui/CorlaFastImage/seenPictures';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { ImageZoomModal } from './ImageZoomModal';
 
@@ -17,6 +21,24 @@ test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?
     expect(isShown()).toBe(false);
   },
 );
+
+test.each([
+  ['a_800x800.jpg', 'a_800x800.jpg'],
+  ['b.jpg', 'b_4512x4512.jpg'],
+])('the picture "%s" is enlarged from an address that exists', async (name, expected) => {
+  jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
+  const at = (file: string) => `https://${content.imageCdnHost}/${file}`;
+  noteSeen(at('b_96x96_crop_center.jpg'));
+  await render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ImageZoomModal isOpen setOpen={jest.fn()} url={at(name)} />
+    </SafeAreaProvider>,
+  );
+  await act(async () => undefined);
+  const { placeholder, source } = screen.UNSAFE_getByType(CachedImage).props;
+  expect(source.uri).toBe(at(expected));
+  expect(placeholder?.uri).toBe(name === 'b.jpg' ? at('b_96x96_crop_center.jpg') : undefined);
+});
 
 test('the close button and the system’s back button both ask to close the modal', async () => {
   const setOpen = jest.fn();

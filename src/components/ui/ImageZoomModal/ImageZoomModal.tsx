@@ -1,13 +1,14 @@
 import { StyleSheet } from 'react-native';
+import { findSeen } from '@/components/ui/CorlaFastImage/seenPictures';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
-import { resizeProductImage } from '@/theme/imageSizing';
+import { getPictureForPlace } from '@/theme/imageSizing';
 import { ZoomWindow } from './ZoomWindow';
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
 
-/** High enough for a sharp picture when it is enlarged. */
-const PIXEL_RATIO = 8;
+/** The width of the picture in screen widths: it stays sharp when enlarged. */
+const SHARPNESS = 3;
 
 /** Pictures that only decorate a page, and are not worth enlarging. */
 const DECORATIONS = [
@@ -21,12 +22,16 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   const { screenWidth } = useScreenDimensions();
   if (!url || DECORATIONS.some((name) => url.includes(name))) return null;
 
-  const { productImageResizedSource } = resizeProductImage({ uri: url }, screenWidth, PIXEL_RATIO);
+  const side = screenWidth * SHARPNESS;
+  const uri = getPictureForPlace(url, { height: side, isWhole: true, width: side });
+  const seen = findSeen(uri);
   return (
     <ZoomWindow isOpen={isOpen} onClose={() => setOpen(false)}>
-      {productImageResizedSource && (
-        <ZoomableImage source={productImageResizedSource} style={StyleSheet.absoluteFill} />
-      )}
+      <ZoomableImage
+        placeholder={seen ? { uri: seen } : undefined}
+        source={{ uri }}
+        style={StyleSheet.absoluteFill}
+      />
     </ZoomWindow>
   );
 }

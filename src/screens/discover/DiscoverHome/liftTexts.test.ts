@@ -1,49 +1,44 @@
 import { liftTexts } from './liftTexts';
 
-const pageOf = (verticalDistanceFromEdge: unknown, private_type = 'StackableCard') => {
-  const first = { textOverlay: { enabled: true, options: { verticalDistanceFromEdge } } };
-  return {
-    id: '1',
-    private_type,
-    containers: { topContainer: {}, bottomContainer: { private_blocks: [first, first] } },
-  };
-};
+const text = { private_type: 'Text', text: 'Linen' };
+const button = { private_type: 'CTA', text: 'Read the story' };
+const picture = (verticalDistanceFromEdge: unknown) => ({
+  private_type: 'ImageWithOverlay',
+  textOverlay: { enabled: true, options: { verticalDistanceFromEdge } },
+});
 
-test('only the first text at the foot of a page is lifted, in a copy', () => {
-  const page = pageOf(10);
-  const [lifted] = liftTexts([page], 50);
-  expect(lifted).toMatchObject({
-    containers: {
-      bottomContainer: {
-        private_blocks: [
-          { textOverlay: { enabled: true, options: { verticalDistanceFromEdge: 60 } } },
-          { textOverlay: { options: { verticalDistanceFromEdge: 10 } } },
-        ],
-      },
-    },
+const lift = (containers: unknown, private_type = 'StackableCard') =>
+  liftTexts([{ id: '1', private_type, containers }], 50)[0]?.containers;
+
+test('texts on a picture at the foot of a page are lifted, and the picture stays at the edge', () => {
+  const written = { bottomContainer: { private_blocks: [picture(10), picture(10)] } };
+  expect(lift(written)).toEqual({
+    backgroundContainer: { progressBarContainerStyle: { bottom: 50 } },
+    bottomContainer: { private_blocks: [picture(10), picture(60)] },
   });
-  expect(page).toEqual(pageOf(10));
+  expect(written.bottomContainer.private_blocks).toEqual([picture(10), picture(10)]);
 });
 
-test.each([
-  [undefined, { bottom: 50 }],
-  [
-    { bottom: 8, opacity: 0.5 },
-    { bottom: 58, opacity: 0.5 },
-  ],
-])('the strip of a film with the style %j is lifted, too', (progressBarContainerStyle, lifted) => {
-  const containers = { backgroundContainer: { progressBarContainerStyle } };
-  expect(liftTexts([{ id: '1', private_type: 'StackableCard', containers }], 50)).toMatchObject([
-    { containers: { backgroundContainer: { progressBarContainerStyle: lifted } } },
-  ]);
+test.each([[[text, button]], [[picture(10), button]], [[picture(undefined)]], ['none']])(
+  'a page that ends with %j is lifted as a whole',
+  (private_blocks) => {
+    const bottomContainer = { private_blocks };
+    expect(lift({ backgroundContainer: { style: { paddingBottom: '8' } }, bottomContainer })).toMatchObject({
+      backgroundContainer: { style: { paddingBottom: 58 } },
+      bottomContainer,
+    });
+  },
+);
+
+test('the strip of a film is lifted, wherever it lies', () => {
+  const backgroundContainer = { progressBarContainerStyle: { bottom: 8, opacity: 0.5 } };
+  expect(lift({ backgroundContainer })).toMatchObject({
+    backgroundContainer: { progressBarContainerStyle: { bottom: 58, opacity: 0.5 } },
+  });
 });
 
-test.each([
-  pageOf('10'),
-  pageOf(undefined),
-  pageOf(10, 'Card'),
-  { id: '1', private_type: 'StackableCard' },
-  { id: '1', private_type: 'StackableCard', containers: { bottomContainer: 'none' } },
-])('any other post stays as it is: %j', (post) => {
-  expect(liftTexts([post], 50)).toEqual([post]);
+test('any other post stays as it is', () => {
+  const containers = { bottomContainer: { private_blocks: [picture(10)] } };
+  expect(lift(containers, 'Card')).toBe(containers);
+  expect(lift(undefined)).toBeUndefined();
 });

@@ -1,39 +1,49 @@
 import type { FeedPost } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
+import { listRecords } from '@framework/engagement/service/listRecords';
 import { isObject } from '@framework/guards/isObject';
 
-/** The path, within a page, to the distance between its bottom edge and the text on its picture. */
-const DISTANCE = [
-  'bottomContainer',
-  'private_blocks',
-  '0',
-  'textOverlay',
-  'options',
-  'verticalDistanceFromEdge',
-];
+type Fields = Record<string, unknown>;
 
-/** A copy with a larger number at the end of the path. Without a number there, the value stays as it is. */
-function raise(value: unknown, [name, ...path]: readonly string[], by: number): unknown {
-  if (name === undefined) return typeof value === 'number' ? value + by : value;
-  if (Array.isArray(value)) {
-    return value.map((entry, place) => (String(place) === name ? raise(entry, path, by) : entry));
-  }
-  return isObject(value) && name in value ? { ...value, [name]: raise(value[name], path, by) } : value;
+const read = (value: unknown): Fields => (isObject(value) ? value : {});
+
+/** A copy of a block, with the texts on its picture further from their edge. Other blocks have none. */
+function raiseTexts(block: Fields, by: number): Fields | undefined {
+  const textOverlay = read(block.textOverlay);
+  const options = read(textOverlay.options);
+  const distance = options.verticalDistanceFromEdge;
+  if (typeof distance !== 'number') return undefined;
+  const raised = { ...options, verticalDistanceFromEdge: distance + by };
+  return { ...block, textOverlay: { ...textOverlay, options: raised } };
 }
 
-/** Raises the strip that pauses a page's film. It lies along the bottom edge unless the editors have moved it. */
-function raiseStrip(containers: unknown, by: number): unknown {
-  if (!isObject(containers) || !isObject(containers.backgroundContainer)) return containers;
-  const { backgroundContainer } = containers;
-  const strip = { bottom: 0, ...(backgroundContainer.progressBarContainerStyle ?? {}) };
+/**
+ * Raises what stands at the foot of a page. A picture there stays at the edge, and only the texts on it move. The strip
+ * that pauses a page's film lies along the edge, too, unless the editors have moved it.
+ */
+function liftPage(containers: Fields, by: number): Fields {
+  const background = read(containers.backgroundContainer);
+  const strip = read(background.progressBarContainerStyle);
   const progressBarContainerStyle = { ...strip, bottom: toNumber(strip.bottom) + by };
-  return { ...containers, backgroundContainer: { ...backgroundContainer, progressBarContainerStyle } };
+  const bottomContainer = read(containers.bottomContainer);
+  const blocks = listRecords(bottomContainer.private_blocks as Fields[] | undefined);
+  const last = raiseTexts(read(blocks.at(-1)), by);
+  if (last) {
+    return {
+      ...containers,
+      backgroundContainer: { ...background, progressBarContainerStyle },
+      bottomContainer: { ...bottomContainer, private_blocks: [...blocks.slice(0, -1), last] },
+    };
+  }
+  const page = read(background.style);
+  const style = { ...page, paddingBottom: toNumber(page.paddingBottom) + by };
+  return { ...containers, backgroundContainer: { ...background, progressBarContainerStyle, style } };
 }
 
-/** Raises the texts of pages, and the strips of their films, above the tab bar, which lies over the pages. */
+/** Raises the texts and buttons of pages, and the strips of their films, above the tab bar, which lies over the pages. */
 export const liftTexts = (posts: readonly FeedPost[], by: number): FeedPost[] =>
   posts.map((post) =>
-    post.private_type === 'StackableCard' && post.containers
-      ? { ...post, containers: raiseStrip(raise(post.containers, DISTANCE, by), by) }
+    post.private_type === 'StackableCard' && isObject(post.containers)
+      ? { ...post, containers: liftPage(post.containers, by) }
       : post,
   );

@@ -3,11 +3,17 @@ import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
 import { lateComponent } from '@platform/network/lateComponent';
+import { noteSeen } from '@/components/ui/CorlaFastImage/seenPictures';
 import { getPictureForPlace } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 
 /** Lets posts and published pages ask the shop's image host for their pictures in the size in which they are drawn. */
-registerPictureSizes(getPictureForPlace);
+registerPictureSizes((uri, place) => {
+  const copy = getPictureForPlace(uri, place);
+  // It stands in for the picture while that is enlarged.
+  noteSeen(copy);
+  return copy;
+});
 
 const CollectionCarousel = lateComponent(() => import('./collections/CollectionCarousel'));
 

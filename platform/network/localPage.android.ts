@@ -1,0 +1,2 @@
+/** A phone has no page. */
+export const isLocalPage = (): boolean => false;

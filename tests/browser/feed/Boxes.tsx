@@ -1,0 +1,58 @@
+import '@framework/engagement/blocks/registerBlocks';
+import Blocks from '@framework/engagement/blocks/Blocks.pieces';
+import { SampleFrame } from '@framework/engagement/blocks/pieces/BlockPage';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { createPostDrawing } from '@framework/engagement/render/drawBlock';
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { View } from 'react-native';
+
+const text = (words: string) => ({ private_type: 'Text', text: words });
+const centred = { alignItems: 'center', padding: 16 };
+
+/** The boxes that a block may stand in. Most are as wide as their content, which leaves a phone no width to share out. */
+const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock>> = {
+  post: (block) => block,
+  card: (block) => ({
+    private_type: 'Card',
+    containerStyle: centred,
+    plainCard: true,
+    private_blocks: [block],
+  }),
+  container: (block) => ({ private_type: 'Container', containerStyle: centred, items: [block] }),
+  banner: (block) => ({
+    private_type: 'DismissibleBanner',
+    containerStyle: { ...centred, minHeight: 60 },
+    items: [block],
+  }),
+  column: (block) => ({
+    private_type: 'FlexView',
+    contents: { left: { options: { flex: 2 }, items: [block] }, right: { items: [text('Linen')] } },
+  }),
+  row: (block) => ({
+    private_type: 'ComponentRow',
+    items: [text('New'), block],
+  }),
+  picture: (block) => ({
+    private_type: 'ImageWithOverlay',
+    source: samplePicture(),
+    textOverlay: { enabled: true, items: [block], options: { horizontalAlignment: 'center' } },
+  }),
+};
+
+const { drawOne } = createPostDrawing(defaultBlockComponents, {}, {});
+
+/** A page with the samples of all kinds of block, each in the box that the page's address names. */
+export default function Boxes() {
+  const box = new URLSearchParams(location.search).get('box') ?? 'post';
+  const draw = (block: EngagementBlock) => (
+    <View testID={block.private_type}>{drawOne(boxes[box]?.(block) ?? block)}</View>
+  );
+  return (
+    <View aria-label={defaultBlockComponents.getNames().join(' ')} style={{ flex: 1 }} testID="kinds">
+      <SampleFrame value={draw}>
+        <Blocks />
+      </SampleFrame>
+    </View>
+  );
+}

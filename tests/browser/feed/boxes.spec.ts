@@ -1,0 +1,34 @@
+import { componentPage } from '@tests/harness/componentPage';
+import { findUnreadableOnPhone } from '../phoneLayout/compareWithPhone';
+
+const open = componentPage('feed/Boxes.tsx');
+
+/** The kinds of block that only hold others, or show what a service gives them. */
+const WITHOUT_SAMPLE = [
+  'CreateContent',
+  'GridWall',
+  'InboxWrapper',
+  'ProductCarousel',
+  'story',
+  'WhiteInboxWrapper',
+];
+
+test.each(['post', 'card', 'container', 'banner', 'column', 'row', 'picture'])(
+  'in a %s, all texts and pictures of every kind of block are seen as a whole on a narrow phone',
+  async (box) => {
+    const page = await open();
+    await page.setViewportSize({ width: 360, height: 780 });
+    await page.goto(`${page.url()}?box=${box}`);
+    await page.getByTestId('Text').first().waitFor();
+    expect(await findUnreadableOnPhone(page)).toEqual([]);
+  },
+);
+
+test('every kind of block has a sample, which is tried in all boxes', async () => {
+  const page = await open();
+  const kinds = (await page.getByTestId('kinds').getAttribute('aria-label'))?.split(' ');
+  const tried = await page
+    .locator('[data-testid]')
+    .evaluateAll((samples) => samples.map((sample) => sample.dataset.testid));
+  expect(kinds?.filter((kind) => !tried.includes(kind))).toEqual(WITHOUT_SAMPLE);
+});

@@ -1,0 +1,15 @@
+import { Errata, loadYoga } from 'yoga-layout/load';
+import { buildPhoneTree, type Pair } from './buildPhoneTree';
+import { readComponents } from './readComponents';
+
+/** Lays out the browser's page with the phone's engine. */
+export async function layOutPage(): Promise<Pair[]> {
+  const yoga = await loadYoga();
+  const config = yoga.Config.create();
+  // The settings that the toolkit uses on a phone.
+  config.setErrata(Errata.All);
+  config.setPointScaleFactor(0);
+  const { pairs, root } = buildPhoneTree(yoga, config, readComponents());
+  root.calculateLayout(undefined, undefined);
+  return pairs;
+}
