@@ -26,8 +26,8 @@ test.each([
   ['a', 'PRICE  DESC', 'PRICE', false],
   ['a', 'BEST_SELLING', 'BEST_SELLING', false],
   ['a', 'price desc', undefined, undefined],
-  // Only collections can be sorted by the date at which a product was added.
-  [undefined, 'CREATED DESC', undefined, undefined],
+  // The whole store has another name for the date.
+  [undefined, 'CREATED DESC', 'CREATED_AT', true],
 ])('collection "%s" sorted by "%s"', (handle, sortBy, sortKey, reverse) => {
   const variables = denormalizers.fetchProductIndex({ handle, sortBy }, none, none);
   expect([variables.sortKey, variables.reverse]).toEqual([sortKey, reverse]);

@@ -1,1 +1,3 @@
-export const onUserScroll = (tell: () => void) => ({ onScrollBeginDrag: tell });
+export const onUserScroll = (tell: (isNewGesture: boolean) => void) => ({
+  onScrollBeginDrag: () => tell(true),
+});

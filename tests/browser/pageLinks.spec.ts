@@ -43,6 +43,28 @@ test('a page loads with its parts, scrolls to its own anchors, and opens screens
   await app.page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 });
 
+test('a link leads to its anchor, though a long list lies between whose rows load on the way', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
+  const end = part('SerializableView', { nativeID: 'end', style: { height: 1500 } }, text('The end'));
+  const data = Array.from({ length: 80 }, (_, index) => index);
+  const row = part('SerializableView', { style: { height: 300 } }, text('A row'));
+  await publishScreen(
+    app,
+    'rows',
+    pageOf(contents, part('SerializableRepeater', { data, type: 'list' }, row), end),
+  );
+  await publishPage(app, 'rows');
+  await openForYou(app);
+  await page.getByText('A row').nth(79).waitFor({ state: 'attached' });
+  await page.getByText('To the end').tap();
+  await page.waitForFunction(() => {
+    const top = document.getElementById('end')?.getBoundingClientRect().top ?? -1;
+    return top >= 0 && top < 200;
+  });
+});
+
 test('if a page is visible twice, the one with the pressed link scrolls', async () => {
   const app = await createApp();
   const long = part('SerializableView', { style: { height: 900 } });

@@ -51,7 +51,7 @@ export async function openPages(world: Running) {
       const url = new URL('/feedback', env.appBuilder.baseURL).href;
       const page = runHook(
         () => ({
-          form: useStore(),
+          form: useStore(FormSubmit),
           sending: useEndpoint({ body, method: 'POST', requestOn: 'submit', url }),
           typed: useParseDqlRecord(body)?.message,
         }),

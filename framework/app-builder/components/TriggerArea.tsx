@@ -1,5 +1,6 @@
 import { Pressable } from '@platform/controls/pressable';
 import { useLayoutEffect, useRef } from 'react';
+import { isEqual } from '../dql/pipes/isEqual';
 import { deliverDrafts } from '../forms/inputs/useDraft';
 import { useAnchorRef } from './anchors';
 import type { CommonProps } from './commonProps';
@@ -19,13 +20,16 @@ function usePress(act: () => void): () => void {
 
 const ONE_PRESS_MS = 500;
 
-/** Tells whether a tap begins a new press. The second tap of a double tap counts as part of the first. */
-export function useNewPress(): () => boolean {
-  const pressedAt = useRef(Number.NEGATIVE_INFINITY);
-  return () => {
+/**
+ * Tells whether a tap begins a new press. The second tap of a double tap counts as part of the first, unless it is
+ * about something else by then.
+ */
+export function useNewPress(): (about?: unknown) => boolean {
+  const last = useRef<{ about?: unknown; at: number }>({ at: Number.NEGATIVE_INFINITY });
+  return (about) => {
     const now = performance.now();
-    if (now - pressedAt.current < ONE_PRESS_MS) return false;
-    pressedAt.current = now;
+    if (now - last.current.at < ONE_PRESS_MS && isEqual(about, last.current.about)) return false;
+    last.current = { about, at: now };
     return true;
   };
 }

@@ -1,4 +1,5 @@
 import { FeedListContext } from '@framework/engagement/containers/FeedContext';
+import { isScrolling, jump } from '@framework/engagement/containers/jump';
 import { createContext, type RefCallback, type RefObject, useCallback, useContext } from 'react';
 import type { ScrollView, View } from 'react-native';
 
@@ -33,17 +34,6 @@ export function useAnchorRef(name?: string): RefCallback<View> {
   );
 }
 
-/**
- * Methods of a scroll view that the toolkit's types leave out: its content, and the frame in which the content moves.
- */
-type Scrolling = {
-  getInnerViewRef(): View | null;
-  getNativeScrollRef(): View | null;
-  scrollTo(place: { animated: boolean; x: number; y: number }): void;
-};
-const isScrolling = (scroller: unknown): scroller is Scrolling =>
-  typeof scroller === 'object' && scroller !== null && 'getInnerViewRef' in scroller;
-
 const locate = (view: View, around: View) =>
   new Promise<{ x: number; y: number }>((tell) => view.measureLayout(around, (x, y) => tell({ x, y })));
 
@@ -59,7 +49,7 @@ async function scrollWithin(scroller: unknown, view: View): Promise<View> {
   const content = scroller.getInnerViewRef();
   const frame = scroller.getNativeScrollRef();
   if (!content || !frame) return view;
-  scroller.scrollTo({ animated: true, ...(await locate(view, content)) });
+  scroller.scrollTo({ animated: false, ...(await locate(view, content)) });
   return (await measureHeight(content)) > (await measureHeight(frame)) ? frame : view;
 }
 
@@ -70,9 +60,11 @@ export function useScrollToAnchor(): (name: string) => void {
   return async (name) => {
     const { scroller, view } = anchors.get(name) ?? {};
     if (!view) return;
-    const shown = await scrollWithin(scroller?.current, view);
     const list = feed?.getNativeScrollRef?.();
     const content = isScrolling(list) && list.getInnerViewRef();
-    if (content) feed?.scrollToOffset({ animated: true, offset: (await locate(shown, content)).y });
+    await jump(view, async () => {
+      const shown = await scrollWithin(scroller?.current, view);
+      if (content) feed?.scrollToOffset({ animated: false, offset: (await locate(shown, content)).y });
+    });
   };
 }

@@ -21,7 +21,7 @@ export function FormProvider({ children }: PropsWithChildren) {
   const { registeredFields: fields, ...state } = useStoreState(store, getAll);
   const registeredFields = describeFields(fields);
   return (
-    <NestedStoreProvider store={store}>
+    <NestedStoreProvider store={store} tag="Form.">
       <SelectiveContextProvider tags={TAGS} value={{ ...state, registeredFields }}>
         {children}
       </SelectiveContextProvider>

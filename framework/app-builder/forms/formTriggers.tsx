@@ -36,7 +36,7 @@ export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text
 
 /** Submits the form, if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {
-  const store = useStore();
+  const store = useStore(FormSubmit);
   const isNewPress = useNewPress();
   const submit = () => {
     const { state } = store;

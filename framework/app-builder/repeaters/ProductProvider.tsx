@@ -22,7 +22,7 @@ export function ProductProvider({ children, product }: Props) {
     onInit: (created) => created.registerReducer(reduceProduct),
   });
   return (
-    <NestedStoreProvider store={store}>
+    <NestedStoreProvider store={store} tag="Product.">
       <SelectiveContextProvider tags={TAGS} value={useStoreState(store, getAll)}>
         {children}
       </SelectiveContextProvider>

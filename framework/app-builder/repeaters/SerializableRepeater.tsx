@@ -37,10 +37,12 @@ export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   boolean: ['autoFit', 'autoplay', 'centerMode', 'hidePageIndicator', 'showArrow'],
   number: [
     'autoplayTimeoutDuration',
+    'columns',
     'featureItemsWidth',
     'firstPage',
     'itemsPerPage',
     'itemWidth',
+    'numColumns',
     'peekSize',
   ],
   text: ['type'],

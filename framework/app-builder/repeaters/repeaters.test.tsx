@@ -4,6 +4,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { Text } from 'react-native';
 import { SerializableText } from '../components/primitives/SerializableText';
+import { SelectiveContextProvider } from '../dql/binding/context';
 import type { ActionCreator } from '../store/actions';
 import { useActionCreator } from '../store/hooks';
 import { ProductDecrementQuantity, ProductIncrementQuantity, ProductSelectOption } from './productStore';
@@ -28,6 +29,17 @@ test.each(['carousel', 'grid', 'list', undefined])(
     expect(getLines()).toEqual(['Dear Ann', 'Dear Bo', 'Dear Cy']);
   },
 );
+
+test.each([0, bind('{{ $this.columns }}')])('a grid with %j columns shows its items', async (columns) => {
+  await render(
+    <SelectiveContextProvider value={{ columns: 3 }}>
+      <SerializableRepeater columns={columns} data={['Linen', 'Wool', 'Silk']} type="grid">
+        <Line text="{{ $this }}" />
+      </SerializableRepeater>
+    </SelectiveContextProvider>,
+  );
+  expect(getLines()).toEqual(['Linen', 'Wool', 'Silk']);
+});
 
 function Trigger<A extends readonly unknown[]>({ args, creator }: { args: A; creator: ActionCreator<A> }) {
   const send = useActionCreator(creator);

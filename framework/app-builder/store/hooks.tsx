@@ -23,23 +23,36 @@ export type PageStore = {
 /** Stands in for a store outside of a page, where actions have no effect. */
 const noStore: PageStore = new Store({});
 
-/** These two contexts hold the store of the whole page, and the nearest store, which may be a zone's. */
-const GlobalStoreContext = createContext(noStore);
-const StoreContext = createContext(noStore);
+/** A store that takes the actions whose keys begin with its tag. */
+type TaggedStore = { readonly store: PageStore; readonly tag: string };
+
+const toPageStore = (store: PageStore): TaggedStore => ({ store, tag: '' });
+
+/** The stores of the zones around a component, the nearest one first. The store of the whole page is the last. */
+const StoresContext = createContext<readonly TaggedStore[]>([toPageStore(noStore)]);
 
 export const StoreProvider = ({ children, store }: { children?: ReactNode; store: PageStore }) => (
-  <GlobalStoreContext value={store}>
-    <StoreContext value={store}>{children}</StoreContext>
-  </GlobalStoreContext>
+  <StoresContext value={useMemo(() => [toPageStore(store)], [store])}>{children}</StoresContext>
 );
 
-/** Makes a zone's store the nearest one for the components inside. */
-export const NestedStoreProvider = ({ children, store }: { children?: ReactNode; store: PageStore }) => (
-  <StoreContext value={store}>{children}</StoreContext>
-);
+/**
+ * Makes a zone's store the nearest one for the components inside. Actions without its tag go on to the zones around it:
+ * a button within a form may act on a product around the form.
+ */
+export function NestedStoreProvider({ children, store, tag }: TaggedStore & { children?: ReactNode }) {
+  const outer = useContext(StoresContext);
+  return (
+    <StoresContext value={useMemo(() => [{ store, tag }, ...outer], [outer, store, tag])}>
+      {children}
+    </StoresContext>
+  );
+}
 
-export const useGlobalStore = () => useContext(GlobalStoreContext);
-export const useStore = () => useContext(StoreContext);
+export const useGlobalStore = () => useContext(StoresContext).at(-1)?.store ?? noStore;
+
+/** The nearest store that takes an action. */
+export const useStore = ({ actionKey }: { actionKey: string }) =>
+  useContext(StoresContext).find(({ tag }) => actionKey.startsWith(tag))?.store ?? noStore;
 
 /** Remembers a selection for as long as the state is the same, even if the selector makes a new record each time. */
 function oncePerState<S, T>(selector: (state: S) => T): (state: S) => T {
@@ -79,9 +92,9 @@ function useDispatcher<A extends readonly unknown[]>(store: PageStore, creator?:
   );
 }
 
-/** Gives a function that dispatches to the nearest store. */
+/** Gives a function that dispatches to the nearest store that takes the action. */
 export const useActionCreator = <A extends readonly unknown[]>(creator: ActionCreator<A>) =>
-  useDispatcher(useStore(), creator);
+  useDispatcher(useStore(creator), creator);
 
 /** Gives a function that dispatches to the store of the page. Without a creator it does nothing. */
 export const useGlobalActionCreator = <A extends readonly unknown[]>(creator?: ActionCreator<A>) =>

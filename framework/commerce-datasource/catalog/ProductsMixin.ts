@@ -36,7 +36,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
 
     async fetchProduct(id: string): Promise<LegacyProduct> {
       const { metafieldsIdentifiers } = this;
-      const variables = { ...productFlags(this.extraAccessScopes), metafieldsIdentifiers };
+      const variables = { ...this.context, ...productFlags(this.extraAccessScopes), metafieldsIdentifiers };
       const found = this._isResourceId(id)
         ? (await this.sdk.product({ id: decodeId(id), ...variables })).node
         : (await this.sdk.productByHandle({ handle: id, ...variables })).productByHandle;
@@ -55,6 +55,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
         console.warn('Fetching multiple products by handle is not supported', { invalidIds });
       }
       const variables = {
+        ...this.context,
         ...indexFlags(this.extraAccessScopes, this.expansions.productIndex),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       };
@@ -74,6 +75,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
         handle: query.handle || (isId ? undefined : named),
       };
       const variables = {
+        ...this.context,
         ...fetchProductIndex(asked, this.extraAccessScopes, this.expansions.productIndex),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       };

@@ -6,13 +6,24 @@ import type { LegacyProduct } from './LegacyProduct';
 import { ShopifyAPIError } from './ShopifyAPIError';
 import { variant } from './variant';
 
-/** Makes the record of a full product. The first variant gives the price. */
+type Variant = ProductNode['variants']['edges'][number]['node'];
+
+/** Finds the variant that gives the price: the cheapest one that can be bought, or of all if none can. */
+function findPriced(variants: readonly Variant[]): Variant | undefined {
+  const forSale = variants.filter(({ availableForSale }) => availableForSale);
+  const [first] = [...(forSale.length ? forSale : variants)].sort(
+    (one, other) => Number(one.priceV2.amount) - Number(other.priceV2.amount),
+  );
+  return first;
+}
+
+/** Makes the record of a full product. */
 export function product(node: ProductNode | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants.edges.map((edge) => edge.node);
-  const [first] = variants;
-  if (!first) throw new ShopifyAPIError('No product variant information');
-  const price = normalizePrice(first.priceV2);
+  const priced = findPriced(variants);
+  if (!priced) throw new ShopifyAPIError('No product variant information');
+  const price = normalizePrice(priced.priceV2);
   return {
     id: node.id,
     title: node.title,
@@ -21,7 +32,7 @@ export function product(node: ProductNode | null | undefined): LegacyProduct {
     description: node.description,
     images: node.images.edges.map((edge) => imageFromNode(edge.node)),
     price,
-    originalPrice: validateOriginalPrice(normalizePrice(first.compareAtPriceV2), price),
+    originalPrice: validateOriginalPrice(normalizePrice(priced.compareAtPriceV2), price),
     options: getOptions(node.options, variants),
     variants: variants.map(variant),
     available: node.availableForSale,

@@ -6,6 +6,7 @@ import { imageFromNode } from './imageFromNode';
 import { orderItem } from './orderItem';
 import { orderShipments } from './orderShipments';
 import { paymentCard } from './payment';
+import { product } from './product';
 import { savedAddresses } from './savedAddresses';
 import { shippingMethods } from './shippingMethods';
 
@@ -42,6 +43,25 @@ test('an option value takes its availability and its picture from the first vari
     },
   ]);
 });
+
+test.each([
+  { sizes: ['60 sold', '90', '120'], expected: 90 },
+  { sizes: ['68', '45'], expected: 45 },
+  { sizes: ['60 sold', '50 sold'], expected: 50 },
+])(
+  'a product of the sizes $sizes has the price of the cheapest one that can be bought',
+  ({ expected, sizes }) => {
+    const edges = sizes.map((size) => ({
+      node: {
+        availableForSale: !size.endsWith('sold'),
+        priceV2: usd(String(Number.parseInt(size, 10))),
+        selectedOptions: [],
+      },
+    }));
+    const node = { images: { edges: [] }, options: [], variants: { edges } };
+    expect(product(node as never).price?.value.toNumber()).toBe(expected);
+  },
+);
 
 test('an image with an unknown size has no size of 0', () => {
   expect(imageFromNode({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a' });

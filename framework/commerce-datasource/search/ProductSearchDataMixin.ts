@@ -14,6 +14,7 @@ export const ProductSearchDataMixin = <T extends Constructor<Base>>(Parent: T) =
     async search(keyword: string, query: ProductQuery = {}): Promise<LegacyProductIndex> {
       const asked = { ...query, keyword, limit: query.limit || DEFAULT_LIMIT };
       const answer = await this.sdk.search({
+        ...this.context,
         ...toVariables(asked, this.extraAccessScopes),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });

@@ -18,7 +18,7 @@ type Props<T> = Omit<RenderFeedArgs<T>, 'flatListRef' | 'onPageScroll' | 'onView
 export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>): ReactNode {
   const { plausibleService, ...list } = props;
   const { renderFeed } = useContext(FeedContext);
-  const [feedList, flatListRef] = useScrollToTop();
+  const [feedList, flatListRef] = useScrollToTop({ hasPages: false });
   // A list keeps the listener that it was made with.
   const [onViewableItemsChanged] = useState(() => ({ changed }: { changed: ViewToken<T>[] }) => {
     for (const { isViewable, item } of changed) {

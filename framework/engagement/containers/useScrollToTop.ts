@@ -7,20 +7,32 @@ import {
   useState,
 } from 'react';
 import { FeedContext } from './FeedContext';
+import { isScrolling, jump } from './jump';
 
 export type Scrollable = {
   scrollToOffset: (place: { offset: number; animated?: boolean }) => void;
   getNativeScrollRef?: () => unknown;
 };
 
+function goToTop(list: Scrollable, hasPages: boolean): void {
+  const scroller = list.getNativeScrollRef?.();
+  const content = isScrolling(scroller) && scroller.getInnerViewRef();
+  const go = (animated: boolean) => list.scrollToOffset({ animated, offset: 0 });
+  if (content && !hasPages) void jump(content, () => go(false));
+  else go(true);
+}
+
 /**
- * Scrolls a feed's list to its top whenever the screen raises `scrollToTop`. Returns the list, and the `ref` for it.
+ * Scrolls a feed's list to its top whenever the screen raises `scrollToTop`. Pages have a fixed height, and are turned
+ * one by one. Returns the list, and the `ref` for it.
  */
-export function useScrollToTop(): [list: Scrollable | null, keep: RefCallback<Scrollable>] {
+export function useScrollToTop({
+  hasPages = true,
+} = {}): [list: Scrollable | null, keep: RefCallback<Scrollable>] {
   const { feedsRef, scrollToTop = 0 } = useContext(FeedContext);
   const [list, setList] = useState<Scrollable | null>(null);
   useImperativeHandle<Scrollable | null, Scrollable | null>(feedsRef, () => list, [list]);
-  const scroll = useEffectEvent(() => list?.scrollToOffset({ animated: true, offset: 0 }));
+  const scroll = useEffectEvent(() => list && goToTop(list, hasPages));
   useEffect(() => {
     if (scrollToTop > 0) scroll();
   }, [scrollToTop]);

@@ -5,6 +5,7 @@ import type { SortingOption } from '@framework/commerce-datasource/tables/Produc
 import type { CorlaProductIndexLegacy } from '@/records/shop/CorlaProductIndexLegacy';
 import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { isChoice, type SearchAnswer, type SearchFacet, type SuggestionsAnswer } from './answers';
+import { toCursor } from './searchParameters';
 
 /** Converts an id of the search service into one of the storefront. */
 export type IdMapper = (id: string) => string | undefined;
@@ -30,21 +31,23 @@ export const factetsToRefinements = (facets: readonly SearchFacet[]): FilterItem
  */
 export const responseToProductIndex = (
   { currentItemCount, facets, itemsPerPage, startIndex, totalItems }: SearchAnswer,
-  { keyword, refinements, sortBy }: ProductQuery,
+  query: ProductQuery,
   products: CorlaProductLegacy[],
   sortingOptions: SortingOption[],
 ): CorlaProductIndexLegacy => ({
   total: totalItems,
-  keyword,
+  keyword: query.keyword,
   refinements: factetsToRefinements(facets ?? []),
-  selectedRefinements: refinements,
+  selectedRefinements: query.refinements,
   products,
   page: Math.floor(startIndex / itemsPerPage) + 1,
   limit: itemsPerPage,
   hasPrevPage: startIndex > 0,
   hasNextPage: startIndex + currentItemCount < totalItems,
+  prevCursor: toCursor(startIndex, query),
+  nextCursor: toCursor(startIndex + currentItemCount, query),
   sortingOptions,
-  selectedSortingOption: sortBy ?? sortingOptions[0]?.id,
+  selectedSortingOption: query.sortBy ?? sortingOptions[0]?.id,
 });
 
 export const responseToSuggestions = (

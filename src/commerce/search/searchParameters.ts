@@ -15,19 +15,29 @@ const readRefinements = (refinements: NonNullable<ProductQuery['refinements']>):
       .map(([group, values]) => [group, values.join('|')]),
   );
 
-/** Makes the parameters of a search request. The first page has the number 0. */
-export function productQueryToSearchaniseParams({
-  keyword,
-  limit = PAGE_SIZE,
-  page = 0,
-  refinements,
-  sortBy,
-}: ProductQuery) {
+/**
+ * Makes the cursor for a position among the results of a search. The service knows no cursors, but numbers of pages
+ * alone can't continue a page that was made longer. A cursor names its search, so that no other one is continued by it.
+ */
+export const toCursor = (position: number, { keyword, refinements, sortBy }: ProductQuery) =>
+  `${position} ${JSON.stringify([keyword, sortBy, refinements])}`;
+
+/** Finds the results to ask for: those after or before a cursor, or else a page. The first page has the number 0. */
+function findStretch({ limit = PAGE_SIZE, nextCursor, page = 0, prevCursor }: ProductQuery) {
+  if (nextCursor) return { startIndex: Number.parseInt(nextCursor, 10), maxResults: limit };
+  if (!prevCursor) return { startIndex: page * limit, maxResults: limit };
+  const end = Number.parseInt(prevCursor, 10);
+  const startIndex = Math.max(end - limit, 0);
+  return { startIndex, maxResults: end - startIndex };
+}
+
+/** Makes the parameters of a search request. */
+export function productQueryToSearchaniseParams(query: ProductQuery) {
+  const { keyword, refinements, sortBy } = query;
   const [sortKey, direction] = sortBy?.split(' ') ?? [];
   return {
     q: keyword,
-    startIndex: page * limit,
-    maxResults: limit,
+    ...findStretch(query),
     sortBy: sortKey,
     sortOrder: validate(direction, isSortType),
     restrictBy: refinements && readRefinements(refinements),

@@ -23,7 +23,7 @@ export function PageModal({ Modal, page, reject, resolve }: Props) {
   });
   return (
     <StoreProvider store={page}>
-      <NestedStoreProvider store={store}>
+      <NestedStoreProvider store={store} tag="Modal.">
         <Modal reject={reject} resolve={resolve} />
       </NestedStoreProvider>
     </StoreProvider>

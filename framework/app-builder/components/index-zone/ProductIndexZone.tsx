@@ -9,7 +9,7 @@ import {
   dataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
-import { oneOf } from '@framework/guards/readers';
+import { oneOf, text } from '@framework/guards/readers';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 import { ProductIndexProvider } from './ProductIndexProvider';
@@ -28,8 +28,7 @@ type Props = CommonProps & {
 /** The keyword that the zone was built with, or the route's keyword if the zone takes it from there. */
 function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string | undefined {
   const { keyword } = useRouteQuery();
-  const configured = shouldUseRoute === true ? (keyword ?? value) : value;
-  return typeof configured === 'string' ? configured : undefined;
+  return text(shouldUseRoute === true ? (keyword ?? value) : value);
 }
 
 const getIndex = ({ productIndex }: ProductIndexState) => productIndex;
@@ -56,7 +55,7 @@ function BaseProductIndexZone({
   });
   return (
     <PartView {...view}>
-      <NestedStoreProvider store={store}>
+      <NestedStoreProvider store={store} tag="ProductIndex.">
         <ProductIndexProvider
           categoryId={categoryId}
           dataSource={dataSource}

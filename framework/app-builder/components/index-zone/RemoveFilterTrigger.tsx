@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useData } from '@framework/app-builder/dql/binding/context';
+import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
@@ -7,7 +7,7 @@ import { ProductIndexRemoveFilter } from './productIndexActions';
 
 /** Removes a chosen filter value: the one for which a repeater draws this trigger. */
 function BaseRemoveFilterTrigger(area: CommonProps) {
-  const value = useData();
+  const value = useDQLData('$(Container)');
   const remove = useActionCreator(ProductIndexRemoveFilter);
   return <TriggerArea {...area} onPress={() => typeof value === 'string' && remove(value)} />;
 }

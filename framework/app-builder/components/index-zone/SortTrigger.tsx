@@ -1,6 +1,6 @@
 import { useModals } from '@framework/app-builder/app-interface/modals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useData } from '@framework/app-builder/dql/binding/context';
+import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
 import { array, record, string } from '@framework/app-builder/dql/pipes/descriptors';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
@@ -32,7 +32,7 @@ function BaseSortTrigger({
   textStyle,
   ...area
 }: CommonProps & SortListLook) {
-  const sorts = readSorts(useData());
+  const sorts = readSorts(useDQLData('$(ProductIndexZone)'));
   const sort = useActionCreator(ProductIndexSort);
   const { showModal } = useModals();
   const look = {

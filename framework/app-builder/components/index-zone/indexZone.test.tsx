@@ -61,7 +61,7 @@ const zone = (props: object) =>
       part('NextPageTrigger', label('Next')),
       part('PreviousPageTrigger', label('Previous')),
       part('FilterTrigger', label('Filter products')),
-      part('SortTrigger', label('Sort products')),
+      part('FormZone', {}, part('TabZone', {}, part('SortTrigger', label('Sort products')))),
       part(
         'SerializableRepeater',
         { data: bind('{{ $(ProductIndexZone).selectedRefinements.category }}'), type: 'list' },

@@ -112,6 +112,30 @@ test('a sorted list begins with its first page, and "Next" asks once more for a 
   expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);
 });
 
+test('after a failure on the way back, "Next" asks for the page that failed', async () => {
+  const source = createSource();
+  const { fetchProductIndex } = source;
+  await render(draw(source, 'coats', { pagination: 'replace' }));
+  await answered();
+  press('Next');
+  await answered();
+  source.fetchProductIndex = () => Promise.reject(new Error('offline'));
+  press('Previous');
+  await answered();
+  source.fetchProductIndex = fetchProductIndex;
+  press('Next');
+  await answered();
+  expect(getTexts()).toEqual(['coats 0', 'by Size']);
+});
+
+test('a keyword may be a number', async () => {
+  const source = createSource();
+  const query = { value: 501 };
+  await render(draw(source, '', { commerceDataSource: { query, selectedSource: 'shop' } }));
+  await answered();
+  expect(source.asked).toMatchObject([{ keyword: '501' }]);
+});
+
 test('a further page that failed comes with the connection', async () => {
   const source = createSource();
   const { fetchProductIndex } = source;

@@ -26,16 +26,16 @@ const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, ...s
 });
 
 /**
- * Turns to another page, from the one on show. If none is there yet, the list's first page has failed, and is asked for
- * once more. The query becomes a new record, and so is fetched, even if there is no such page.
+ * Turns to another page, from the one on show. If the page that was asked for last is not there, it has failed, and is
+ * asked for once more. The query becomes a new record, and so is fetched, even if there is no such page.
  */
 const turnTo =
   (
-    getPage: (shown: ProductQuery, payload: ProductIndexPayload) => ProductQuery,
+    getPage: (query: ProductQuery, payload: ProductIndexPayload) => ProductQuery,
   ): Updater<ProductIndexState> =>
   ({ productIndex, query, shown }) => ({
     productIndex,
-    query: shown ? { ...shown, ...getPage(shown, productIndex.payload) } : { ...query },
+    query: { ...query, ...(query === shown && getPage(query, productIndex.payload)) },
     shown,
   });
 

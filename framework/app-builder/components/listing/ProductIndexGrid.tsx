@@ -52,7 +52,7 @@ export function ProductIndexGrid(props: ProductIndexGridProps) {
   if (listing.state === 'failed') return <ListingError {...props} />;
   if (!record) return null;
   const part = { listing, props, record };
-  if (record.products.length === 0) return <NoResult {...part} />;
+  if (!record.products?.length) return <NoResult {...part} />;
   return (
     <View style={[ProductIndexStyles.container, props.containerStyle]}>
       <ProductList

@@ -7,7 +7,7 @@ export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; re
 
 /** The products, filters and sort options that a listing shows. Some sources leave out fields. */
 export type ProductIndexRecord = Partial<Omit<LegacyProductIndex, 'products'>> & {
-  products: readonly ListedProduct[];
+  products?: readonly ListedProduct[];
   /** The first of the loaded pages; `page` is the last. */
   minPage?: number;
 };

@@ -47,7 +47,7 @@ test('a listing that is continued, sorted and filtered shows each product once',
   ]);
   await press('Sort', 'Price, low to high', 'Filter', 'Color', 'navy', 'APPLY');
   const navy = await sampleSource.fetchProductIndex({ refinements: { color: ['navy'] }, sortBy: 'price' });
-  expect(getNumbers()).toEqual(navy.products.map(({ id }) => id));
+  expect(getNumbers()).toEqual(navy.products?.map(({ id }) => id));
   await press('Sort', 'Default', 'Filter', 'RESET');
   expect(getNumbers()).toEqual(['0', '1', '2', '3', '4', '5']);
 });
@@ -95,8 +95,8 @@ test('with filters that load in the background, an older answer does not replace
     answer();
     await answered();
   }
-  const { products } = await sampleSource.fetchProductIndex({ refinements: { color: ['navy', 'red'] } });
-  expect(getNumbers()).toEqual(products.map(({ id }) => id));
+  const found = await sampleSource.fetchProductIndex({ refinements: { color: ['navy', 'red'] } });
+  expect(getNumbers()).toEqual(found.products?.map(({ id }) => id));
   expect(screen.getByText('navy')).toBeOnTheScreen();
 });
 
@@ -157,6 +157,12 @@ test.each<ProductIndexProps>([
   if (props.filterType) await press('Color', 'Done');
   else await press('APPLY');
   expect(asked[1]).toMatchObject({ refinements: { color: ['navy'] } });
+});
+
+test('a listing without products tells that there are none', async () => {
+  const fetchProductIndex = async () => ({ total: 0 });
+  await open({ commerceDataSource: { ...sampleSource, fetchProductIndex } });
+  expect(screen.getByText(/no items matched/)).toBeOnTheScreen();
 });
 
 test('a listing that fails to load shows an error', async () => {

@@ -10,13 +10,15 @@ export const getFirstPage = ({ minPage, page }: ProductIndexRecord): number => m
 
 /** The number of products up to the end of the loaded pages, with those on earlier pages that are not loaded. */
 export const countProducts = (record: ProductIndexRecord): number =>
-  (record.limit ?? 0) * (getFirstPage(record) - 1) + record.products.length;
+  (record.limit ?? 0) * (getFirstPage(record) - 1) + (record.products?.length ?? 0);
 
 /** Adds a page before or after the pages that are loaded already. */
 export function joinPages(held: ProductIndexRecord, added: ProductIndexRecord): ProductIndexRecord {
   const isBefore = (added.page ?? 0) < (held.minPage ?? held.page ?? 0);
   const [first, last] = isBefore ? [added, held] : [held, added];
-  const products = new Map([...first.products, ...last.products].map((product) => [product.id, product]));
+  const products = new Map(
+    [first, last].flatMap(({ products: each = [] }) => each.map((product) => [product.id, product] as const)),
+  );
   return {
     ...added,
     products: [...products.values()],

@@ -31,7 +31,7 @@ export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
         commerceData && source && summaries.length > 0
           ? {
               ...commerceData,
-              products: commerceData.products.map((product) => addReview(product, map, source, summaries)),
+              products: commerceData.products?.map((product) => addReview(product, map, source, summaries)),
             }
           : commerceData,
       [commerceData, map, source, summaries],

@@ -8,6 +8,8 @@ import { type Featuring, useFeaturedWidth } from './useFeaturedWidth';
 type Props = ListProps &
   Featuring & {
     autoFit?: boolean;
+    /** The usual two, if there are none. */
+    columns?: number;
     initialNumToRender?: number;
     /** Whether the grid scrolls by itself, and not with the page. */
     scrollEnabled?: boolean;
@@ -17,6 +19,7 @@ type Props = ListProps &
 /** Items in columns, between the parts in the slots "header" and "footer". */
 export function SerializableGrid({
   children,
+  columns = 0,
   columnWidthTable,
   data,
   featuredItemsKey,
@@ -31,6 +34,7 @@ export function SerializableGrid({
   const widths = useFeaturedWidth(items, { columnWidthTable, featuredItemsKey, featureItemsWidth });
   return (
     <Grid
+      columns={columns > 0 ? columns : undefined}
       columnWidthTable={widths}
       data={items}
       gridContainerStyle={style}

@@ -34,6 +34,7 @@ const BaseSerializableBackgroundImage = (props: Props) => {
     <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
       <View style={[styles.ground, getCorners(style)]}>
         <Image
+          resizeMethod="resize"
           {...more}
           {...{ dataSet: containerDataSet }}
           onLayout={onLayout}

@@ -28,6 +28,7 @@ const BaseSerializableImage = ({
   );
   return (
     <Image
+      resizeMethod="resize"
       {...more}
       {...{ dataSet: hostDataSet }}
       onLayout={onLayout}

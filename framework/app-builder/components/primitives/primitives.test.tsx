@@ -44,5 +44,7 @@ test.each([
   expect(getSource()).toBeUndefined();
   fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout: { height: 60, width: 80 } } });
   expect(getSource()).toBe(asked);
+  // Shops on other hosts give no other size, and a phone would unpack all of it.
+  expect(screen.getByTestId('picture').props.resizeMethod).toBe('resize');
   registerPictureSizes((address) => address);
 });

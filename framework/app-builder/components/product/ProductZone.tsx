@@ -82,7 +82,7 @@ function BaseProductZone({
   const shown = getChildrenWithLoadingState(children, status);
   return (
     <PartView {...view}>
-      <NestedStoreProvider store={store}>
+      <NestedStoreProvider store={store} tag="Product.">
         {status === 'success' ? (
           <ProductProvider dataSource={dataSource} product={isObject(payload) ? payload : {}}>
             {shown}

@@ -58,7 +58,7 @@ const candle = part(
 /** Stands for the part of the app that puts products into its bag. */
 const bag = jest.fn();
 function Bag() {
-  const store = useStore();
+  const store = useStore(ProductAddToCart);
   useEffect(() => {
     const waiting = store.registerEffect((action$) =>
       action$.pipe(

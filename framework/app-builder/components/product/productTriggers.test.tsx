@@ -1,23 +1,92 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { FormZone } from '@framework/app-builder/forms/FormZone';
+import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
+import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
+import { screen } from '@testing-library/react-native';
+import { Fragment, type ReactNode } from 'react';
+import { LocalDynamicDataZone } from '../app/LocalDynamicDataZone';
+import { SerializableText } from '../primitives/SerializableText';
+import { SerializableView } from '../primitives/SerializableView';
+import { TabZone } from '../tabs/TabZone';
 import { AddToCartTrigger, IncrementQuantityTrigger, SelectOptionTrigger } from './productTriggers';
 
 const toVariant = (id: string) => ({ id, optionValues: [{ name: 'サイズ', alias: 'Size', value: id }] });
+const shirt = { id: 'shirt', variants: ['S', 'M'].map(toVariant) };
+
+const draw = (shown: object, triggers: ReactNode) => (
+  <ProductProvider product={{ ...shown }}>{triggers}</ProductProvider>
+);
 
 test.each([
-  { chosen: 'M', expected: { productId: 'shirt', quantity: 2, variantId: 'M' } },
-  { chosen: undefined, expected: { productId: 'shirt', quantity: 2 } },
-])('the bag gets two shirts of the size $chosen', async ({ chosen, expected }) => {
-  const addCartItem = jest.fn(async () => ({ items: [] }));
+  { between: Fragment, chosen: 'M', expected: { productId: 'shirt', quantity: 2, variantId: 'M' } },
+  {
+    between: Fragment,
+    chosen: undefined,
+    expected: { productId: 'shirt', quantity: 2, selectedOptions: {} },
+  },
+  ...[CartZone, FormZone, LocalDynamicDataZone, TabZone].map((between) => ({
+    between,
+    chosen: 'M',
+    expected: { productId: 'shirt', quantity: 2, variantId: 'M' },
+  })),
+])(
+  'the bag gets two shirts of the size $chosen, whatever zone lies between',
+  async ({ between: Between, chosen, expected }) => {
+    const addCartItem = jest.fn(async () => ({ items: [] }));
+    await renderPage(
+      'cart',
+      { shop: { addCartItem, fetchCart: async () => ({ items: [] }) } },
+      draw(
+        shirt,
+        <Between>
+          <SerializableView slot="success">
+            <SelectOptionTrigger accessibilityLabel="Size" name="Size" value={chosen} />
+            <IncrementQuantityTrigger accessibilityLabel="More" />
+            <AddToCartTrigger accessibilityLabel="Add" />
+          </SerializableView>
+        </Between>,
+      ),
+    );
+    for (const label of ['Size', 'More', 'Add', 'Add']) await pressButton(label);
+    expect(addCartItem.mock.calls).toEqual([[expected]]);
+  },
+);
+
+test('on a slow network each size goes into the bag, and only a second tap for the same one is ignored', async () => {
+  const answers: ((cart: object) => void)[] = [];
+  const addCartItem = jest.fn((_item: object) => new Promise((resolve) => answers.push(resolve)));
   await renderPage(
     'cart',
     { shop: { addCartItem } },
-    <ProductProvider product={{ id: 'shirt', variants: ['S', 'M'].map(toVariant) }}>
-      <SelectOptionTrigger accessibilityLabel="Size" name="Size" value={chosen} />
-      <IncrementQuantityTrigger accessibilityLabel="More" />
-      <AddToCartTrigger accessibilityLabel="Add" />
-    </ProductProvider>,
+    draw(
+      shirt,
+      <>
+        <SelectOptionTrigger accessibilityLabel="S" name="Size" value="S" />
+        <SelectOptionTrigger accessibilityLabel="M" name="Size" value="M" />
+        <AddToCartTrigger accessibilityLabel="Add" />
+      </>,
+    ),
   );
-  for (const label of ['Size', 'More', 'Add', 'Add']) await pressButton(label);
-  expect(addCartItem.mock.calls).toEqual([[expected]]);
+  for (const label of ['S', 'Add', 'Add', 'M', 'Add', 'S', 'Add']) await pressButton(label);
+  for (const position of [0, 1]) {
+    answers[position]?.({ items: [] });
+    await pressButton('S');
+  }
+  expect(addCartItem.mock.calls).toMatchObject([[{ variantId: 'S' }], [{ variantId: 'M' }]]);
+  await pressButton('Add');
+  expect(addCartItem).toHaveBeenCalledTimes(3);
+});
+
+test('a field within a product belongs to the form around the product', async () => {
+  await renderPage(
+    'cart',
+    {},
+    <FormZone>
+      {draw(shirt, <SerializableTextInput defaultValue="Linen" name="cloth" />)}
+      <SerializableText text={bind('{{ $(Form).values.cloth }} it is')} />
+    </FormZone>,
+  );
+  expect(screen.getByText('Linen it is')).toBeOnTheScreen();
 });

@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useData } from '@framework/app-builder/dql/binding/context';
+import { useProductDetail } from '@framework/app-builder/dql/binding/useDQL';
 import {
   ProductDecrementQuantity,
   ProductIncrementQuantity,
@@ -15,7 +15,7 @@ import { TriggerArea } from '../TriggerArea';
 
 /**
  * Asks for a product to be put into the bag, with the chosen options and quantity. All triggers here dispatch to the
- * nearest store, which is the product's own.
+ * store of the nearest product.
  */
 export const ProductAddToCart = createActionCreator({
   actionKey: 'Product.addToCart',
@@ -24,16 +24,22 @@ export const ProductAddToCart = createActionCreator({
 
 /** The item for the bag. It names a variant only if no other one fits the choice. */
 function toItem(product: unknown) {
-  const { id, quantity, selectedVariants } = isObject(product) ? product : {};
+  const { id, quantity, selectedOptions, selectedVariants } = isObject(product) ? product : {};
   const [variant, ...others] = Array.isArray(selectedVariants) ? selectedVariants : [];
   const variantId = isObject(variant) && others.length === 0 ? text(variant.id) : undefined;
-  return { productId: text(id), quantity: number(quantity), variantId };
+  return {
+    productId: text(id),
+    quantity: number(quantity),
+    ...(variantId === undefined
+      ? { selectedOptions: isObject(selectedOptions) ? selectedOptions : undefined }
+      : { variantId }),
+  };
 }
 
 function BaseAddToCartTrigger(area: CommonProps) {
   const announce = useActionCreator(ProductAddToCart);
   const addToBag = useAddToBag();
-  const product = useData();
+  const product = useProductDetail();
   const press = () => {
     announce(product);
     addToBag(toItem(product));

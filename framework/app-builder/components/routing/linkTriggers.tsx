@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { ComponentProps } from 'react';
-import { TriggerArea } from '../TriggerArea';
+import { TriggerArea, useNewPress } from '../TriggerArea';
 import type { LinkingMethods } from './LinkingMethods';
 
 /** A link on a page, which the feed follows. */
@@ -12,8 +12,9 @@ type Props = Omit<ComponentProps<typeof TriggerArea>, 'onPress'> & {
 };
 
 function BaseLinkTrigger({ href, linkingMethods, openInNewTab, ...area }: Props) {
+  const isNewPress = useNewPress();
   const follow = () => {
-    if (href && !openInNewTab) linkingMethods?.handleDeepLink?.({ url: href });
+    if (href && !openInNewTab && isNewPress()) linkingMethods?.handleDeepLink?.({ url: href });
   };
   return <TriggerArea accessibilityRole="link" {...area} onPress={follow} />;
 }

@@ -23,7 +23,7 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
   ],
   ['to a new tab', { href: '/shop', linkingMethods, openInNewTab: true }, []],
   ['without the feed’s navigation', { href: '/shop', linkingMethods: {} }, []],
-])('a link %s opens the right address, or none', async (_, props, followed) => {
+])('a link %s opens the right address once, or none', async (_, props, followed) => {
   await render(
     <SelectiveContextProvider value={{ brand: 'noor' }}>
       <LinkTrigger {...props}>
@@ -34,6 +34,7 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
       </LinkOpacityTrigger>
     </SelectiveContextProvider>,
   );
+  fireEvent.press(screen.getByText('plain'));
   fireEvent.press(screen.getByText('plain'));
   expect(handleDeepLink.mock.calls).toEqual(followed);
   fireEvent.press(screen.getByText('dimming'));

@@ -1,4 +1,5 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
+import type { FetchProductIndexInput } from '@framework/app-builder/integrations/search/SearchImplementation';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
@@ -52,12 +53,16 @@ describe('over the storefront', () => {
       shop.fetchProductResults({ searchTerm: 'runner', pageData: { limit }, sortBy });
     const found = await find(20);
     const sorted = await find(20, 'TITLE ASC');
+    const newest = await find(20, 'CREATED_AT DESC');
     const continued = await find(40, 'TITLE ASC');
     await draw(
       withKnownCursors(openShop()),
       <SearchZone fetchProduct fetchResults term="runner">
         <SerializableView slot="success">
           <Products />
+          <SortSearchTrigger sortId="CREATED DESC" willFetchSearchIndex>
+            <Text>Newest</Text>
+          </SortSearchTrigger>
           <SortSearchTrigger sortId="TITLE ASC" willFetchSearchIndex>
             <Text>By name</Text>
           </SortSearchTrigger>
@@ -68,6 +73,8 @@ describe('over the storefront', () => {
       </SearchZone>,
     );
     await see(found);
+    fireEvent.press(screen.getByText('Newest'));
+    await see(newest);
     fireEvent.press(screen.getByText('By name'));
     await see(sorted);
     fireEvent.press(screen.getByText('More'));
@@ -148,6 +155,80 @@ test('lists that could not be sorted come with the connection, in the order that
   isOffline = false;
   await reconnect();
   expect(screen.getByTestId('products')).toHaveTextContent('cheap');
+});
+
+describe('what the page asked for, and the shop does not list among its choices,', () => {
+  const CHEAP = { 'filter.v.price': ['{"price":{"max":120}}'] };
+  const start = async () => {
+    const asked: object[] = [];
+    const state = { isOffline: false };
+    const fetchProductIndex = async ({ refinements, sortBy, ...more }: FetchProductIndexInput) => {
+      asked.push({ refinements, sortBy });
+      if (state.isOffline) throw new Error('offline');
+      return {
+        ...more,
+        pageData: { nextCursor: 'more' },
+        products: [{ id: asked.length }],
+        refinements: [{ id: 'size', values: [{ value: 'M' }] }],
+        sortingOptions: [{ id: 'DEFAULT', isSelected: !sortBy }],
+      };
+    };
+    const list = (isThere: boolean) =>
+      isThere && (
+        <>
+          <ProductIndexZoneV2 productIndexId="boots" refinements={CHEAP} sortBy="BEST_SELLING" />
+          <SortTriggerV2
+            accessibilityLabel="New"
+            productIndexId="boots"
+            sortId="CREATED DESC"
+            willFetchProductIndex
+          />
+          <RefinementTrigger
+            accessibilityLabel="M"
+            isSelected
+            productIndexId="boots"
+            refinementId="size"
+            value="M"
+            willFetchProductIndex
+          />
+          <ProductIndexTrigger accessibilityLabel="Again" productIndexId="boots" />
+          <ProductIndexTrigger accessibilityLabel="More" nextCursor="more" productIndexId="boots" />
+        </>
+      );
+    const redraw = await draw({ fetchProductIndex }, list(false));
+    const press = async (name: string) => {
+      fireEvent.press(screen.getByLabelText(name));
+      await answered();
+    };
+    return { asked, begin: () => redraw(list(true)), press, state };
+  };
+
+  test('holds until the shopper changes it', async () => {
+    const { asked, begin, press, state } = await start();
+    await begin();
+    for (const name of ['M', 'New']) await press(name);
+    state.isOffline = true;
+    await press('More');
+    state.isOffline = false;
+    await reconnect();
+    const refinements = { ...CHEAP, size: ['M'] };
+    const newest = { refinements, sortBy: 'CREATED DESC' };
+    expect(asked).toEqual([
+      { refinements: CHEAP, sortBy: 'BEST_SELLING' },
+      { refinements, sortBy: 'BEST_SELLING' },
+      newest,
+      newest,
+      newest,
+    ]);
+  });
+
+  test('is asked for again if the list could not be read', async () => {
+    const { asked, begin, press, state } = await start();
+    state.isOffline = true;
+    await begin();
+    await press('Again');
+    expect(asked).toEqual([0, 1].map(() => ({ refinements: CHEAP, sortBy: 'BEST_SELLING' })));
+  });
 });
 
 describe('a search zone', () => {

@@ -26,7 +26,10 @@ function BaseTabContainer(props: Props) {
     >
       <View
         ref={strip}
-        style={[styles.strip, { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount }]}
+        style={[
+          styles.strip,
+          { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount || `${100 * tabCount}%` },
+        ]}
       >
         <StripContext value={{ changes, noteChange, view: strip }}>{children}</StripContext>
       </View>

@@ -8,7 +8,7 @@ import { StripContext } from './strip';
 
 /** The content of a tab, as wide as the frame around it. */
 function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
-  const { currentTab, oneTabWidth: width } = useTabContext();
+  const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
   const { changes, noteChange, view: strip } = useContext(StripContext) ?? {};
   // Tabs before this one may be hidden by a condition, and it may lie in other parts, with paddings of their own: only its
   // place on the strip tells whether it is on show.
@@ -23,7 +23,7 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
     if (strip?.current) reach.ref.current?.measureLayout(strip.current, setLeft);
   }, [changes, currentTab, width]);
   return (
-    <PartView {...view} style={{ width }}>
+    <PartView {...view} style={{ width: width || `${100 / tabCount}%` }}>
       <View {...reach} style={styles.content}>
         {children}
       </View>

@@ -21,6 +21,8 @@ test('a press on a trigger moves its tab into the frame', async () => {
       </TabContainer>
     </TabZone>,
   );
+  // At no width at all, its text would be as high as a tower.
+  expect(getStyles().slice(-3, -1)).toMatchObject([{ width: '200%' }, { width: '50%' }]);
   const layout = { height: 100, width: 300 };
   fireEvent(screen.getByLabelText('window'), 'layout', { nativeEvent: { layout } });
   fireEvent.press(screen.getByText('2 of 1'));

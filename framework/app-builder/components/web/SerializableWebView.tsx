@@ -8,6 +8,7 @@ import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
+import { toReported } from './allowedAddresses';
 import { keepOff } from './keepOff';
 import { useVisits, type VisitRules } from './useVisits';
 import { WebViewFailure } from './WebViewStatus';
@@ -56,7 +57,7 @@ function BaseSerializableWebView({
   );
   const isReady = !injectionPayload || script.status !== 'loading';
   const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
-  const mayVisit = (url: string) => visit(toPublicAddress(url, targetUrl));
+  const mayVisit = (url: string) => visit(toPublicAddress(url, targetUrl && toReported(targetUrl)));
   const [address, setAddress] = useState<string>();
   const open = useEffectEvent((url?: string) => setAddress(url && visit(url) ? url : undefined));
   useEffect(() => open(targetUrl), [targetUrl]);

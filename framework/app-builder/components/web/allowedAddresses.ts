@@ -20,8 +20,18 @@ function fits(address: string, entry: string): boolean {
   return address.startsWith(start) && address.slice(at).endsWith(end);
 }
 
+/** Brings an address into the form in which a web view reports it. Entries with stars stay as open as they are. */
+export function toReported(address: string): string {
+  try {
+    const { href } = new URL(address);
+    return address.endsWith('*') ? href.replace(/\*\/$/, '*') : href;
+  } catch {
+    return address;
+  }
+}
+
 /** An address without the place within its page, such as "#sizes". */
-const pageOf = (address: string) => address.replace(/#.*/s, '');
+const pageOf = (address: string) => toReported(address.replace(/#.*/s, ''));
 
 export function isAllowed(address: string, { domainWhiteList = [], targetUrl }: AllowedAddresses): boolean {
   const page = pageOf(address);

@@ -2,7 +2,7 @@ import { createActionCreator } from '@framework/app-builder/store/actions';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { openUrl } from '@platform/device/openUrl';
-import { type AllowedAddresses, isAllowed } from './allowedAddresses';
+import { type AllowedAddresses, isAllowed, toReported } from './allowedAddresses';
 
 /** Asks the page's store to go to another address. */
 const RouterOpen = createActionCreator({
@@ -37,13 +37,14 @@ async function openOutside(address: string): Promise<void> {
  */
 export function useVisits({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: VisitRules) {
   const openRoute = useActionCreator(RouterOpen);
-  return (address: string): boolean => {
+  return (written: string): boolean => {
+    const address = toReported(written);
     if (address.startsWith('about:')) return true;
     const isWebPage = address.startsWith('https://');
     const isWelcome = isWebPage && (ignoreWebViewRedirects || isAllowed(address, allowed));
     if (!isWelcome) void openOutside(address);
     if (!isWebPage || ignoreWebViewRedirects) return isWelcome;
-    const special = specialUrls.find(({ captureUrl }) => captureUrl === address);
+    const special = specialUrls.find(({ captureUrl }) => captureUrl && toReported(captureUrl) === address);
     if (special?.redirectUrl) openRoute(special.redirectUrl);
     return isWelcome && !special;
   };

@@ -27,7 +27,11 @@ test.each([
   [{}, 'https://elsewhere.test/', true],
   [{ domainWhiteList: ['https://*.corla.test/*'] }, 'https://www.corla.test/?a=1', true],
   [{ domainWhiteList: ['https://*.corla.test/*'] }, 'https://www.corla-test/', false],
-  [{ domainWhiteList: ['https://www.corla.test/*'] }, 'https://www.corla.test', false],
+  [{ domainWhiteList: ['https://www.corla.test/*'] }, 'https://www.corla.test', true],
+  [{ domainWhiteList: ['https://*'] }, `${site}?a=1`, true],
+  [{ domainWhiteList: ['https://WWW.corla.test/靴/*'] }, 'https://www.corla.test/%E9%9D%B4/red', true],
+  [{ targetUrl: 'https://www.corla.test?utm_source=app' }, 'https://www.corla.test/?utm_source=app', true],
+  [{ targetUrl: 'https://Corla.test/our shoes/靴' }, 'https://corla.test/our%20shoes/%E9%9D%B4', true],
   [{ domainWhiteList: ['https://*.test/*/help'] }, `${site}/a/help`, true],
   [{ domainWhiteList: ['https://www.*/help/help'] }, site, false],
   [{ domainWhiteList: [''], targetUrl: site }, site, false],
@@ -57,7 +61,7 @@ async function open(props: ComponentProps<typeof SerializableWebView>) {
 test('links lead only to allowed addresses, and special addresses open a route of the app', async () => {
   const done = `${site}/done`;
   const { follow, getCalls, routes } = await open({
-    specialUrls: [{ captureUrl: done, redirectUrl: '/thanks' }],
+    specialUrls: [{ captureUrl: done.replace('www', 'WWW'), redirectUrl: '/thanks' }],
     targetUrl: site,
   });
   const error = jest.spyOn(console, 'error').mockImplementation();

@@ -74,7 +74,7 @@ function BaseRadioGroup({ children, defaultValue = '', name = '', values = empty
   }));
   return (
     <PartView accessibilityRole="radiogroup" {...view}>
-      <NestedStoreProvider store={store}>
+      <NestedStoreProvider store={store} tag={FormRadioSelect.actionKey}>
         <SelectiveContextProvider tags={TAGS} value={{ groupName: name, options }}>
           {children}
         </SelectiveContextProvider>

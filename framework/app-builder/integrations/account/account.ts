@@ -1,5 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { createLens } from '@framework/app-builder/store/lenses';
+import { offers } from '@framework/app-builder/zones/shared/offers';
 import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
 import { asyncValue } from '../kit/asyncValue';
 import type { Behaviour } from '../kit/behaviour';
@@ -12,7 +14,20 @@ type Input<K extends keyof AccountSource> = Parameters<AccountSource[K]>[0];
 type Nothing = Readonly<Record<string, never>>;
 type Account = Partial<CommerceAccount> | undefined;
 
-const operation = operationsOf<AccountSource>('account:instance:account');
+const toOperation = operationsOf<AccountSource>('account:instance:account');
+
+/** An operation that the source doesn't offer does nothing: whoever is signed in stays so for the page. */
+function operation<Input>(name: keyof AccountSource) {
+  const action = toOperation<Input>(name);
+  type Asked = InstanceArguments<AccountSource> & { input: Input };
+  return {
+    ...action,
+    isFor: (ids: Metadata) => {
+      const isMeant = action.isFor(ids);
+      return (sent: Action): sent is Action<Asked> => isMeant(sent) && offers(sent.payload.instance, name);
+    },
+  };
+}
 
 /** The actions on a customer's account. */
 const actions = {

@@ -4,6 +4,15 @@ type Cart = CommerceCart | undefined;
 type WholeCart = Cart | Promise<Cart>;
 type Line = { readonly id: string };
 
+/** A product to be put into the cart. */
+export type CartAddition = {
+  readonly productId?: string;
+  readonly variantId?: string;
+  readonly quantity?: number;
+  /** The shopper's choice by the names of the options, for a product whose variants the page doesn't know. */
+  readonly selectedOptions?: Readonly<Record<string, unknown>>;
+};
+
 /**
  * The operations of a source that the cart domain calls. Each answer is the whole cart, if there is one. A call fails
  * if the source lacks the operation.
@@ -15,7 +24,7 @@ export type CartImplementation = {
    * is.
    */
   prepareCheckout?(): WholeCart;
-  addCartItem(input: { productId?: string; variantId?: string; quantity?: number }): WholeCart;
+  addCartItem(input: CartAddition): WholeCart;
   updateCartItem(input: Line & { quantity: number }): WholeCart;
   removeCartItem(input: Line): WholeCart;
   addBillingAddress(input: unknown): WholeCart;

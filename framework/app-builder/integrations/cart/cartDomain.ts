@@ -11,7 +11,7 @@ import {
   cartBehaviours,
   checkoutBehaviours,
   destroyCartData,
-  type LineWish,
+  type Wish,
   wishAnswered,
 } from './cartOperations';
 
@@ -22,12 +22,12 @@ export type CartInstanceState = {
   readonly cart: AsyncState<CommerceCart | undefined>;
   /** The cart as it was when its checkout was prepared. */
   readonly checkout: AsyncState<CommerceCart | undefined>;
-  /** The changes of single lines of the cart that the shop has not answered yet, the newest one last. */
-  readonly wishes: readonly LineWish[];
+  /** The changes of single lines, and the further items, that the shop has not answered yet, the newest one last. */
+  readonly wishes: readonly Wish[];
 };
 
 const instance = createLens<CartInstanceState>();
-const NONE: readonly LineWish[] = [];
+const NONE: readonly Wish[] = [];
 
 /** The cart domain: the products that the shopper is about to buy. */
 export const {
@@ -48,6 +48,7 @@ export const {
     part(instance.extendWithPath('cart'), cartBehaviours),
     part(instance.extendWithPath('checkout'), checkoutBehaviours),
     part(instance.extendWithPath('wishes'), [
+      reduces(cartActions.addCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
       reduces(cartActions.updateCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
       reduces(cartActions.removeCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
       reduces(wishAnswered, (answered) => (wishes) => wishes.filter((wish) => wish !== answered)),

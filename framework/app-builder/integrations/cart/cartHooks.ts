@@ -1,6 +1,8 @@
+import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
 import type { EntityState } from '@framework/app-builder/store/entities';
 import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
+import type { CartAddition } from './CartImplementation';
 import type { CartInstanceState } from './cartDomain';
 
 const createInstanceFacade = (
@@ -15,9 +17,11 @@ const createInstanceFacade = (
    * removed.
    */
   getAskedQuantity(lineId: string): number | undefined {
-    const wish = wishes.findLast(({ id }) => id === lineId);
+    const wish = wishes.findLast((each) => 'id' in each && each.id === lineId);
     return wish && (wish.quantity ?? 0);
   },
+  /** Whether just this item is on its way into the cart. */
+  isAdding: (item: CartAddition) => wishes.some((wish) => isEqual(wish, item)),
   ...dispatchers(dispatch, actionCreators),
 });
 

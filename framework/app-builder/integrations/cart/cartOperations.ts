@@ -6,13 +6,16 @@ import { type Behaviour, reduces } from '../kit/behaviour';
 import { callsFor, queueCalls } from '../kit/callQueue';
 import type { InstanceArguments } from '../kit/domainActions';
 import { actionsOf } from '../kit/recordActions';
-import type { CartImplementation } from './CartImplementation';
+import type { CartAddition, CartImplementation } from './CartImplementation';
 
 type Arguments = InstanceArguments<CartImplementation>;
 type Cart = CommerceCart | undefined;
 
 /** The quantity that a line of the cart is to have. Without a quantity the line is to be removed. */
-export type LineWish = { readonly id: string; readonly quantity?: number };
+type LineWish = { readonly id: string; readonly quantity?: number };
+
+/** What the shopper wants of the cart: another quantity of a line, or a further item. */
+export type Wish = CartAddition | LineWish;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
 
@@ -41,10 +44,10 @@ export const cartActions = {
 /** Removes the cart once the shop has forgotten it. Components don't use this action. */
 export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
 
-/** The shop has answered the wish for a line. */
-export const wishAnswered = action('cart:instance:wishAnswered', (_cart, wish: LineWish) => wish);
+/** The shop has answered a wish. */
+export const wishAnswered = action('cart:instance:wishAnswered', (_cart, wish: Wish) => wish);
 
-type WishAction = readonly [Arguments & { readonly input: LineWish }];
+type WishAction = readonly [Arguments & { readonly input: Wish }];
 
 const followedBy = ([{ input, ...cart }]: WishAction) => [wishAnswered.bind(cart).create(input)];
 
@@ -69,7 +72,7 @@ export const checkoutBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
 const operations = [
   callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart(), { kind: 'read' }),
   callsFor(cartActions.followCart, ([{ instance }]) => instance.fetchCart(), { kind: 'update' }),
-  callsFor(cartActions.addCartItem, ([{ input, instance }]) => instance.addCartItem(input)),
+  callsFor(cartActions.addCartItem, ([{ input, instance }]) => instance.addCartItem(input), { followedBy }),
   callsFor(cartActions.updateCartItem, ([{ input, instance }]) => instance.updateCartItem(input), {
     followedBy,
   }),

@@ -24,6 +24,20 @@ export function toggleRefinement(
   return replaceAt(refinements, index, changed);
 }
 
+/** Adds the first value of the first refinement in `input` to the selected ones, or takes it away. */
+export function toggleSelected(
+  selected: SelectedRefinements = {},
+  input: SelectedRefinements,
+  isSelected = false,
+): SelectedRefinements {
+  const [[id, [value]] = ['', []]] = Object.entries(input);
+  if (value === undefined) return selected;
+  const { [id]: before = [], ...others } = selected;
+  const values = before.filter((each) => each !== value);
+  if (isSelected) values.push(value);
+  return values.length ? { ...others, [id]: values } : others;
+}
+
 /** The selected values of each refinement that has any, in the form that sources take. */
 export const createSelectedRefinements = (refinements: readonly Refinement[] = []): SelectedRefinements =>
   Object.fromEntries(

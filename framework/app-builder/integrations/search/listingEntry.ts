@@ -5,10 +5,19 @@ import { isObject } from '@framework/guards/isObject';
 import { type Behaviour, reduces } from '../kit/behaviour';
 import { leadsTo } from '../kit/leadsTo';
 import { actionsOf, type Recognisable } from '../kit/recordActions';
-import { createSelectedRefinements, findSelectedSort, setSort, toggleRefinement } from './listingChoices';
+import {
+  createSelectedRefinements,
+  findSelectedSort,
+  setSort,
+  toggleRefinement,
+  toggleSelected,
+} from './listingChoices';
 import type { ListingInput, ProductListing, SortOption } from './SearchImplementation';
 
-/** The shopper's filters and sort order for a listing. Search results and product indices have these in common. */
+/**
+ * The filters and the sort order of a listing: those that the page has asked for, until the shopper changes them. The
+ * shop need not list them among its own choices. Search results and product indices have these in common.
+ */
 export type ListingEntry = {
   readonly selectedRefinements?: SelectedRefinements;
   readonly selectedSort?: string;
@@ -38,7 +47,7 @@ export const createListingActions = <R extends object>(idsOf: (record: R) => Met
   };
 };
 
-/** Makes the actions that follow: the record takes over the selection that its listing has by then. */
+/** Makes the actions that follow on a changed selection. */
 export const createListingSteps = (prefix: string) => {
   const step = actionsOf((ids: Metadata) => ids);
   return {
@@ -94,14 +103,14 @@ export const createRefetchInput = (
   sortBy: selectedSort,
 });
 
-/** Reads the selection of a listing. Where the source doesn't mark it, the listing was asked for with it. */
-const readSelection = ({ query, refinements, sortingOptions }: ProductListing): ListingEntry => ({
-  selectedRefinements: refinements ? createSelectedRefinements(refinements) : query?.refinements,
-  selectedSort: findSelectedSort(sortingOptions)?.id ?? query?.sortBy,
-});
+const select =
+  <R extends ListingEntry>({ refinements, sortBy }: ListingInput) =>
+  (record: R): R => ({ ...record, selectedRefinements: refinements, selectedSort: sortBy || undefined });
 
 export const listingBehaviours = <R extends ListingEntry>({
   actions,
+  begin,
+  continue: goOn,
   lens,
   refetch,
   succeeded,
@@ -113,28 +122,52 @@ export const listingBehaviours = <R extends ListingEntry>({
   };
   steps: ReturnType<typeof createListingSteps>;
   lens: Lens<R, ProductListing>;
+  /** The actions that ask for a listing: for its beginning, or for more of it, if there is any yet. */
+  begin: Recognisable<{ input: ListingInput }>;
+  continue: Recognisable<{ input: ListingInput }>;
   /** Recognises the action with the listing's answer. */
   succeeded: Recognisable<unknown>;
   /** Makes the actions that fetch a record's listing again, if it has one. */
   refetch: (record: R) => readonly Action[];
 }): readonly Behaviour<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) => (willFetch ? refetch(record) : []);
-  const takeSelection = () => (record: R) => {
-    const listing = lens.get(record);
-    return listing ? { ...record, ...readSelection(listing) } : record;
-  };
   return [
-    reduces(succeeded, takeSelection),
-    reduces(actions.toggleRefinement, ({ input, isSelected }) =>
-      withLens(lens.extendWithPath('refinements'))((refinements) =>
-        toggleRefinement(refinements, input, isSelected),
-      ),
+    reduces(begin, ({ input }) => select<R>(input)),
+    reduces(
+      goOn,
+      ({ input }) =>
+        (record: R) =>
+          lens.get(record) ? record : select<R>(input)(record),
     ),
-    reduces(actions.selectSortOption, ({ selectedSort }) =>
-      withLens(lens.extendWithPath('sortingOptions'))((options) => setSort(selectedSort, options)),
+    // The source may have marked choices that nobody has made, such as its own order.
+    reduces(succeeded, () => (record: R): R => {
+      const { refinements, sortingOptions } = lens.get(record) ?? {};
+      return {
+        ...record,
+        selectedRefinements: { ...createSelectedRefinements(refinements), ...record.selectedRefinements },
+        selectedSort: record.selectedSort ?? findSelectedSort(sortingOptions)?.id,
+      };
+    }),
+    reduces(
+      actions.toggleRefinement,
+      ({ input, isSelected }) =>
+        (record: R): R => ({
+          ...withLens(lens.extendWithPath('refinements'))((refinements) =>
+            toggleRefinement(refinements, input, isSelected),
+          )(record),
+          selectedRefinements: toggleSelected(record.selectedRefinements, input, isSelected),
+        }),
     ),
-    reduces(setSelectedRefinements, takeSelection),
-    reduces(setSelectedSort, takeSelection),
+    reduces(
+      actions.selectSortOption,
+      ({ selectedSort }) =>
+        (record: R): R => ({
+          ...withLens(lens.extendWithPath('sortingOptions'))((options) => setSort(selectedSort, options))(
+            record,
+          ),
+          selectedSort,
+        }),
+    ),
     leadsTo(actions.toggleRefinement, ({ willFetch }, _record, ids) => [
       setSelectedRefinements.bind(ids).create(willFetch),
     ]),

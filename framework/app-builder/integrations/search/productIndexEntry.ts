@@ -66,6 +66,8 @@ export const productIndexBehaviours: readonly Behaviour<SearchProductIndexState>
   productIndex.fetches(actions.replaceProductIndex, (asked) => fetch(asked)),
   ...listingBehaviours({
     actions,
+    begin: actions.replaceProductIndex,
+    continue: actions.fetchProductIndex,
     steps: createListingSteps(PREFIX),
     succeeded: productIndex.succeeded,
     lens: lens.extendWithPath('payload'),

@@ -150,6 +150,8 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
   ]),
   ...listingBehaviours({
     actions,
+    begin: actions.fetchProductResults,
+    continue: actions.loadMoreProductResults,
     steps: createListingSteps(PREFIX),
     succeeded: results.succeeded,
     lens: component.extendWithPath('results', 'payload'),

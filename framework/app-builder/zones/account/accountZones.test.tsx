@@ -49,6 +49,22 @@ test('triggers sign a customer in and out, and the page shows who is there', asy
   });
 });
 
+test('a customer stays signed in for a page that offers them to sign in or to join, where the shop does neither', async () => {
+  await renderPage(
+    'account',
+    { shop: { account: { fetch: async () => ({ firstName: 'June' }) } } },
+    <>
+      <AccountZone>
+        <SerializableText slot="success" text={bind('Hello {{ $(AccountZone).account.firstName }}')} />
+      </AccountZone>
+      <LoginTrigger accessibilityLabel="Sign in" />
+      <CreateAccountTrigger accessibilityLabel="Join" />
+    </>,
+  );
+  for (const label of ['Sign in', 'Join']) await pressButton(label);
+  expect(screen.getByText('Hello June')).toBeOnTheScreen();
+});
+
 test('account zones inside each other show their own data, and repeaters draw orders and payment methods', async () => {
   const has = (...ids: string[]) => ({ fetchMany: async () => ids.map((id) => ({ id })) });
   const list = (

@@ -72,7 +72,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     if (state.loadingState === 'failure' && requestOn !== 'submit' && method.toUpperCase() === 'GET') ask();
   });
 
-  const store = useStore();
+  const store = useStore(FormSubmit);
   useEffect(() => {
     if (requestOn !== 'submit') return;
     const submissions = store.registerEffect((action$) =>

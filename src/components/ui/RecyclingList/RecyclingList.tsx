@@ -102,10 +102,10 @@ function createPaging() {
       // A page may add no rows. Then the same drag reads the one after it.
       if (readNext && !hasFailed && (movedAt === rows || !isFilled(list))) void read(rows, readNext);
     },
-    noteMove(rows: number, readNext?: () => unknown): void {
+    noteMove(rows: number, isNewGesture: boolean, readNext?: () => unknown): void {
       movedAt = rows;
-      hasFailed = false;
-      if (readNext && endedAt === rows) void read(rows, readNext);
+      if (isNewGesture) hasFailed = false;
+      if (readNext && !hasFailed && endedAt === rows) void read(rows, readNext);
     },
   };
 }
@@ -146,7 +146,7 @@ export function RecyclingList<T>({
   });
   return (
     <AnimatedList
-      {...onUserScroll(() => paging.noteMove(items.length, onNearEnd))}
+      {...onUserScroll((isNewGesture) => paging.noteMove(items.length, isNewGesture, onNearEnd))}
       contentContainerStyle={contentContainerStyle}
       data={items}
       drawDistance={reach}

@@ -7,9 +7,10 @@ import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
 
+const isIn = () => isAuthenticatedSelector(store.getState());
+
 /** Whether a customer is signed in. During a sign-out, the answer comes when that has ended. */
 async function isSignedIn(): Promise<boolean> {
-  const isIn = () => isAuthenticatedSelector(store.getState());
   if (isIn()) await whenSignedOut();
   return isIn();
 }
@@ -30,7 +31,8 @@ export const pageAccount = {
     return customer ? { firstName: customer.firstName ?? '' } : undefined;
   },
   async logout() {
-    await logout(store.dispatch);
-    return { wasSuccess: true };
+    const wasSuccess = isIn();
+    if (wasSuccess) await logout(store.dispatch);
+    return { wasSuccess };
   },
 } satisfies Partial<AccountImplementation['account']>;

@@ -1,7 +1,11 @@
-import type { CartImplementation } from '@framework/app-builder/integrations/cart/CartImplementation';
+import type {
+  CartAddition,
+  CartImplementation,
+} from '@framework/app-builder/integrations/cart/CartImplementation';
 import { normalizeCart } from '@framework/commerce-integration';
 import { decodeId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
+import { isSize } from '@/commerce/products/options';
 import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
@@ -19,7 +23,7 @@ import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
-import { fetchProduct } from './pageProducts';
+import { fetchProduct, SIZE } from './pageProducts';
 
 /** Gives a page the changed bag, or a failure in words for the shopper, since the page shows them as they are. */
 async function toPage(run: () => Promise<CorlaCart>) {
@@ -47,6 +51,17 @@ async function findForSale(productId?: string): Promise<PageProduct> {
   return product;
 }
 
+/** Finds what is to be bought: the only variant of a product that has the options chosen by their names. */
+function findVariantId({ variants }: PageProduct, choice: CartAddition['selectedOptions'] = {}) {
+  const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSize({ id }));
+  const fitting = variants.filter(({ optionValues }) =>
+    Object.entries(choice).every(([name, chosen]) =>
+      Object.entries(optionValues).some(([id, { value }]) => isNamed(id, name) && value === chosen),
+    ),
+  );
+  return getSingleSizeVariantId({ variants: fitting });
+}
+
 async function readBag(): Promise<CorlaCart> {
   const bag = getData(store.getState()) ?? (await fetchCart(store.dispatch));
   if (!bag) throw new Refusal(i18n.string(keys.errors.noAnswer));
@@ -57,12 +72,12 @@ async function readBag(): Promise<CorlaCart> {
 export const pageBag = {
   fetchCart: () => toPage(readBag),
   prepareCheckout: () => toPage(async () => (await prepareCheckout(store)) ?? readBag()),
-  addCartItem: ({ productId, quantity, variantId }) => {
+  addCartItem: ({ productId, quantity, selectedOptions, variantId }) => {
     const add = async () => {
       const size = decodeId(variantId);
       const product = await findForSale(productId || (await findProductId(size)));
       const isOfProduct = product.variants.some(({ id }) => id === size);
-      const chosen = isOfProduct ? size : getSingleSizeVariantId(product);
+      const chosen = isOfProduct ? size : findVariantId(product, selectedOptions);
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(addToCart(store.dispatch, chosen, product, quantity));
       analytics.screen.logItemAddToBag(priceAs(product, chosen));

@@ -30,6 +30,24 @@ test('a search gives whole pages, although some of its results are for members o
   expect(pages.flat()).toEqual((await readPages(find, 250)).flat());
 });
 
+test('a keyword list of the first version gives whole pages, each product once, and turns back', async () => {
+  const { fetchProductIndex } = await import('./pageCatalogue');
+  const keyword = kept[0]?.brand.name;
+  const find = async (from: PageData) => {
+    const { products, ...pageData } = await fetchProductIndex({ keyword, ...from });
+    return { pageData, products };
+  };
+  const pages = await readPages(find, 3);
+  const all = pages.flat();
+  expect(pages.slice(0, -1).filter(({ length }) => length < 3)).toEqual([]);
+  expect(all).toEqual((await readPages(find, 250)).flat());
+  expect(new Set(all).size).toBe(all.length);
+  const first = await find({ limit: 3 });
+  const second = await find({ limit: 3, nextCursor: first.pageData.nextCursor });
+  const back = await find({ limit: 3, prevCursor: second.pageData.prevCursor });
+  expect(back.products.map(({ id }) => id)).toEqual(pages[0]);
+});
+
 test('products match any chosen value of a filter, and filtered pages are as long as others', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   const tags: (string[] | undefined)[] = [];

@@ -154,6 +154,22 @@ test('a page can put a size into the bag by its id alone, in either form, and se
   });
 });
 
+test('the size that was chosen in a list goes into the bag, and no other one does', async () => {
+  const { productId = '', variantId } = await openProduct('footwear');
+  const { variants } = await shop.fetchProduct({ id: productId });
+  const size = variants.find(({ id }) => id === variantId)?.title;
+  const add = (Size?: string) => shop.addCartItem({ productId, selectedOptions: { Size } });
+  expect(await add(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
+  for (const missing of ['XXS', undefined])
+    await expect(add(missing)).rejects.toEqual(because('Select a Size'));
+});
+
+test('a guest who presses “Sign out” on a page keeps the bag', async () => {
+  await shop.addCartItem(await openProduct('footwear'));
+  expect(await shop.account.logout()).toEqual({ wasSuccess: false });
+  expect(getBag()?.itemCount).toBe(1);
+});
+
 test('a bag that can’t be read is not given to a page as an empty one', async () => {
   await shop.addCartItem(await openProduct('footwear'));
   dispatch({ type: cartActions.destroy.done });
@@ -190,4 +206,25 @@ test('a page knows of a customer no more than their first name, and hears when t
   expect(await seenMeanwhile).toBeUndefined();
   expect(changes).toBe(1);
   stop();
+});
+
+test('both versions of a page’s zones show the price of the bag, in the currency that the shopper chose', async () => {
+  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  const catalogue = await import('./pageCatalogue');
+  await changeCurrencyCountry('AU');
+  const { products } = await catalogue.fetchProductIndex({ handle: 'mens-footwear', limit: 20 });
+  const listed = products.find(
+    ({ available, price, tags }) => available && price && !tags?.includes('drawing'),
+  );
+  const id = listed?.id ?? '';
+  const second = await shop.fetchProduct({ id });
+  const variantId = second.variants.find(({ available }) => available)?.id;
+  const { items } = (await shop.addCartItem({ variantId })) ?? {};
+  const price = items?.[0]?.variant.price;
+  expect(price?.currencyCode).toBe('AUD');
+  expect([listed?.price, (await catalogue.fetchProduct(id)).price, second.price]).toEqual([
+    price,
+    price,
+    price,
+  ]);
 });

@@ -1,0 +1,35 @@
+import { render, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { FeedContext } from './FeedContext';
+import type { Scrollable } from './useScrollToTop';
+import { ViewableItemsChangedFlatList } from './ViewableItemsChangedFlatList';
+
+type Props = { keep: (list: Scrollable) => void; list: Scrollable };
+
+function Feed({ keep, list }: Props) {
+  useEffect(() => keep(list), [keep, list]);
+  return null;
+}
+
+test('a feed comes to its top, though rows that change their height move it away on the way', async () => {
+  let offset = 9000;
+  /** The distances by which rows move the list, one after each jump. */
+  const moves = [1100, 0, 300];
+  const content = { measure: (tell: (...place: number[]) => void) => tell(0, 0, 390, 9800, 0, -offset) };
+  const list: Scrollable = {
+    getNativeScrollRef: () => ({ getInnerViewRef: () => content }),
+    scrollToOffset: (place) => {
+      offset = place.offset + (moves.shift() ?? 0);
+    },
+  };
+  const draw = (scrollToTop: number) => (
+    <FeedContext
+      value={{ renderFeed: ({ flatListRef }) => <Feed keep={flatListRef} list={list} />, scrollToTop }}
+    >
+      <ViewableItemsChangedFlatList data={[]} keyExtractor={String} renderItem={() => null} />
+    </FeedContext>
+  );
+  const { rerender } = await render(draw(0));
+  await rerender(draw(1));
+  await waitFor(() => expect([offset, moves.length]).toEqual([0, 0]));
+});
