@@ -1,5 +1,6 @@
 import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
 import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
+import { heedRetryAfter } from './heedRetryAfter';
 
 let readiness: Promise<unknown> = Promise.resolve();
 
@@ -18,5 +19,7 @@ export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance 
     await readiness;
     return request;
   });
+  const { adapter } = client.defaults;
+  client.defaults.adapter = (request) => heedRetryAfter(request, axios.getAdapter(adapter, request));
   return client;
 }

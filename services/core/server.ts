@@ -16,7 +16,7 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
     'access-control-allow-headers',
     request.headers['access-control-request-headers'] ?? '*',
   );
-  response.setHeader('access-control-expose-headers', 'date');
+  response.setHeader('access-control-expose-headers', 'date, retry-after');
   response.setHeader('access-control-max-age', '600');
 }
 

@@ -3,6 +3,7 @@ import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { keepRefusal } from '@/core/changes/keepRefusal';
 import type { InTime } from '@/core/changes/takeTurn';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
@@ -44,6 +45,7 @@ export function makeChange<T>({
   thing,
   updateLocation = false,
 }: Change<T>): Promise<T> {
+  const refusal = keepRefusal((error) => isDoneOnce && isRefusal(error));
   const change = (inTime: InTime) => {
     let isShown: Promise<void> | undefined;
     return confirmChange({
@@ -61,9 +63,9 @@ export function makeChange<T>({
           return read();
         }),
       isUnknown: (error) =>
-        error instanceof NothingTold || isOutcomeUnknown(error) || (isDoneOnce && isRefusal(error)),
+        error instanceof NothingTold || isOutcomeUnknown(error) || refusal.mayBeMade(error),
       setting: isDoneOnce ? undefined : thing,
     });
   };
-  return inTurn(`customer's ${thing}`, change, { ready: findPlace(updateLocation) });
+  return refusal.tell(inTurn(`customer's ${thing}`, change, { ready: findPlace(updateLocation) }));
 }

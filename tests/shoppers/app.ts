@@ -94,6 +94,7 @@ export async function openApp(world: Running, port: number) {
   const { recorded } = await import('@platform/vendors/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
   const { NoAnswer } = await import('@/core/changes/NoAnswer');
+  const { endWaits } = await import('@/state/query/endWaits');
 
   const explain = (error: unknown): Answer => (error instanceof NoAnswer ? 'unknown' : 'failed');
   const attempt = (work: Promise<unknown>): Promise<Answer> => work.then(() => 'done', explain);
@@ -152,6 +153,8 @@ export async function openApp(world: Running, port: number) {
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     hasShownStrangersBag: () => hasShownStrangersBag,
     readBag: () => bag.fetchCart(dispatch),
+    /** What a press on "Retry" does first. */
+    endWaits,
     /** All data that is visible or cached. */
     getMemory: () => [
       getState(),

@@ -15,6 +15,7 @@ export const kinds = {
   broken: 'is a status 500',
   unauthorized: 'is a status 401',
   busy: 'is a status 429',
+  later: 'is a status 429 that says when to come back',
   throttled: 'says "Throttled"',
   cut: 'never comes: nothing was carried out',
   lost: 'never comes, though all was carried out',
@@ -38,7 +39,12 @@ const STUMBLE = JSON.stringify({
   data: { cart: null, nodes: [null] },
   errors: [{ message: 'Internal error', path: ['nodes', 0, 'product'] }],
 });
-const statuses: Partial<Record<Trouble['kind'], number>> = { broken: 500, unauthorized: 401, busy: 429 };
+const statuses: Partial<Record<Trouble['kind'], number>> = {
+  broken: 500,
+  unauthorized: 401,
+  busy: 429,
+  later: 429,
+};
 
 function findService({ headers: { host = '' }, url = '' }: IncomingMessage): ServiceName | undefined {
   if (host.startsWith('vosk.')) return 'loyalty';
@@ -81,6 +87,7 @@ export async function openNetwork(servicesPort: string) {
     sent.push(`${incoming.url} ${JSON.stringify(incoming.headers)} ${body}`);
     const kind = takeTrouble(incoming);
     const status = kind && statuses[kind];
+    if (kind === 'later') response.setHeader('retry-after', '2');
     if (status) return response.writeHead(status).end('{}');
     if (kind === 'cut') return incoming.socket.destroy();
     if (kind === 'throttled') return response.end('{"errors":[{"message":"Throttled"}]}');

@@ -1,4 +1,5 @@
 import { holdRequests } from '@framework/http/createHttpClient';
+import { tieWaits } from '@framework/http/pauses';
 import { setLead } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -6,6 +7,7 @@ import { serviceLead } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
+import { during } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getUserAgent } from '@/core/utilities/device';
 import { delay } from '@/core/utilities/timing';
@@ -63,6 +65,7 @@ async function startServices(): Promise<void> {
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
   setLead(serviceLead);
+  tieWaits(during);
   followZones();
   startServices().catch(logError);
   nameRequests();

@@ -129,6 +129,11 @@ test('a refused token is renewed and the request repeated, but only once', async
   await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
   expect(await sent('accessTokenRefresh')).toHaveLength(2);
   expect(await getVoskAccessToken()).toBeDefined();
+
+  // While new tokens are refused as well, none are asked for at each request.
+  await running.order(refusal);
+  for (let time = 0; time < 10; time += 1) await expect(ask()).rejects.toThrow();
+  expect((await sent('accessTokenRefresh')).length).toBeLessThan(5);
 });
 
 test('requests do not wait until new tokens are stored', async () => {

@@ -6,7 +6,8 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import { shareRenewal } from '@/core/singleFlight/shareRenewal';
+import { getVoskEndpoint } from './getEndpoint';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
@@ -80,10 +81,13 @@ async function renew(): Promise<UsableToken> {
   }
 }
 
-const getRenewal = perSession(() => ensureSingleFlight(renew));
+const getRenewal = perSession(() => shareRenewal(renew, async () => (await getVoskEndpoint()).domain));
 
-/** Renews the tokens. Calls during a renewal share its result. */
-export const refreshVoskAccessToken = (): Promise<UsableToken> => getRenewal()();
+/** Renews the tokens. Calls during a renewal share its result, and those after a failed one its pause. */
+export const refreshVoskAccessToken = (): Promise<UsableToken> => getRenewal().renew();
+
+/** Notes that the back-end refuses a token that it has just renewed. */
+export const noteUselessRenewal = (error: unknown): Promise<void> => getRenewal().noteFailure(error);
 
 /**
  * The token for the next request. A refused one, or one that is about to expire, is renewed first. For guests it is

@@ -1,3 +1,4 @@
+import { endPauses } from '@framework/http/pauses';
 import { decodeId } from '@framework/storefront-api/ids';
 import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
@@ -180,6 +181,31 @@ test('an entry is made once, and its outcome reaches the caller even if the answ
   await lose();
   expect(await enter()).toEqual(first);
 });
+
+test('a drawing can be read while its store is busy', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  for (const match of ['query product(', 'query productsByIds(']) {
+    await running.order({ service: 'storefront', match, status: 429, headers: { 'retry-after': '8' } });
+  }
+  expect(await queries.drawingQuery('402').fetch({ refetch: 'anew' })).toMatchObject({
+    id: '402',
+    product: { tags: [] },
+  });
+  endPauses();
+  await running.reset();
+});
+
+test('a refusal tells its reason, also when it stays open whether an earlier try was successful', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await thunks.getStores(store.dispatch);
+  const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
+  Object.assign(position, { latitude: 0, longitude: 0 });
+  await running.order({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
+  await expect(
+    thunks.createInStoreDrawingEntry(store.dispatch, '401', shop?.id ?? '', 'none', proof),
+  ).rejects.toMatchObject({ name: 'GraphQLClientError' });
+  await running.reset();
+}, 30_000);
 
 test('the points history that a member has read before shows their new entry', async () => {
   const { activitiesQuery } = await import('@/backend/loyalty/queries/activities');

@@ -1,6 +1,6 @@
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
@@ -76,6 +76,16 @@ async function readEnteredHere() {
   return Promise.all(entered.map(({ drawingId }) => drawingQuery(drawingId).fetch().catch(logError)));
 }
 
+/** When the customer's list of entries was last asked for, by `performance.now()`. */
+let listAskedAt = 0;
+/** After an entry, the list and the drawing are asked for within this time. */
+const TOGETHER_MS = ONE_SECOND_IN_MS;
+
+/** Whether the list that is being read was asked for as late as a drawing, so that it has the same status. */
+const isListAsNew = (drawingAskedAt: number): boolean =>
+  listAskedAt > drawingAskedAt - TOGETHER_MS &&
+  queryClient.isFetching({ queryKey: myDrawingsQuery().queryKey }) > 0;
+
 /** The size of all pages but the first: whoever reads on looks for something among old entries. */
 const LATER_PAGE_SIZE = 100;
 
@@ -86,6 +96,7 @@ const LATER_PAGE_SIZE = 100;
 export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
+    if (!cursor) listAskedAt = performance.now();
     const source = await drawingDataSourcePromise;
     const [answer, enteredHere] = await Promise.all([
       source.getMyDrawings(cursor ? LATER_PAGE_SIZE : pageSize, cursor),
@@ -123,11 +134,13 @@ export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
   async fetch(): Promise<DrawingDetails | undefined> {
     if (!drawingId) return undefined;
     const before = drawingQuery(drawingId).read();
+    const askedAt = performance.now();
     const drawing = await readDrawing(drawingId);
     forgetListed([drawing]).catch(logError);
     const status = getStatus(drawing);
     // Only for a new status: the back-end may keep giving two different ones.
-    if (status !== getStatus(before) && status !== getStatus(readListed(drawingId))) {
+    const isNews = status !== getStatus(before) && status !== getStatus(readListed(drawingId));
+    if (isNews && !isListAsNew(askedAt)) {
       void myDrawingsQuery().invalidate();
     }
     return drawing;

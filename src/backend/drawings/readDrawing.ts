@@ -3,7 +3,7 @@ import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { VoskVariant } from '@/records/loyalty/records.generated';
 import { variant } from './conversions';
 import { drawingDataSourcePromise } from './drawingDataSource';
-import { readStorePrices } from './storePrices';
+import { readStorePrices, unlessBusy } from './storePrices';
 
 /**
  * Reads a drawing with all details, and with its product's tags and price from the drawings store. Gives nothing for a
@@ -15,7 +15,8 @@ export async function readDrawing(id: string) {
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([
-    shop.fetchDrawingProductTags(product.id),
+    // They only tell how shoes run.
+    unlessBusy(shop.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);
   const price = findPrice(drawing);
@@ -27,7 +28,11 @@ export async function readDrawing(id: string) {
   return {
     ...drawing,
     drawingEntry,
-    product: { ...product, tags, variants: { nodes: product.variants?.nodes?.map(convert) ?? [] } },
+    product: {
+      ...product,
+      tags: tags ?? [],
+      variants: { nodes: product.variants?.nodes?.map(convert) ?? [] },
+    },
   };
 }
 

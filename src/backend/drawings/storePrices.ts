@@ -1,7 +1,17 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { getAppStore } from '@/backend/client/appStore';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
 import { getDrawingProductsPrices } from './thunks';
+
+/** How long drawings wait for their store, without which they can be shown, entered and won. */
+const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
+
+/** Gives what the drawings store answers; nothing if it fails or takes long. */
+export const unlessBusy = <T>(answer: Promise<T>) =>
+  withTimeout(answer, PATIENCE_MS, 'The drawings store takes long.').catch(logError);
 
 type Raffled = { product: { id: string } | null };
 
@@ -14,7 +24,8 @@ export async function readStorePrices(
 ): Promise<(drawing: Raffled) => Money | undefined> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const store = getAppStore();
-  const prices = store && ids.length ? await getDrawingProductsPrices(store.dispatch, ids) : undefined;
+  const prices =
+    store && ids.length ? await unlessBusy(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
   return ({ product }) => (product ? prices?.[decodeId(product.id)] : undefined);
 }
 

@@ -16,7 +16,7 @@ import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
-import { getValidCustomerAccountAccessToken, noteRefusedToken } from './session';
+import { getValidCustomerAccountAccessToken, noteRefusedToken, noteUselessRenewal } from './session';
 import { Throttled } from './throttling';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
@@ -113,7 +113,12 @@ export class CustomerAccountClient {
       const isFinal = error instanceof SessionOver || error instanceof Throttled || hasTimedOut(error);
       const isSafe = !document.isSentOnce || error instanceof TokenRefused;
       if (isFinal || !isSafe) throw error;
-      return requestCustomerAccountGraphQL(document);
+    }
+    try {
+      return await requestCustomerAccountGraphQL(document);
+    } catch (error) {
+      if (error instanceof TokenRefused) await noteUselessRenewal(error);
+      throw error;
     }
   }
 

@@ -30,6 +30,15 @@ afterEach(async () => {
   await clearCustomerAccountSessionState();
 });
 
+test('a sign-in succeeds though the identity service is busy for a moment', async () => {
+  const { url } = await startCustomerAccountAuthorization();
+  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  const headers = { 'retry-after': '1' };
+  await running.order({ service: 'identity', match: 'authorization_code', status: 429, headers, times: 1 });
+  await finalizeCustomerAccountAuthorization(callback);
+  expect(await getCustomerAccountSession()).toBeDefined();
+});
+
 test("a customer signs in on the login page, and the sign-in's secrets stay on the device", async () => {
   const printed = (['info', 'warn', 'error', 'log'] as const).map((name) =>
     jest.spyOn(console, name).mockImplementation(),

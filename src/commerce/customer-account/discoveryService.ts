@@ -48,6 +48,10 @@ export class DiscoveryService {
     return found;
   }
 
+  /** The address for tokens, if the shop has told it already. */
+  findTokenEndpoint = (shopDomain: string): string | undefined =>
+    this.#openIdConfigs.get(shopDomain)?.token_endpoint;
+
   /** Gives the answer of the last start at once, since the first screens wait for it, and reads a new one behind. */
   async getCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {
     if (this.customerAccountApiConfig) return this.customerAccountApiConfig;

@@ -40,15 +40,18 @@ export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
 }
 
 /**
- * The tags by which lists of products are filtered. If they can't be read, the last known ones are used, so that the
- * shop stays open.
+ * The tags by which lists of products are filtered. While they are read again, or if they can't be read, the last known
+ * ones are used, so that the shop stays open. If the answer has others, the lists are fetched again.
  */
 export async function fetchFilterTags() {
+  const { queryKey, read } = customerTagsQuery();
+  const known = read();
+  if (known && queryClient.getQueryState(queryKey)?.fetchStatus === 'fetching') return known;
   try {
     return await fetchCustomerTags();
   } catch (error) {
     if (error instanceof SessionOver) throw error;
     logError(error);
-    return customerTagsQuery().read() ?? [];
+    return read() ?? [];
   }
 }

@@ -3,7 +3,7 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import { shareRenewal } from '@/core/singleFlight/shareRenewal';
 import { withTimeout } from '@/core/utilities/timing';
 import {
   CustomerAccountError,
@@ -78,14 +78,29 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   }
 }
 
-const getRefresh = perSession(() =>
-  ensureSingleFlight(() => during(takeTurns('customer-account-renewal', refreshCustomerAccountSession))),
+async function findTokenEndpoint(): Promise<string | undefined> {
+  const { discoveryService } = await import('./discoveryService');
+  return discoveryService.findTokenEndpoint(await getCurrentShopDomain());
+}
+
+const getRenewal = perSession(() =>
+  shareRenewal(
+    () => during(takeTurns('customer-account-renewal', refreshCustomerAccountSession)),
+    findTokenEndpoint,
+  ),
 );
+
+/** Notes that the shop refuses a token that was just renewed. */
+export const noteUselessRenewal = (error: unknown): Promise<void> => getRenewal().noteFailure(error);
 
 /** Renews the session, but waits only for a short time. A late answer is still used, since the old token is used up. */
 async function refresh(): Promise<CustomerAccountSession> {
   try {
-    return await withTimeout(getRefresh()(), IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
+    return await withTimeout(
+      getRenewal().renew(),
+      IDENTITY_TIMEOUT_MS,
+      'The identity service does not answer.',
+    );
   } catch (error) {
     if (isCustomerAccountError(error) || error instanceof SessionOver) throw error;
     throw new CustomerAccountError(

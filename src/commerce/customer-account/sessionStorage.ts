@@ -27,9 +27,21 @@ const isPkceTransaction = g.object({
   state: g.string(),
 });
 
+const isKnownCustomer = g.object({
+  subject: g.string(),
+  id: g.string(),
+  displayName: g.maybe().string(),
+  firstName: g.string(),
+  lastName: g.string(),
+  emailAddress: g.object({ emailAddress: g.maybe().string(), marketingState: g.maybe().string() }).maybe(),
+  phoneNumber: g.object({ phoneNumber: g.maybe().string(), marketingState: g.maybe().string() }).maybe(),
+});
+
 /** Both times are in milliseconds since 1970, by the shop's clock. */
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
+/** The customer's record as it was last read, with the identity service's id of them. */
+export type KnownCustomer = Guarded<typeof isKnownCustomer>;
 
 const secrets = openSecrets('Customer-Account-Service');
 
@@ -57,6 +69,7 @@ function createItem<T extends object>(name: string, isRecord: Test<T>) {
 const session = createItem('customer-account-session', isSession);
 const farewell = createItem('customer-account-farewell', isFarewell);
 const transaction = createItem('customer-account-pkce-transaction', isPkceTransaction);
+const knownCustomer = createItem('customer-account-known', isKnownCustomer);
 
 export const getCustomerAccountSession = () => secrets.use(session.get);
 export const setCustomerAccountSession = (record: CustomerAccountSession) =>
@@ -67,6 +80,10 @@ export const setPkceTransaction = (record: PkceTransaction) =>
   secrets.use((storage) => transaction.set(storage, record));
 export const removePkceTransaction = () =>
   secrets.use((storage) => transaction.remove(storage).catch(logInfo));
+
+export const getKnownCustomer = () => secrets.use(knownCustomer.get);
+export const setKnownCustomer = (record: KnownCustomer) =>
+  secrets.use((storage) => knownCustomer.set(storage, record));
 
 /** The session that has still to be ended at the identity service. */
 export const getFarewell = (region?: RegionCode) => secrets.use((storage) => farewell.get(storage, region));
@@ -80,7 +97,8 @@ export const removeEverything = () =>
     const removals = Object.values(REGION).map(async (region) => {
       const former = await session.get(storage, region);
       if (former) await farewell.set(storage, { idToken: former.idToken }, region);
-      await Promise.all([session.remove(storage, region), transaction.remove(storage, region)]);
+      const items = [session, transaction, knownCustomer];
+      await Promise.all(items.map((item) => item.remove(storage, region)));
       return former !== undefined;
     });
     return (await Promise.all(removals)).includes(true);

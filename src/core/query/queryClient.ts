@@ -3,6 +3,7 @@ import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/const
 import { injectCacheToLogging } from '@/core/logging/crashReports';
 import { whenAtRest } from '@/core/utilities/atRest';
 import { getAge } from '@/core/utilities/timing';
+import { unlessSpared } from './busyServices';
 import { handleMutationError, handleQueryError } from './errorHooks';
 
 /** The service that a query reads from: the first part of its key. */
@@ -33,7 +34,7 @@ export const queryClient = new QueryClient({
       ...attempts,
       // Done by `returns.ts`, which counts a new connection as a return to the app.
       refetchOnReconnect: false,
-      retryOnMount: ({ state }) => getAge(state.errorUpdatedAt) > RETRY_GAP_MS,
+      retryOnMount: (query) => unlessSpared(() => getAge(query.state.errorUpdatedAt) > RETRY_GAP_MS)(query),
       staleTime: ONE_HOUR_IN_MS,
     },
     mutations: attempts,

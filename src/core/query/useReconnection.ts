@@ -1,29 +1,33 @@
 import { createRetry } from '@framework/http/createRetry';
 import { isAxiosError } from 'axios';
 import { useEffect } from 'react';
+import { isBusy, spareServices } from './busyServices';
 import { queryClient } from './queryClient';
 
-/** Fetches the failed queries of the visible screen again, except those that still have attempts left. */
-const askAgain = (): Promise<void> =>
+/** Fetches what the visible screen could not get, except for queries that still have attempts left. */
+export const askAgain = (): Promise<void> =>
   queryClient.refetchQueries(
     {
+      fetchStatus: 'idle',
       predicate: ({ observers, state }) =>
-        state.status === 'error' && observers.some((observer) => observer.shouldFetchOnWindowFocus()),
+        (state.status === 'error' || state.data === undefined) &&
+        observers.some((observer) => observer.shouldFetchOnWindowFocus()),
     },
     { cancelRefetch: false },
   );
 
 /**
- * Repeats failed queries, since a service may have been out of reach though the phone kept its connection. After a query
- * without an answer, those on the visible screen are fetched again, with growing waits, or soon after another query has
+ * Repeats failed queries, since a service may have been busy, or out of reach though the phone kept its connection. After
+ * a query without an answer, those on the visible screen are fetched again, with growing waits, or soon after another query has
  * succeeded.
  */
 export function useReconnection(): void {
   useEffect(() => {
-    /** Whether a query has had no answer since the last attempt began. */
+    /** Whether a query has had no answer, or found a busy service, since the last attempt began. */
     let hasFailed = false;
     const retry = createRetry(async () => {
       hasFailed = false;
+      spareServices(false);
       await askAgain();
       if (!hasFailed) retry.restart();
     });
@@ -31,13 +35,16 @@ export function useReconnection(): void {
       if (event.type !== 'updated') return;
       const { action } = event;
       if (action.type === 'success' && !action.manual) retry.hurry();
-      const isUnanswered = action.type === 'error' && isAxiosError(action.error) && !action.error.response;
-      if (!isUnanswered) return;
+      if (action.type !== 'error') return;
+      const isUnanswered = isAxiosError(action.error) && !action.error.response;
+      if (isBusy(action.error)) spareServices(true);
+      else if (!isUnanswered) return;
       hasFailed = true;
       retry.plan();
     });
     return () => {
       retry.stop();
+      spareServices(false);
       endWatch();
     };
   }, []);

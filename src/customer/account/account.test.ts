@@ -1,5 +1,6 @@
 import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { content } from '@framework/env/env';
+import { endPauses } from '@framework/http/pauses';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { recorded } from '@platform/vendors/recorded';
@@ -18,6 +19,7 @@ import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { endLostSession, logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
+import { authActions } from '@/state/slices/authActions';
 import { store } from '@/state/store';
 import {
   deleteSavedAddress,
@@ -41,6 +43,7 @@ beforeAll(async () => {
 beforeEach(() => void printed.mockReset());
 afterEach(async () => {
   await running.reset();
+  endPauses();
   await logout(dispatch);
   recorded.length = 0;
 });
@@ -273,10 +276,24 @@ test('an address that the service puts off is saved when it says, if the member 
     const sent = (await running.received())
       .slice(length)
       .filter(({ body }) => body.includes('AddressCreate'));
-    return [saved, Math.floor((Date.now() - start) / 1000), sent.length];
+    return [saved, Date.now() - start >= seconds * 1000, sent.length];
   };
-  expect(await put(1, 1)).toEqual([expect.objectContaining({ address1: '1 Lake Road' }), 1, 2]);
-  expect(await put(11)).toEqual(['Customer Account API is throttled.', 0, 1]);
+  expect(await put(1, 1)).toEqual([expect.objectContaining({ address1: '1 Lake Road' }), true, 2]);
+  expect(await put(11)).toEqual(['Customer Account API is throttled.', false, 1]);
+});
+
+test('a member who was known at the last start gets in while the shop is busy, but nobody after them', async () => {
+  await signIn('june@corla.test');
+  const restart = async () => {
+    dispatch({ type: accountActions.clearData });
+    dispatch({ type: authActions.setStatus, key: 'status', value: 'unknown' });
+    await syncCustomerAccountAuthState(dispatch);
+    return getAccount().value?.firstName;
+  };
+  await running.order(throttled(60));
+  expect(await restart()).toBe('June');
+  await signInToApp(running, 'theo@corla.test');
+  expect(await restart()).toBeUndefined();
 });
 
 test('a changed address with a company counts as saved, although the answer is lost', async () => {

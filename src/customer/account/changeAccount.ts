@@ -3,6 +3,7 @@ import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAcc
 import { waitWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { keepRefusal } from '@/core/changes/keepRefusal';
 import { Refusal } from '@/core/changes/Refusal';
 import { takeTurn } from '@/core/changes/takeTurn';
 
@@ -34,6 +35,7 @@ export const changeAccount = <T>({
   thing,
 }: Change<T>): Promise<T> => {
   let isAwaited = true;
+  const refusal = keepRefusal((error) => isDoneOnce === true && error instanceof Refusal);
   const made = takeTurn(`account's ${thing}`, async (inTime) => {
     const account = await inTime(openCustomerAccount());
     return confirmChange({
@@ -46,14 +48,12 @@ export const changeAccount = <T>({
       correct: correct && ((outcome) => correct(account, outcome)),
       inTime,
       isUnknown: (error) =>
-        error instanceof UnclearAnswer ||
-        isOutcomeUnknown(error) ||
-        (isDoneOnce === true && error instanceof Refusal),
+        error instanceof UnclearAnswer || isOutcomeUnknown(error) || refusal.mayBeMade(error),
       read: read && (() => read(account)),
       setting: thing,
     });
   });
-  return made.finally(() => {
+  return refusal.tell(made).finally(() => {
     isAwaited = false;
   });
 };

@@ -14,6 +14,7 @@ import { withTimeout } from '@/core/utilities/timing';
 import { forgetVisit } from '@/customer/signOut/forgetVisit';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import { customerToAttributes } from '@/reports/attributes/attributes';
+import { keepKnownCustomer } from './knownCustomer';
 
 /** How long the customer's record waits for the loyalty back-end, which most of the app can do without. */
 const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
@@ -51,6 +52,7 @@ export async function loadCustomer() {
   const attributes = await customerToAttributes(customer);
   const email = customer.emailAddress?.emailAddress;
   await replaceFormerCustomer(customer.id, email);
+  await keepKnownCustomer(customer);
   // A failure does no harm here: the next request to the loyalty back-end tries again.
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
     logError,

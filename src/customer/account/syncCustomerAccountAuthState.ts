@@ -16,6 +16,7 @@ import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
 import { fetchAccount } from './fetchAccount';
 import { forgetLostCustomer } from './forgetLostCustomer';
+import { showKnownCustomer } from './knownCustomer';
 
 /**
  * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
@@ -42,6 +43,8 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   const wasGuest = store.getState().auth.status === 'unauthenticated';
   // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
+  // After a new sign-in the record is read first: the tokens of a former customer may still be there.
+  else await showKnownCustomer(dispatch);
   // The customer's record is not there yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) {

@@ -3,13 +3,17 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
 import { watchReturns } from '@/core/query/returns';
-import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { accountErrorSelector, accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 import { bringInMissing } from './missingCustomer';
 
+/** Whether the record was read since the start: until then, that of the last start stands in for it. */
+const isAccountRead = (state: RootState): boolean =>
+  accountSelector(state) !== undefined && accountErrorSelector(state) === undefined;
+
 const isAccountMissing = (state: RootState): boolean =>
-  isAuthenticatedSelector(state) && !accountSelector(state) && !accountLoadingSelector(state);
+  isAuthenticatedSelector(state) && !isAccountRead(state) && !accountLoadingSelector(state);
 
 const ask = () => void bringInMissing().catch(logError);
 
@@ -19,11 +23,11 @@ const ask = () => void bringInMissing().catch(logError);
  */
 export function useMissingAccount(): void {
   const isMissing = useSelector(isAccountMissing);
-  const isKnown = useSelector(accountSelector) !== undefined;
+  const isRead = useSelector(isAccountRead);
   const [retry] = useState(() => createRetry(ask));
   useEffect(() => {
-    if (isKnown) retry.restart();
-  }, [isKnown, retry]);
+    if (isRead) retry.restart();
+  }, [isRead, retry]);
   useEffect(() => {
     if (!isMissing) return;
     retry.plan();

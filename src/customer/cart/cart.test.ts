@@ -1,5 +1,6 @@
 import { inspect } from 'node:util';
 import type { RegionCode } from '@framework/env/config';
+import { endPauses } from '@framework/http/pauses';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
@@ -443,6 +444,16 @@ test.each([
   expect(await fetchCart(dispatch)).toMatchObject({ id: data?.id, itemCount: 2 });
 });
 
+test('a shop that says "later" is asked again then, and the product is in the bag once', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  const later = { service: 'storefront', status: 429, headers: { 'retry-after': '1' }, times: 1 };
+  for (const match of ['cartCreate', 'cartLinesAdd']) {
+    await running.order({ ...later, match });
+    await addToCart(dispatch, variant, product);
+  }
+  expect(getLines()).toEqual([[variant, 2]]);
+});
+
 test('only withdrawn products are removed from the bag, and the shopper is told', async () => {
   const [kept, gone, late] = [
     await openProduct('web-exclusive'),
@@ -794,6 +805,7 @@ describe('the owner of a bag', () => {
     await destroyCart(dispatch);
     expect(await fill()).toMatchObject({ itemCount: 1 });
     await running.reset();
+    endPauses();
     expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
   });
 

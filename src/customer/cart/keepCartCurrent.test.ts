@@ -1,3 +1,4 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { focusManager } from '@tanstack/react-query';
 import { noteMissedChange } from '@/commerce/storefront/cart/rememberedBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
@@ -17,6 +18,9 @@ const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
 jest.mock('@/commerce/storefront/cart/openBag', () => ({ openBag: async () => ({ fetch: mockRead }) }));
 
+const isBusy = async () => {
+  throw new GraphQLClientError({ status: 503 });
+};
 const answer = async () => ({ items: [] });
 const fail = (ms: number) => () =>
   new Promise<object>((_resolve, reject) => void setTimeout(reject, ms, new Error('Network Error')));
@@ -51,6 +55,7 @@ test.each([
   ['ten minutes without a connection', refuse, () => wait(10 * MINUTE), 10],
   ['fifty returns without a connection', refuse, again(50, 10 * SECOND, noteReturn), 60],
   ['fifty returns while the shop hangs', hang, again(50, 2 * SECOND, noteReturn), 10],
+  ['fifty returns while the shop is busy', isBusy, again(50, 2 * SECOND, noteReturn), 10],
   ['fifty answers of a shop that refuses the bag', refuse, again(50, SECOND, noteAnswer), 10],
 ])('the bag is not asked for too often: %s', async (_name, read, run, most) => {
   mockRead.mockImplementation(read);

@@ -2,6 +2,7 @@ import { createRetry } from '@framework/http/createRetry';
 import { missedChanges } from '@/commerce/storefront/cart/rememberedBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { isBusy } from '@/core/query/busyServices';
 import { FRESH_MS, isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
@@ -15,8 +16,9 @@ const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
  * Keeps the bag's number below every screen true. After a failure the bag is read anew at once; if that fails, too, it is
- * read again after growing waits, when the shop answers anything, and when the shopper returns. It is also read when a late
- * change becomes known, or one of another tab, and when it is old and the shopper returns. Gives the function that ends it.
+ * read again after growing waits, when the shop answers anything, and, unless the shop was busy, when the shopper returns.
+ * It is also read when a late change becomes known, or one of another tab, and when it is old and the shopper returns.
+ * Gives the function that ends it.
  */
 export function keepCartCurrent({
   dispatch,
@@ -32,6 +34,7 @@ export function keepCartCurrent({
     const error = getCartError(getState());
     return error !== undefined && !(error instanceof SessionOver);
   };
+  const isShopBusy = () => isBusy(getCartError(getState()));
   const read = () => {
     askedAt = Date.now();
     isReading = true;
@@ -61,7 +64,8 @@ export function keepCartCurrent({
   const stops = [
     subscribe(follow),
     storeAnswers.subscribe(() => {
-      if (getAge(askedAt) > PATIENCE_MS) readIfFailed();
+      if (isShopBusy()) retry.hurry();
+      else if (getAge(askedAt) > PATIENCE_MS) readIfFailed();
     }),
     missedChanges.subscribe(() => {
       // In the background, the bag is only marked as old, and read when the shopper returns.
@@ -72,7 +76,7 @@ export function keepCartCurrent({
     watchReturns(() => {
       const isDue = isLoading(getState())
         ? getAge(askedAt) > PATIENCE_MS
-        : hasFailed() || getAge(askedAt) > FRESH_MS;
+        : (hasFailed() && !isShopBusy()) || getAge(askedAt) > FRESH_MS;
       if (isDue) read();
     }),
     retry.stop,

@@ -309,7 +309,8 @@ test.each([
   const body = { error: 'invalid_grant' };
   await running.order({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
   expect(await fetchAccount(dispatch)).toBeUndefined();
-  expect(getAccount()).toMatchObject({ loading: false, value: undefined });
+  expect(getAccount().loading).toBe(false);
+  expect(getAccount().value?.firstName).toBe(status === 'authenticated' ? 'June' : undefined);
   expect(getStatus()).toBe(status);
   expect(store.getState().cart.data.loading).toBe(false);
 });

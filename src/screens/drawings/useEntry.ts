@@ -1,5 +1,6 @@
+import { useEffect } from 'react';
 import { enteredHereQuery } from '@/backend/drawings/enteredDrawings';
-import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useVoskCustomerQuery, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -13,6 +14,11 @@ function useUnlistedEntries(): readonly string[] | undefined {
   const { data: entered } = useDefinedQuery(enteredHereQuery(customer?.id), { enabled: Boolean(customer) });
   // Without the member's record no entries are assumed: an attempt to enter reads the record again.
   return entered ?? (failureCount > 0 ? [] : undefined);
+}
+
+/** Sends for what `useEntry` needs, together with the drawings themselves. */
+export function useEntryAhead(): void {
+  useEffect(() => void voskCustomerQuery().prepare(), []);
 }
 
 /** The member's entry in a drawing, or null. Undefined until the app knows whether there is one. */

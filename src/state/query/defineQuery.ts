@@ -134,11 +134,18 @@ export async function fetchQuery<T>(
   if (!allowUnauthenticated && !gate.isOpen()) return undefined;
   if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
   if (refetch === 'anew') outdateQueries(queryKey);
-  return queryClient.query<T | null>({
-    ...options,
-    ...(refetch === 'auto' && { staleTime: 'static' }),
-    ...(refetch === 'anew' && { staleTime: 0 }),
-    queryKey,
-    queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
-  });
+  try {
+    return await queryClient.query<T | null>({
+      ...options,
+      ...(refetch === 'auto' && { staleTime: 'static' }),
+      ...(refetch === 'anew' && { staleTime: 0 }),
+      queryKey,
+      queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
+    });
+  } catch (error) {
+    const query = queryClient.getQueryCache().find({ queryKey, exact: true });
+    // The next screen tries at once, since no other has had this failure.
+    if (!query?.isActive()) query?.setState({ errorUpdatedAt: 0 });
+    throw error;
+  }
 }

@@ -1,4 +1,5 @@
 import { recorded } from '@platform/vendors/recorded';
+import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import type { AuthStatus } from '@/state/slices/auth';
@@ -32,6 +33,15 @@ test('a guest reads none of a customer’s own data, even before the store is th
   expect(await Promise.all(read())).toEqual([undefined, undefined]);
   expect(queryFn).not.toHaveBeenCalled();
   expect(await fetchQuery(key, queryFn, { allowUnauthenticated: true })).toBe('a');
+});
+
+test('a failure that no screen has met keeps the next one from nothing', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const queryFn = jest.fn(async () => 'a').mockRejectedValueOnce(new Error('no'));
+  await expect(fetchQuery(key, queryFn, { allowUnauthenticated: true })).rejects.toThrow('no');
+  const hide = new QueryObserver(queryClient, { queryFn, queryKey: key }).subscribe(() => undefined);
+  expect(queryFn).toHaveBeenCalledTimes(2);
+  hide();
 });
 
 test.each<[RefetchMode, string, string | undefined]>([

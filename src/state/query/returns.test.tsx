@@ -1,3 +1,4 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { onlineManager } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
@@ -117,6 +118,20 @@ test('a phone that does not report its connection repeats queries without an ans
   expect(read).toHaveBeenCalledTimes(1);
   read.mockResolvedValue('stores: new');
   await wait(1000);
+  expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
+});
+
+test('a busy service is asked again by itself with growing waits, and not at each return', async () => {
+  const busy = new GraphQLClientError({ status: 503 });
+  await open(busy);
+  read.mockRejectedValue(busy);
+  for (let second = 0; second < 14; second += 1) {
+    noteReturn();
+    await wait(1000);
+  }
+  expect(read).toHaveBeenCalledTimes(1);
+  read.mockResolvedValue('stores: new');
+  await wait(1500);
   expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
 });
 

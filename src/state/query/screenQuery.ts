@@ -1,6 +1,7 @@
 import { useWait } from '@platform/layout/waits';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
+import { unlessSpared } from '@/core/query/busyServices';
 import { OnShowContext } from '@/core/query/returns';
 import { useStoreFlag } from '@/core/store/flags';
 import type { Result } from './answer';
@@ -29,7 +30,7 @@ export function useReading<C, T>(reading: Reading<C, T>) {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
-    refetchOnWindowFocus: use(OnShowContext),
+    refetchOnWindowFocus: unlessSpared(use(OnShowContext)),
   };
 }
 

@@ -28,11 +28,8 @@ export const account = mapReducersArray<AccountState>(
     [accountActions.clearData, resetAsyncReducer('data')],
     asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
-      // A failed record stays marked as failed while it is fetched again.
-      loading: ({ data: { error }, ...state }: AccountState) => ({
-        ...state,
-        data: { loading: true, error, value: undefined },
-      }),
+      // A failed record stays marked as failed while it is fetched again, and the last one stays until then.
+      loading: ({ data, ...state }: AccountState) => ({ ...state, data: { ...data, loading: true } }),
       success: (state: AccountState, action: Action<CustomerAccount>) => ({
         ...state,
         data: { ...emptyAPIResult(), value: overlay(state, action) },

@@ -1,30 +1,22 @@
 import { useState } from 'react';
-import { getCustomerId } from '@/backend/client/secureItems';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { askAgain } from '@/core/query/useReconnection';
 import { bringInMissing } from '@/customer/account/missingCustomer';
 import { endWaits } from '@/state/query/endWaits';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
-/** Imported late, since guests never need the back-end's client. */
-const refreshToken = async () => (await import('@/backend/client/accessToken')).refreshVoskAccessToken();
-
-/** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
+/** Loads what a failed screen lacks again: one attempt at a time, and at most one in 15 seconds. */
 export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unknown) {
   const [isRetrying, setRetrying] = useState(false);
   const [failures, setFailures] = useState(0);
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
   const reloadData = async (): Promise<void> => {
-    // First the member's record, which most of their other data depends on.
-    await bringInMissing();
-    if (await getCustomerId()) await refreshToken();
     await endWaits();
-    const others = invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
-    // Both run at the same time, so that a query that both need is fetched once.
-    await Promise.all([others, onRetryPress?.()]);
+    // At the same time, so that a service that is slow holds up only what comes from it.
+    await Promise.all([bringInMissing(), askAgain(), onRetryPress?.()]);
   };
   const reload = async (): Promise<void> => {
     await minimumDelay();

@@ -1,25 +1,44 @@
+import { useInSight } from '@framework/ui-kit/state/useInSight';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { Carousel } from '@/screens/product/carousel/Carousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 type Props = { title: string; imageHeight: number; imageWidth: number; onImagePress?: () => void };
 
-/** A carousel of recommended products, below a drawing or the confirmation of an entry. */
+/**
+ * A carousel of recommended products, below a drawing or the confirmation of an entry. It is read when the shopper comes
+ * near it: many only enter, all in the same minute.
+ */
 export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props) {
-  const { data } = useProductIndexQuery({ categoryId: 'cart' });
+  const approach = useRef<View>(null);
+  const [isDue, setDue] = useState(false);
+  const isNear = useInSight(() => approach.current, !isDue);
+  if (isNear && !isDue) setDue(true);
+  const { data } = useProductIndexQuery({ categoryId: 'cart', enabled: isDue });
   const products = infiniteDataToData(data, (page) => page?.products) ?? [];
-  if (!products.length) return null;
   return (
-    <Carousel
-      buttonWidth={imageWidth}
-      hasSelectedColor
-      imageHeight={imageHeight}
-      imageListWrapperPadding={20}
-      imageWidth={imageWidth}
-      onImagePress={onImagePress}
-      products={products}
-      spaceBetweenImages={10}
-      title={title}
-    />
+    <View>
+      <View pointerEvents="none" ref={approach} style={styles.approach} />
+      {products.length > 0 && (
+        <Carousel
+          buttonWidth={imageWidth}
+          hasSelectedColor
+          imageHeight={imageHeight}
+          imageListWrapperPadding={20}
+          imageWidth={imageWidth}
+          onImagePress={onImagePress}
+          products={products}
+          spaceBetweenImages={10}
+          title={title}
+        />
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Reaches up into what stands above. Half of it has to be seen.
+  approach: { bottom: 0, height: 400, position: 'absolute', width: 1 },
+});

@@ -22,6 +22,7 @@ import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { countEntries } from '@/screens/drawings/drawingLists';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
+import { useEntryAhead } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
@@ -74,6 +75,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const [seenEntries, setSeenEntries] = useState(0);
   const isIntroduced = useFirstGuide();
+  useEntryAhead();
 
   useEffect(() => {
     if (!initialStep) return;

@@ -140,12 +140,19 @@ test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
   },
 );
 
-test('a member who waits for access is told so at once, and sees the products when it comes', async () => {
+test('a member who waits for access is told so at once, and sees the products when it comes, however slowly', async () => {
   const { services } = await openScreen('/shop/pindex/archive-access', 'theo');
   await screen.findByText(/is on its way/, {}, { timeout: 4000 });
   expect(screen.queryByText('No Products Found')).toBeNull();
   const body = { data: { customer: { tags: ['ll-archive-access'] } } };
-  await services.order({ service: 'customerAccount', match: 'CustomerTags', status: 200, body });
+  await services.order({
+    service: 'customerAccount',
+    match: 'CustomerTags',
+    status: 200,
+    body,
+    // Longer than the time between two attempts.
+    delayMs: 6000,
+  });
   await screen.findByText('Filter & Sort');
   await waitFor(() => expect(screen.queryByText(/is on its way/)).toBeNull());
 });

@@ -16,15 +16,28 @@ import { useProductList } from './useProductList';
 const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
 const LONGEST_MS = 2 * ONE_MINUTE_IN_MS;
 
-/** Reads the customer's tags again and again until they open the collection. Lists of products follow the tags. */
+/**
+ * Reads the customer's tags again and again until they open the collection. Lists of products follow the tags. Each
+ * request waits for the last answer, which it would give up.
+ */
 function useAwaitedAccess(isAwaited: boolean): void {
   useEffect(() => {
     if (!isAwaited) return;
-    const timer = setInterval(() => attempt(() => fetchCustomerTags({ refetch: 'anew' })), INTERVAL_MS);
-    const end = setTimeout(() => clearInterval(timer), LONGEST_MS);
+    let timer: ReturnType<typeof setTimeout>;
+    const end = performance.now() + LONGEST_MS;
+    const plan = () => {
+      timer = setTimeout(ask, INTERVAL_MS);
+    };
+    const ask = async () => {
+      if (performance.now() > end) return;
+      await attempt(() => fetchCustomerTags({ refetch: 'anew' }));
+      if (!isOver) plan();
+    };
+    let isOver = false;
+    plan();
     return () => {
-      clearInterval(timer);
-      clearTimeout(end);
+      isOver = true;
+      clearTimeout(timer);
     };
   }, [isAwaited]);
 }

@@ -1,0 +1,30 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { isAxiosError } from 'axios';
+
+/**
+ * Spares services that have too much to do. What such a service could not answer is asked for again with growing waits
+ * (`useReconnection`), and not at each return or visit, as after a lost answer.
+ */
+
+/** Too many requests, and what gateways say in place of a service that is overloaded. */
+const BUSY = [429, 502, 503, 504];
+
+export function isBusy(error: unknown): boolean {
+  const answer = isAxiosError(error) || error instanceof GraphQLClientError ? error.response : undefined;
+  return answer !== undefined && BUSY.includes(answer.status);
+}
+
+/** Whether such a wait has begun. */
+let isWaiting = false;
+
+export function spareServices(isDue: boolean): void {
+  isWaiting = isDue;
+}
+
+type Failed = { state: { fetchFailureReason: unknown; fetchStatus: string } };
+
+/** Makes the condition for asking a query again that leaves it alone until the next attempt: its own, or that of all. */
+export const unlessSpared =
+  (isWanted: () => boolean) =>
+  ({ state }: Failed): boolean =>
+    isWanted() && !(isBusy(state.fetchFailureReason) && (isWaiting || state.fetchStatus === 'fetching'));

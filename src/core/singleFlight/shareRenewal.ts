@@ -1,0 +1,40 @@
+import { awaitPause, getPause, startPause, toService } from '@framework/http/pauses';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { ensureSingleFlight } from './ensureSingleFlight';
+
+const FIRST_PAUSE_MS = 1.5 * ONE_SECOND_IN_MS;
+const LONGEST_PAUSE_MS = 2 * ONE_MINUTE_IN_MS;
+/** A failure this long after the last one has another cause. */
+const NEW_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
+/** How long a request waits for the end of a pause. A longer one lets it fail at once, since some can do without a token. */
+const PATIENCE_MS = 2 * ONE_SECOND_IN_MS;
+
+/**
+ * Renews tokens for all requests that need them. Calls during a renewal share it. After one that has failed they share a
+ * pause, which grows with each further failure, and is as long as the service at the address wants it to be.
+ */
+export function shareRenewal<T>(renew: () => Promise<T>, findAddress: () => Promise<string | undefined>) {
+  const key = {};
+  let last = { at: Number.NEGATIVE_INFINITY, error: undefined as unknown, pause: 0 };
+
+  /** Notes that a renewal has failed, or that the service refuses the new token as well. */
+  async function noteFailure(error: unknown): Promise<void> {
+    const at = performance.now();
+    const isNew = at - last.at > NEW_AFTER_MS;
+    const pause = isNew ? FIRST_PAUSE_MS : Math.min(2 * last.pause, LONGEST_PAUSE_MS);
+    last = { at, error, pause };
+    const address = await findAddress();
+    startPause(key, Math.max(pause, address ? getPause(toService(address)) : 0));
+  }
+
+  const run = ensureSingleFlight(async () => {
+    if (!(await awaitPause(key, PATIENCE_MS))) throw last.error;
+    try {
+      return await renew();
+    } catch (error) {
+      await noteFailure(error);
+      throw error;
+    }
+  });
+  return { noteFailure, renew: run };
+}
