@@ -1,7 +1,7 @@
 import '@platform/layout/hiddenScreens';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentProps, ComponentType, PropsWithChildren } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
@@ -16,6 +16,7 @@ import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityP
 import { getCartBadge } from '@/state/selectors/cart';
 import { fonts } from '@/theme/fonts';
 import { returnToRoot } from './returnToRoot';
+import { TabContent } from './TabContent';
 import { TabIcon } from './TabIcon';
 import { AccountStack, CartStack, DiscoverStack, DrawingsStack, ShopStack } from './TabStack';
 import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
@@ -45,6 +46,7 @@ type IconProps = Omit<ComponentProps<typeof TabIcon>, 'tab'>;
 /** A tab is drawn anew when one of its options is another object or function, so these are made once. */
 const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIcon {...icon} tab={name} />]));
 const drawLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
+const inTab = ({ children }: PropsWithChildren) => <TabContent>{children}</TabContent>;
 
 export function BottomTabNavigator() {
   const isBarVisible = useBottomTabVisibility();
@@ -55,6 +57,7 @@ export function BottomTabNavigator() {
   return (
     <Tab.Navigator
       backBehavior="history"
+      screenLayout={inTab}
       screenListeners={({ navigation, route }) => ({
         tabPress: (event) => {
           noteDeparture();

@@ -1,8 +1,11 @@
 import { Errata, loadYoga } from 'yoga-layout/load';
 import { buildPhoneTree, type Pair } from './buildPhoneTree';
 import { findCovered } from './findCovered';
+import { findCut } from './findCut';
 import { findBeyondContent, findUnscrollable } from './findUnscrollable';
 import { readComponents } from './readComponents';
+
+export { enlargeTexts } from './enlargeTexts';
 
 /** Left, top, width and height in points, inside the parent and before any transformation. */
 type Box = number[];
@@ -52,5 +55,5 @@ export async function compareLayouts(): Promise<string[]> {
     const boxes = `browser ${describe(browser)}, phone ${describe(phone)}`;
     return `${component.name} "${text}": ${boxes}, by ${JSON.stringify(component.style)}`;
   });
-  return [...differences, ...findUnscrollable(), ...findBeyondContent(), ...findCovered()];
+  return [...differences, ...findCut(pairs), ...findUnscrollable(), ...findBeyondContent(), ...findCovered()];
 }
