@@ -1,10 +1,9 @@
 import { Picker } from '@react-native-picker/picker';
 import { useImperativeHandle, useRef } from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ChoicePickerProps } from './choicePicker.types';
+import { isView } from './isView';
 import { takeFocus } from './takeFocus';
-
-const isView = (element?: object | null): element is HostInstance => !!element && 'measure' in element;
 
 export function ChoicePicker({
   choices,

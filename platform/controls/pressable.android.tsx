@@ -1,13 +1,26 @@
-// biome-ignore lint/style/noRestrictedImports: all other controls are built on this one.
-import { Pressable as ToolkitPressable } from 'react-native';
+import {
+  // biome-ignore lint/style/noRestrictedImports: all other controls are built on this one.
+  Pressable as ToolkitPressable,
+} from 'react-native';
+import { isView } from './isView';
+import { lastPress } from './lastPress';
 import type { PressableProps } from './pressable.types';
 
 /** The base of everything that can be pressed. It dims at once under the finger. */
-export const Pressable = ({ activeOpacity = 0.2, style, ...props }: PressableProps) => (
+export const Pressable = ({ activeOpacity = 0.2, onPress, style, ...props }: PressableProps) => (
   <ToolkitPressable
     // TalkBack also stops at what takes the keyboard's focus.
     focusable={props.accessible}
     {...props}
+    onPress={
+      onPress &&
+      ((event) => {
+        // Component tests press without an event.
+        const control = event?.currentTarget;
+        if (isView(control)) lastPress.control = control;
+        onPress(event);
+      })
+    }
     style={({ pressed }) => [style, pressed && activeOpacity < 1 && { opacity: activeOpacity }]}
   />
 );

@@ -1,11 +1,11 @@
 import { getElement } from '@platform/layout/getElement';
-import type { HostInstance } from 'react-native';
+import type { View } from 'react-native';
 
 /**
  * For the `ref` of a control that replaces a removed one: it takes over the focus, so that a shopper who uses the
  * keyboard keeps their place.
  */
-export function takeFocus(view: HostInstance | null): void {
+export function takeFocus(view: View | null): void {
   const control = getElement(view);
   if (!control || document.activeElement !== document.body) return;
   control.focus({ preventScroll: true });

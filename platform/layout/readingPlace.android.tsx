@@ -1,7 +1,8 @@
+import { useScreenReader } from '@platform/device/screenReader';
 import { requireNativeModule } from 'expo';
 import { useRef } from 'react';
-import { findNodeHandle, View } from 'react-native';
-import type { PlaceProps, ReadAtProps } from './readingPlace.types';
+import { findNodeHandle, StyleSheet, View } from 'react-native';
+import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace.types';
 
 /** See `native/ReadingOrder.kt`. */
 type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
@@ -14,6 +15,21 @@ const KNOWN = { collapsable: false, importantForAccessibility: 'yes' } as const;
  * the parts around it, since Android sorts them by where they lie; so in a column with a gap, it belongs into one of them.
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...KNOWN} {...props} />;
+
+/**
+ * The place of a bar's button inside what scrolls. A screen reader leaves that only at its end, whatever the reading order
+ * says, so it finds the button here a second time, one point high. The bar itself comes after what scrolls.
+ */
+export function ScrolledPlace({ children }: ScrolledPlaceProps) {
+  const isRead = useScreenReader();
+  return (
+    isRead && (
+      <View {...KNOWN} style={styles.line}>
+        {children}
+      </View>
+    )
+  );
+}
 
 export function ReadAt({ children, place, style }: ReadAtProps) {
   const part = useRef<View>(null);
@@ -29,3 +45,8 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Without any opacity, the system would leave it out.
+  line: { height: 1, opacity: 0.01, overflow: 'hidden' },
+});

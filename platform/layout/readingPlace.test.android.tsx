@@ -3,15 +3,19 @@ import { HalfScreenSheet } from '@framework/ui-kit/ModalHalfScreen/HalfScreenShe
 import { ChoicePicker } from '@platform/controls/choicePicker';
 import type { Focusable } from '@platform/controls/fieldHints.types';
 import { takeFocus } from '@platform/controls/takeFocus';
+import { inSight } from '@tests/phone/reading';
 import { drawOnPhone, layOut, listHeard } from '@tests/phone/renderer';
-import { createRef, type ReactElement } from 'react';
-import { AccessibilityInfo, Text, View } from 'react-native';
-import { ReadAt, ReadingPlace } from './readingPlace';
+import { act, createRef, type ReactElement } from 'react';
+import { AccessibilityInfo, findNodeHandle, ScrollView, Text, View } from 'react-native';
+import { ReadAt, ReadingPlace, ScrolledPlace } from './readingPlace';
 
 // The package's own view is made as the app is built.
 jest.mock('@react-native-picker/picker', () => ({ Picker: 'RCTView' }));
 
-afterEach(() => jest.clearAllMocks());
+afterEach(() => {
+  jest.clearAllMocks();
+  inSight.length = 0;
+});
 
 /** A view that is drawn by a script reaches the system with its next frame. */
 const nextFrame = () => new Promise(requestAnimationFrame);
@@ -40,6 +44,35 @@ test('a screen reader comes to a bar at its `ReadingPlace`, between what lies ab
   expect(heard).toEqual(['Sizes', 'Add to Bag', 'Description']);
 });
 
+test('a screen reader finds the button of a bar inside what scrolls, since it does not leave that before its end', async () => {
+  const place = createRef<View>();
+  const draw = (Place: typeof ScrolledPlace) => (
+    <View style={{ height: 100 }}>
+      <ScrollView>
+        <Text>Sizes</Text>
+        <Place ref={place}>
+          <Text>Add to Bag</Text>
+        </Place>
+        <Text style={{ height: 200 }}>Description</Text>
+      </ScrollView>
+      <ReadAt place={place}>
+        <Text>Add to Bag, in the bar</Text>
+      </ReadAt>
+    </View>
+  );
+  expect(await listAsRead(draw(({ ref }) => <ReadingPlace ref={ref} />))).toEqual(['Sizes', 'Description']);
+  drawOnPhone(null);
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+  drawOnPhone(draw(ScrolledPlace));
+  await act(nextFrame);
+  expect(await listAsRead(draw(ScrolledPlace))).toEqual([
+    'Sizes',
+    'Add to Bag',
+    'Description',
+    'Add to Bag, in the bar',
+  ]);
+});
+
 test('a sheet is heard before the way out of it, which lies behind and above it', async () => {
   const heard = await listAsRead(
     <HalfScreenSheet visible Window={({ children }) => <View style={{ height: 800 }}>{children}</View>}>
@@ -51,6 +84,7 @@ test('a sheet is heard before the way out of it, which lies behind and above it'
 });
 
 test('a screen reader is led to a list of choices with a fault', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const list = createRef<Focusable>();
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
   drawOnPhone(
@@ -70,9 +104,12 @@ test('a screen reader is led to a list of choices with a fault', async () => {
   expect(lead.mock.calls.map(([view]) => view.childElementCount)).toEqual([0]);
 });
 
-test('a screen reader is led to a control that the system has by then', async () => {
+test('a screen reader is led to a control that the system has by then, and that is in sight', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const control = createRef<View>();
-  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
+  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(() => {
+    expect(inSight).toEqual([findNodeHandle(control.current)]);
+  });
   drawOnPhone(
     <View
       ref={(view) => {

@@ -1,12 +1,15 @@
 import { useEffect, useId, useRef } from 'react';
 import { View } from 'react-native';
 import { getElement } from './getElement';
-import type { PlaceProps, ReadAtProps } from './readingPlace.types';
+import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace.types';
 
 /**
  * The place in the reading order at which the Tab key and a screen reader reach the part that `ReadAt` draws elsewhere.
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...props} />;
+
+/** A `ReadingPlace` inside what scrolls. Its children are for phones. */
+export const ScrolledPlace = ({ ref }: ScrolledPlaceProps) => <ReadingPlace ref={ref} />;
 
 const STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
 

@@ -21,6 +21,7 @@ import { linking } from './linking/destination';
 import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
+import { tellTitle } from './tellTitle';
 import { trackCurrentScreen } from './trackCurrentScreen';
 
 /** The app's root navigator. Draws nothing until the launch knows whether somebody is signed in. */
@@ -44,6 +45,7 @@ function RootNavigator() {
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
   useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
   useEffect(() => onSystemBack(goBack), []);
+  useEffect(() => navigationRef.addListener('options', tellTitle), []);
   useEffect(() => listenToCheckout(store), [store]);
   useEffect(() => keepCartCurrent(store), [store]);
 

@@ -278,10 +278,14 @@ test('the page of a store can be opened over every tab, and disappears when the 
   // The Tab key must not lead into the closed page.
   await bar.press('Tab');
   await expect(page.locator('[aria-hidden=true] :focus').count()).resolves.toBe(0);
+  const behind = page.getByRole('searchbox', { name: 'Search Bar' });
+  await behind.waitFor();
   await bar.tap();
   await waitToSee(app, 'Tea is ready');
+  expect(await behind.count()).toBe(0);
   await page.getByRole('button', { name: 'Close Button' }).tap();
   await bar.waitFor();
+  await behind.waitFor();
   await followLink(app, 'app/storeOverlay');
   await waitToSee(app, 'Tea is ready');
   await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').exit(zone), store);

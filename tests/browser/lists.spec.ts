@@ -85,6 +85,16 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
   await waitForOffset(app, offset);
 });
 
+test('at its end, a list reads one more page for the keyboard, which does not drag it', async () => {
+  const app = await openAsGuest('/shop/pindex/everything');
+  const tile = getTile(app, /Field High/);
+  await tile.waitFor();
+  await tile.press('End');
+  while ((await countPages(app)) < 2) await app.page.waitForTimeout(FRAME_MS);
+  await waitForRest(app);
+  expect(await countPages(app)).toBe(2);
+});
+
 test('on a large screen a list reads on until it is full, and then with the first drag', async () => {
   const app = await createApp();
   // The first page has twenty rows, which leave some room.

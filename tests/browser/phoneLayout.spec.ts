@@ -1,11 +1,12 @@
 import { page as pageOf, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
+import { componentPage } from '@tests/harness/componentPage';
 import { openForYou, pageContent, publishPost } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, openAs, passGate } from '@tests/harness/signIn';
 import { followLink, readTo } from './feed/reading';
 import { BARS } from './phoneLayout/bars';
-import { compareWithPhone } from './phoneLayout/compareWithPhone';
+import { compareWithPhone, enlargeTexts } from './phoneLayout/compareWithPhone';
 
 /**
  * Compares the layouts of a phone and a browser. A phone has another layout engine, which understands some styles
@@ -117,6 +118,47 @@ test('rows that are too long for a narrow phone have the same layout on both', a
     ['drawings', 'Enter the Drawing', 'View Drawings', 'Entered'],
     ['drawings?initialStep=my-drawings', 'Get Directions'],
   ]);
+});
+
+test('texts of twice the size, and long names, have their room on a phone', async () => {
+  const app = await openAs('june', '/drawings', PHONE);
+  // For You asks only for what is near the screen.
+  await app.page.setViewportSize({ width: 360, height: 3000 });
+  await find(app, 'View Drawings').click();
+  const faults: Record<string, string[]> = {};
+  for (const [link, text, long = text] of [
+    ['drawings', 'Online & In Store'],
+    ['for-you', 'Check Order Status'],
+    ['drawings?initialStep=my-drawings', 'Get Directions'],
+    ['account/my-preferences', 'Moss & Ember', 'The Moss & Ember Weaving Company of Northern Saltmarsh'],
+    ['shop/PDP/wadden-runner-pine', 'Continue Shopping'],
+  ] as const) {
+    if (text === 'Continue Shopping') await app.order({ service: 'storefront', status: 503 });
+    await followLink(app, link);
+    const shown = app.page.getByText(text, { exact: true }).filter({ visible: true }).first();
+    await shown.evaluate((element, name) => {
+      element.textContent = name;
+    }, long);
+    await enlargeTexts(app.page, 2);
+    faults[link] = await compare(app, long);
+  }
+  expect(Object.entries(faults).filter(([, lines]) => lines.length > 0)).toEqual([]);
+});
+
+const openFilters = componentPage('kit/FilterParts.tsx');
+
+test('filters have their room on a phone with texts of twice the size', async () => {
+  const page = await openFilters();
+  const tap = (name: string) => page.getByRole('button', { exact: true, name }).tap();
+  await tap('Filter');
+  await tap('Color');
+  await page.getByRole('checkbox', { name: 'Navy' }).tap();
+  await tap('Color');
+  await page.getByRole('button', { name: 'Clear All' }).waitFor();
+  await enlargeTexts(page, 2);
+  // The page behind has neither the app's width nor its bars.
+  const faults = (await compareWithPhone(page)).filter((line) => /^View "Clear All|is cut$/.test(line));
+  expect(faults).toEqual([]);
 });
 
 test('a phone has room for the Japanese name of an empty field', async () => {

@@ -2,7 +2,7 @@ import { applyStyle } from '@tests/browser/phoneLayout/applyStyle';
 import { act, type ReactElement } from 'react';
 import { NativeModules } from 'react-native';
 import { type Node as Frame, loadYoga, MeasureMode, type Yoga } from 'yoga-layout/load';
-import { type Box, compareBoxes, outOfReach, readAfter } from './reading';
+import { type Box, compareBoxes, listReached, outOfReach, readAfter, type Stop } from './reading';
 
 /**
  * The toolkit's renderer for phones, with a native side that draws nothing. It decides like a phone which view gets a
@@ -11,6 +11,7 @@ import { type Box, compareBoxes, outOfReach, readAfter } from './reading';
  */
 
 // The test preset replaces these modules.
+jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
 jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
 jest.unmock('react-native/Libraries/Components/View/View');
 jest.unmock('react-native/Libraries/Components/View/ViewNativeComponent');
@@ -161,18 +162,31 @@ function findPlace(tag: number): Point {
   return around.map(getBox).reduce<Point>(([x, y], { left, top }) => [x + left, y + top], [0, 0]);
 }
 
-/** The labels and texts on the screen, in the order in which a screen reader comes to them. */
-export function listHeard(nodes = shown.filter(({ tag }) => !readAfter.has(tag))): string[] {
+/** Whether the content of a view is larger than the view, and can be scrolled. */
+function canScroll(node: Node): boolean {
+  const { bottom, left, right, top } = getBox(node);
+  const isLarger = (content: Box) => content.bottom > bottom - top || content.right > right - left;
+  return node.view.endsWith('ScrollView') && node.children.map(getBox).some(isLarger);
+}
+
+const isInOrder = ({ tag }: Node) => !readAfter.has(tag);
+
+/** All that a screen reader tells, in the reading order. */
+function listTold(nodes: Node[], around: readonly Node[] = []): Stop[] {
   const ordered = nodes.toSorted((a, b) => compareBoxes(getBox(a), getBox(b)));
   return ordered.flatMap((node) => {
     const { children, props, tag, view } = node;
     if (props.importantForAccessibility === 'no-hide-descendants') return [];
+    const text = props.accessibilityLabel || (view === 'RCTText' && getTexts(node).join(''));
+    const scrolled = canScroll(node) ? [...around, node] : around;
+    const own = text ? [{ scrolled, text }] : listTold(children.filter(isInOrder), scrolled);
     const followers = listAll(shown).filter((other) => readAfter.get(other.tag) === tag);
-    const own = children.filter((child) => !readAfter.has(child.tag));
-    if (props.accessibilityLabel) return [props.accessibilityLabel, ...listHeard(followers)];
-    return [...(view === 'RCTText' ? [getTexts(node).join('')] : listHeard(own)), ...listHeard(followers)];
+    return [...own, ...listTold(followers)];
   });
 }
+
+/** The labels and texts on the screen, in the order in which a screen reader comes to them. */
+export const listHeard = (): string[] => listReached(listTold(shown.filter(isInOrder)));
 
 /** The labels of the controls that a keyboard comes to. */
 export const listStops = (nodes = shown): (string | undefined)[] =>

@@ -7,14 +7,14 @@ test.each<[string, ButtonProps, object, object]>([
   [
     'filled',
     {},
-    { backgroundColor: '#227d74', borderWidth: 0, height: 38 },
+    { backgroundColor: '#227d74', borderWidth: 0, minHeight: 38 },
     { color: '#ffffff', fontSize: 14 },
   ],
   ['filled in another role', { color: 'accent' }, { backgroundColor: '#dab10e' }, { color: '#000000' }],
   [
     'outlined, whatever else',
     { light: true, link: true, size: 'small' },
-    { backgroundColor: 'transparent', borderColor: '#227d74', height: 28 },
+    { backgroundColor: 'transparent', borderColor: '#227d74', minHeight: 28 },
     { color: '#227d74', fontSize: 12 },
   ],
   ['bare', { link: true }, { backgroundColor: 'transparent', borderWidth: 0 }, { color: '#227d74' }],

@@ -8,6 +8,7 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
   TouchableHighlight,
   type TouchableHighlightProps,
@@ -18,7 +19,7 @@ import { style as sheet, stylesSize, stylesTextSize } from './styles';
 
 export type ButtonProps = Pick<
   TouchableHighlightProps,
-  'accessibilityLabel' | 'disabled' | 'hitSlop' | 'onLongPress' | 'onPress' | 'style'
+  'accessibilityLabel' | 'accessibilityValue' | 'disabled' | 'hitSlop' | 'onLongPress' | 'onPress' | 'style'
 > & {
   ref?: Ref<View>;
   title?: string;
@@ -62,17 +63,19 @@ export function Button({ ref, Spinner = Loading, ...props }: Props) {
   const { role, title: titleColor, area } = getColors(props, palette);
   const { dynamicTitleStates = [], selectedTitleState = -1, size = 'medium', title } = props;
   const titleState = dynamicTitleStates[selectedTitleState] || title;
+  const hasHeight = StyleSheet.flatten(props.style)?.height !== undefined;
   const titleLook = [sheet.text, { color: titleColor }, stylesTextSize[size], props.titleStyle];
   return (
     <TouchableHighlight
       accessibilityLabel={props.accessibilityLabel ?? title}
       accessibilityRole="button"
+      accessibilityValue={props.accessibilityValue}
       disabled={props.disabled}
       hitSlop={props.hitSlop}
       onLongPress={props.onLongPress}
       onPress={props.onPress}
       ref={ref}
-      style={[sheet.container, area, stylesSize[size], props.full && sheet.full, props.style]}
+      style={[sheet.container, area, !hasHeight && stylesSize[size], props.full && sheet.full, props.style]}
       underlayColor={props.underlayColor ?? (role && darken(role, 15))}
     >
       <View style={sheet.buttonInner}>

@@ -11,18 +11,19 @@ const row = {
 
 export const style = StyleSheet.create({
   container: { alignItems: 'center', borderRadius: 3, justifyContent: 'center', paddingHorizontal: 10 },
-  // Makes the content as wide in a browser as it is on a phone.
-  buttonInner: { ...row, alignSelf: 'stretch' },
+  // Makes the content as wide in a browser as it is on a phone, where it would also be as high as the screen if it grew.
+  buttonInner: { ...row, alignSelf: 'stretch', flexGrow: 0 },
   buttonView: row,
   full: { flexBasis: 'auto', flexGrow: 1, flexShrink: 1, width: '100%' },
   icon: { marginRight: 5 },
   text: { textAlign: 'center' },
 });
 
+/** The least heights: a title of two lines, or a large one, takes more. */
 export const stylesSize = StyleSheet.create({
-  small: { height: 28 },
-  medium: { height: 38 },
-  large: { height: 48 },
+  small: { minHeight: 28 },
+  medium: { minHeight: 38 },
+  large: { minHeight: 48 },
 });
 
 export const stylesTextSize = StyleSheet.create({

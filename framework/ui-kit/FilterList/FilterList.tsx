@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingRight: 10,
   },
-  button: { flex: 1, height: 40, marginLeft: 10, marginVertical: 10 },
+  button: { flex: 1, marginLeft: 10, marginVertical: 10, minHeight: 40 },
 });

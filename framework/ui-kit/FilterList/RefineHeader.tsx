@@ -68,6 +68,6 @@ const TextButton = ({ style, ...button }: ButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  button: { height: 44, paddingHorizontal: 15 },
+  button: { minHeight: 44, paddingHorizontal: 15 },
   end: { alignItems: 'flex-end' },
 });

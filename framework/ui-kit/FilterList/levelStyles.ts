@@ -9,7 +9,7 @@ export const levelStyles = StyleSheet.create({
     borderBottomColor: border.color,
     borderBottomWidth: border.width,
     flexDirection: 'row',
-    height: 50,
+    minHeight: 50,
   },
   side: { alignItems: 'flex-start', flexBasis: 0, flexGrow: 1, minWidth: 50 },
   title: { color: palette.onBackground, flexShrink: 1, fontSize: 16, textAlign: 'center' },

@@ -1,4 +1,5 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
+import * as screenReader from '@platform/device/screenReader';
 import * as onScreen from '@platform/layout/onScreen';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
@@ -124,8 +125,11 @@ test('autoplay rests while the carousel is scrolled away, and then goes on', asy
   expect(pages).toEqual([1, 1, 2]);
 });
 
-test('on a device that asks for less motion, only the shopper turns the pages', async () => {
-  jest.mocked(useReducedMotion).mockReturnValue(true);
+test.each([
+  ['on a device that asks for less motion', () => void jest.mocked(useReducedMotion).mockReturnValue(true)],
+  ['with a screen reader', () => void jest.spyOn(screenReader, 'useScreenReader').mockReturnValue(true)],
+])('%s, only the shopper turns the pages', async (_case, set) => {
+  set();
   await show({ autoplay: true, autoplayTimeoutDuration: 1000, showArrow: true });
   await pass(3000);
   expect(getPage()).toBe(0);

@@ -1,6 +1,7 @@
 import { useInSight } from '@framework/ui-kit/state/useInSight';
 import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import type { DragEnd } from '@platform/controls/horizontalList.types';
+import { useScreenReader } from '@platform/device/screenReader';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
@@ -8,7 +9,10 @@ import { type CarouselController, createController } from './controller';
 import { getPageAfterDrag, getPageAt, getPageBefore, type Pages } from './pages';
 
 export type TurningProps = {
-  /** Turns the pages automatically until an arrow is pressed. Not on a device that asks for less motion. */
+  /**
+   * Turns the pages automatically until an arrow is pressed. Not on a device that asks for less motion, nor for a screen
+   * reader, which would be taken along.
+   */
   autoplay?: boolean;
   autoplayTimeoutDuration?: number;
   /** Receives the functions that turn the pages, again whenever they change. */
@@ -58,7 +62,8 @@ export function useTurning<T>(
     handOver(createController(list, page, place, { pageCount, pageWidth }));
   }, [list, page, pageCount, pageWidth]);
 
-  const isCalm = useReducedMotion();
+  const isRead = useScreenReader();
+  const isCalm = useReducedMotion() || isRead;
   const mayPlay = Boolean(autoplay) && !isCalm && !isStopped && pageCount > 1 && pageWidth > 0;
   const isPlaying = useInSight(() => list.current?.getNativeScrollRef(), mayPlay) && !isHeld;
   useEffect(() => {

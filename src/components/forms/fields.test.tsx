@@ -56,6 +56,12 @@ test('an error can be shown at once', () => {
   expect(screen.getByText('Email is odd')).toBeTruthy();
 });
 
+test('a date that can’t be changed is told with its name', async () => {
+  const field = { formFieldName: 'birthday', placeholder: '', setFormField() {}, title: 'Birthday' };
+  render(<FormDatePicker {...field} editable={false} selectedValue="04/12/1990" />);
+  screen.getByLabelText('Birthday, 04/12/1990');
+});
+
 test("a form that can't be sent shows what is missing, and is sent once the fields are filled", async () => {
   const user = userEvent.setup();
   render(<OrderForm />);

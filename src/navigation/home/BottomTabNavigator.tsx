@@ -2,7 +2,7 @@ import '@platform/layout/hiddenScreens';
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
 import type { ParamListBase } from '@react-navigation/native';
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentProps, ComponentType, PropsWithChildren } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
@@ -17,6 +17,7 @@ import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityP
 import { getCartBadge } from '@/state/selectors/cart';
 import { fonts } from '@/theme/fonts';
 import { returnToRoot } from './returnToRoot';
+import { TabContent } from './TabContent';
 import { TabIcon } from './TabIcon';
 import { AccountStack, CartStack, DiscoverStack, DrawingsStack, ShopStack } from './TabStack';
 import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
@@ -48,6 +49,7 @@ const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIco
 const drawLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
 /** With an action of its own for a long press, a tab that is held for half a second would not open. */
 const drawButton = ({ onLongPress, ...button }: BottomTabBarButtonProps) => <PlatformPressable {...button} />;
+const inTab = ({ children }: PropsWithChildren) => <TabContent>{children}</TabContent>;
 
 export function BottomTabNavigator() {
   const isBarVisible = useBottomTabVisibility();
@@ -58,6 +60,7 @@ export function BottomTabNavigator() {
   return (
     <Tab.Navigator
       backBehavior="history"
+      screenLayout={inTab}
       screenListeners={({ navigation, route }) => ({
         tabPress: (event) => {
           noteDeparture();

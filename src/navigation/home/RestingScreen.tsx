@@ -1,3 +1,4 @@
+import { useReturnFocus } from '@platform/controls/returnFocus';
 import { type NavigationState, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useDeferredValue, useLayoutEffect, useState } from 'react';
 import { Provider, useStore } from 'react-redux';
@@ -57,6 +58,7 @@ export function RestingScreen({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   const depth = useNavigationState((state) => getDepth(state, key));
   const store = useStore();
+  useReturnFocus(depth > 0);
   const [{ rest, screenStore }] = useState(() => createScreenStore(store));
   useLayoutEffect(() => rest(depth >= DEEP), [depth, rest]);
   // The screen on show comes first, also when this one gets its content back before the shopper does.

@@ -1,5 +1,6 @@
 import type { Pair } from './buildPhoneTree';
 import { findCovered } from './findCovered';
+import { findCut } from './findCut';
 import { findBeyondContent, findUnscrollable } from './findUnscrollable';
 import { layOutPage } from './layOutPage';
 
@@ -35,7 +36,8 @@ function describe([left = 0, top = 0, width = 0, height = 0]: Box): string {
  * at the same moment, so animations do not matter.
  */
 export async function compareLayouts(): Promise<string[]> {
-  const differences = (await layOutPage()).flatMap((pair) => {
+  const pairs = await layOutPage();
+  const differences = pairs.flatMap((pair) => {
     const { component, element } = pair;
     const browser = readBrowserBox(element);
     const phone = readPhoneBox(pair);
@@ -44,5 +46,5 @@ export async function compareLayouts(): Promise<string[]> {
     const boxes = `browser ${describe(browser)}, phone ${describe(phone)}`;
     return `${component.name} "${text}": ${boxes}, by ${JSON.stringify(component.style)}`;
   });
-  return [...differences, ...findUnscrollable(), ...findBeyondContent(), ...findCovered()];
+  return [...differences, ...findCut(pairs), ...findUnscrollable(), ...findBeyondContent(), ...findCovered()];
 }

@@ -2,27 +2,42 @@ import path from 'node:path';
 import type { App } from '@tests/harness/app';
 import { buildSync } from 'esbuild';
 
-/** Makes a script for the page, which calls the function that a file is named after. */
+/** Makes a script for the page, which has the function that a file is named after. */
 const build = (name: string) =>
   buildSync({
     bundle: true,
     entryPoints: [path.join(__dirname, `${name}.ts`)],
-    footer: { js: `phoneLayout.${name}();` },
     format: 'iife',
     globalName: 'phoneLayout',
     write: false,
   }).outputFiles[0]?.text;
 
-const scripts = { compareLayouts: build('compareLayouts'), findUnreadable: build('findUnreadable') };
+const scripts = {
+  compareLayouts: build('compareLayouts'),
+  enlargeTexts: build('enlargeTexts'),
+  findUnreadable: build('findUnreadable'),
+};
 
-async function run(page: App['page'], name: keyof typeof scripts): Promise<string[]> {
-  // Pictures must have loaded, since they change the layout.
-  await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
-  return page.evaluate(`${scripts[name]}`);
+const run = (page: App['page'], name: keyof typeof scripts, given = ''): Promise<string[]> =>
+  page.evaluate(`${scripts[name]} phoneLayout.${name}(${given})`);
+
+/** Pictures change the layout. */
+const waitForPictures = (page: App['page']) =>
+  page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
+
+/** Compares the browser's layout of a page with the phone's. Gives a line for each box that differs, and each cut text. */
+export async function compareWithPhone(page: App['page']): Promise<string[]> {
+  await waitForPictures(page);
+  return run(page, 'compareLayouts');
 }
 
-/** Compares the browser's layout of a page with the phone's. Gives a line for each box that differs. */
-export const compareWithPhone = (page: App['page']) => run(page, 'compareLayouts');
-
 /** Gives a line for each text and picture of a page that isn't seen as a whole on a phone. */
-export const findUnreadableOnPhone = (page: App['page']) => run(page, 'findUnreadable');
+export async function findUnreadableOnPhone(page: App['page']): Promise<string[]> {
+  await waitForPictures(page);
+  return run(page, 'findUnreadable');
+}
+
+/** Enlarges the texts of a page, like the setting of a phone. */
+export async function enlargeTexts(page: App['page'], scale: number): Promise<void> {
+  await run(page, 'enlargeTexts', String(scale));
+}

@@ -1,23 +1,12 @@
-import { Edge, MeasureMode, type Node, Overflow } from 'yoga-layout/load';
+import { type Node, Overflow } from 'yoga-layout/load';
 import type { Pair } from './buildPhoneTree';
+import { getInside, isCut, isText } from './findCut';
 import { layOutPage } from './layOutPage';
-import { getLongestWord, measureText } from './measureText';
 
-/** Browsers round to whole points. */
-const TOLERANCE = 1.5;
-/** How far the cross of a banner stands out from its corner. */
-const OVERHANG = 5 + TOLERANCE;
+/** How far the cross of a banner stands out from its corner, and browsers round. */
+const OVERHANG = 5 + 1.5;
 
-const isText = ({ component, element }: Pair) => component.name === 'Text' && element.textContent !== '';
 const isPicture = ({ element }: Pair) => element.matches(':has(> img, > svg, > video, > iframe)');
-
-/** The size between the paddings and borders. */
-function getInside(node: Node): { height: number; width: number } {
-  const { height, width } = node.getComputedLayout();
-  const getEdges = (...edges: Edge[]) =>
-    edges.reduce((sum, edge) => sum + node.getComputedPadding(edge) + node.getComputedBorder(edge), 0);
-  return { height: height - getEdges(Edge.Top, Edge.Bottom), width: width - getEdges(Edge.Left, Edge.Right) };
-}
 
 /** Whether a part of the box lies outside of a view around it, up to the one that scrolls. */
 function sticksOut(node: Node): boolean {
@@ -34,15 +23,10 @@ function sticksOut(node: Node): boolean {
 }
 
 function findFault(pair: Pair): string | undefined {
-  const { element, node } = pair;
-  const { height, width } = getInside(node);
+  const { height, width } = getInside(pair.node);
   if (width < 1 || height < 1) return 'has no room';
-  if (isText(pair)) {
-    if (width + TOLERANCE < getLongestWord(element)) return 'breaks within a word';
-    const needed = measureText(element)(width, MeasureMode.AtMost, Number.NaN, MeasureMode.Undefined);
-    if (height + TOLERANCE < needed.height) return 'is cut';
-  }
-  return sticksOut(node) ? 'lies outside of its box' : undefined;
+  if (isText(pair) && isCut(pair)) return 'is cut';
+  return sticksOut(pair.node) ? 'lies outside of its box' : undefined;
 }
 
 /**

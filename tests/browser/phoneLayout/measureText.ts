@@ -25,28 +25,26 @@ Object.assign(room.style, {
   visibility: 'hidden',
 });
 
-/** The width of the longest word, below which a phone breaks it. */
-export function getLongestWord(text: Element): number {
+/** Gives the function that tells the size of a text within a width. A word that is longer makes the text wider. */
+export function copyText(text: Element): (width?: number) => DOMRect {
   const copy = text.cloneNode(true) as HTMLElement;
-  Object.assign(copy.style, TEXT_ALONE, { overflowWrap: 'normal', width: 'min-content' });
-  room.replaceChildren(copy);
-  document.body.append(room);
-  const { width } = copy.getBoundingClientRect();
-  room.remove();
-  return width;
+  Object.assign(copy.style, TEXT_ALONE);
+  return (width) => {
+    room.style.width = width === undefined ? 'max-content' : `${width}px`;
+    room.replaceChildren(copy);
+    document.body.append(room);
+    const size = copy.getBoundingClientRect();
+    room.remove();
+    return size;
+  };
 }
 
 /** Measures a text in the space that the phone's engine offers. */
 export function measureText(text: Element): MeasureFunction {
-  const copy = text.cloneNode(true) as HTMLElement;
-  Object.assign(copy.style, TEXT_ALONE);
+  const measure = copyText(text);
   return (offeredWidth, widthMode, offeredHeight, heightMode) => {
     const isWidthFree = widthMode === MeasureMode.Undefined;
-    room.style.width = isWidthFree ? 'max-content' : `${offeredWidth}px`;
-    room.replaceChildren(copy);
-    document.body.append(room);
-    const { height, width } = copy.getBoundingClientRect();
-    room.remove();
+    const { height, width } = measure(isWidthFree ? undefined : offeredWidth);
     return {
       height: heightMode === MeasureMode.Undefined ? height : Math.min(height, offeredHeight),
       width: isWidthFree ? width : Math.min(width, offeredWidth),

@@ -6,7 +6,11 @@ open class View {
   var accessibilityTraversalAfter = 0
   open val viewTreeObserver = ViewTreeObserver()
 
+  fun getDrawingRect(outRect: Rect) {}
+
   open fun getWindowVisibleDisplayFrame(outRect: Rect) {}
+
+  fun requestRectangleOnScreen(rectangle: Rect, immediate: Boolean) = immediate
 }
 
 open class ViewTreeObserver {

@@ -7,3 +7,7 @@ class WindowInsetsControllerCompat(window: Window, view: View) {
   var isAppearanceLightNavigationBars = false
   var isAppearanceLightStatusBars = false
 }
+
+object ViewCompat {
+  fun setAccessibilityPaneTitle(view: View, title: CharSequence?) {}
+}

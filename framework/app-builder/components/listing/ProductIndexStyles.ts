@@ -14,9 +14,9 @@ export const ProductIndexStyles = StyleSheet.create({
     backgroundColor: 'white',
     borderColor: '#ccc',
     borderWidth: 1,
-    height: 40,
     justifyContent: 'center',
     marginVertical: 10,
+    minHeight: 40,
     paddingHorizontal: 20,
   },
   loading: { paddingTop: 20 },
@@ -62,8 +62,9 @@ export const ProductIndexStyles = StyleSheet.create({
   resetButton: {
     alignItems: 'center',
     backgroundColor: LINE,
-    height: 40,
     justifyContent: 'center',
-    width: 150,
+    minHeight: 40,
+    minWidth: 150,
+    paddingHorizontal: 10,
   },
 });

@@ -60,7 +60,7 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }:
 export const FilterModal = makeModal(FilterPanel, { backdropStyle: { backgroundColor: '#fff' } });
 
 const styles = StyleSheet.create({
-  filter: { height: 80 },
+  filter: { minHeight: 80 },
   summary: { color: '#6D6F73', fontSize: 14 },
   chosenValue: { fontSize: 15, fontWeight: '600' },
   reset: { borderRadius: 100 },

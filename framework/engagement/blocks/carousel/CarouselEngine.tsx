@@ -1,6 +1,7 @@
 import { toNumber } from '@framework/engagement/render/insets';
 import { useTurning } from '@framework/ui-kit/MultiCarousel/useTurning';
 import { HorizontalList } from '@platform/controls/horizontalList';
+import { useScreenReader } from '@platform/device/screenReader';
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
@@ -23,8 +24,13 @@ type Props<T> = SlideSize & {
 
 const toMs = (seconds: unknown) => Math.max(0, toNumber(seconds) * 1000) || undefined;
 
-/** Slides side by side, turned by finger or by themselves. */
+/** Slides side by side, turned by finger or by themselves. For a screen reader, each row has an end. */
 export function CarouselEngine<T>(props: Props<T>) {
+  const isRead = useScreenReader();
+  return <Row {...props} isEndless={props.isEndless && !isRead} key={String(isRead)} />;
+}
+
+function Row<T>(props: Props<T>) {
   const { autoplay, gap, isEndless = false, isFree = false, look = {}, onActive } = props;
   const { overhang, renderSlide, slides, slideWidth } = props;
   const { copies, pages, ...paddings } = layOutRow({

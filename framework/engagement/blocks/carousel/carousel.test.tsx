@@ -1,5 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import * as screenReader from '@platform/device/screenReader';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, FlatList } from 'react-native';
 import { ImageCarouselBlock } from './ImageCarouselBlock';
@@ -74,6 +75,16 @@ test('a carousel turns by itself after its delay, then at its interval', async (
   }
   goTo.mockRestore();
   jest.useRealTimers();
+});
+
+test.each([
+  ['endless', false, 4],
+  ['with an end for a screen reader', true, 1],
+])('a carousel that loops is %s', async (_case, isRead, count) => {
+  jest.spyOn(screenReader, 'useScreenReader').mockReturnValue(isRead);
+  await renderBlocks([{ private_type: 'CustomCarousel', items: words('Linen', 'Wool'), loop: true }]);
+  expect(screen.getAllByText('Linen', { includeHiddenElements: true })).toHaveLength(count);
+  jest.restoreAllMocks();
 });
 
 test('a carousel that loses the slide on show counts on from its new last one', async () => {

@@ -1,6 +1,5 @@
 import { picture, role } from '@framework/engagement/blocks/fields';
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
 import {
   boolean,
@@ -67,17 +66,18 @@ export function GridItem({ item, look, options, style, textsStyle, ...owner }: P
     <>
       {zoomView}
       <Pressable
+        accessibilityRole={opens ? 'link' : undefined}
         accessible={!isPartOfLink && Boolean(label || showText || opens)}
         activeOpacity={0.8}
         onPress={follow}
+        role={accessibilityRole}
         style={[styles.item, style]}
       >
         <View style={[size, { padding: imagePadding }]}>
           {source && (
             <SizedImage
               accessibilityLabel={label}
-              accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
-              role={accessibilityRole}
+              accessible={false}
               source={source}
               style={[styles.picture, { borderRadius: itemImageRadius }]}
             />

@@ -1,7 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { picture, resizeMode } from '@framework/engagement/blocks/fields';
 import { YIELDING } from '@framework/engagement/blocks/layout/yielding';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { number, text } from '@framework/guards/readers';
@@ -52,18 +51,20 @@ export const ImageBlock = defineBlock(
       <>
         {zoomView}
         <Pressable
+          accessibilityRole={(link && 'link') || (label && 'imagebutton') || undefined}
           // Without a link, a press only enlarges the picture, which is of no use to a screen reader if it has no name.
           accessible={Boolean(label || link)}
           activeOpacity={opacity}
           onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
+          role={accessibilityRole}
           style={[styles.block, isYielding && YIELDING, containerStyle]}
         >
           <PictureFrame style={frame}>
             <CachedImage
               accessibilityLabel={label}
-              accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
+              // Part of the name of what is pressed, and no stop of its own.
+              accessible={false}
               resizeMode={record.resizeMode}
-              role={accessibilityRole}
               source={source}
               style={style}
             />

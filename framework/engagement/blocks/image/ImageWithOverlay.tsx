@@ -1,6 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { film, link } from '@framework/engagement/blocks/fields';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
@@ -62,18 +61,19 @@ export const ImageWithOverlay = defineBlock(
         <>
           {zoomView}
           <Pressable
+            accessibilityRole={opens ? 'link' : undefined}
             accessible={!isPartOfLink && Boolean(label || hasOverlay || opens)}
             activeOpacity={opacity}
             onPress={press}
+            role={accessibilityRole}
             style={styles.block}
           >
             <View style={containerStyle}>
               <PictureFrame style={frame}>
                 <PictureGround
                   accessibilityLabel={label}
-                  accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
+                  accessible={false}
                   resizeMode={record.resizeMode}
-                  role={accessibilityRole}
                   source={source}
                   style={[
                     { borderRadius, minHeight: ratio ? undefined : height },

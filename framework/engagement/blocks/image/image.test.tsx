@@ -84,6 +84,16 @@ test.each<[string, object, object, unknown[], boolean]>([
   expect(screen.queryByText(`close to ${source.uri}`) !== null).toBe(isEnlarged);
 });
 
+test.each([
+  ['Image', { link: '/shop' }],
+  ['ImageWithOverlay', { link: '/shop' }],
+  ['ImageGrid', { items: [{ altText: 'Shirt', link: '/shop', source }] }],
+])('an %s that opens something is one link for a screen reader', async (private_type, more) => {
+  await renderBlocks([{ private_type, ...picture(more) }]);
+  expect(screen.getByRole('link')).toContainElement(screen.getByLabelText('Shirt'));
+  expect(screen.getByLabelText('Shirt').props.accessible).toBe(false);
+});
+
 test('a carousel plays the film of a slide itself', async () => {
   const openModal = jest.fn();
   const video = { source: { src: 'film.mp4' } };

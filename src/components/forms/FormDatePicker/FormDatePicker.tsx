@@ -62,6 +62,7 @@ export function FormDatePicker<Name extends string>({
       <FieldTitle title={title} />
       <View style={[styles.field, { borderColor: error ? FAULTY : color }]}>
         <Text
+          accessibilityLabel={`${title}, ${selectedValue || placeholder}`}
           // Hidden from screen readers, which read the system's calendar instead.
           aria-hidden={editable}
           color={selectedValue ? palette.textPrimary : HINT}

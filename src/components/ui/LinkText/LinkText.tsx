@@ -1,9 +1,10 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 
-/** A piece of the paragraph. With `onLinkPress` it is a link. */
-type LinkPart = string | { text: string; onLinkPress?: () => void };
+/** A piece of the paragraph. With `onLinkPress` it is a link. The style is for one that looks unlike the others. */
+type LinkPart = string | { text: string; onLinkPress?: () => void; style?: StyleProp<TextStyle> };
 
 type Props = {
   links: readonly LinkPart[];
@@ -16,24 +17,35 @@ type Props = {
 
 /** One paragraph with links in it. */
 export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Props) {
+  const parts = links.map((part) => (typeof part === 'string' ? { text: part } : part));
+  const [first, ...others] = parts.filter(({ text }) => text);
+  const linkLook = { style: linkTextStyle ?? textStyle, type: linkType ?? type };
+  if (first?.onLinkPress && !others.length) {
+    return (
+      <PressableText {...linkLook} onPress={first.onLinkPress} style={first.style || linkLook.style}>
+        {first.text}
+      </PressableText>
+    );
+  }
   return (
-    <Text style={textStyle} type={type}>
-      {links.map((link, index) => {
-        if (typeof link === 'string') return link;
-        if (!link.onLinkPress) return link.text;
-        return (
+    // A phone's keyboard comes to the links of an accessible text.
+    <Text accessible={parts.some(({ onLinkPress }) => onLinkPress)} style={textStyle} type={type}>
+      {parts.map(({ onLinkPress, style, text }, index) =>
+        onLinkPress || style ? (
           <Text
-            accessibilityRole="link"
+            {...linkLook}
+            accessibilityRole={onLinkPress && 'link'}
             // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph's parts stay in their places.
             key={index}
-            onPress={link.onLinkPress}
-            style={linkTextStyle ?? textStyle}
-            type={linkType ?? type}
+            onPress={onLinkPress}
+            style={style || linkLook.style}
           >
-            {link.text}
+            {text}
           </Text>
-        );
-      })}
+        ) : (
+          text
+        ),
+      )}
     </Text>
   );
 }

@@ -13,6 +13,13 @@ test('a phone is told when there are no details any more', async () => {
   expect(getTold()).toBe('');
 });
 
+test('a phone does not repeat the label among the details', async () => {
+  await render(
+    <Pressable accessibilityLabel="My QR Code" accessibilityRole="button" details={['My QR Code', 'New']} />,
+  );
+  expect(getTold()).toBe('New');
+});
+
 test.each([
   ['dims', 0.7, 0.7],
   ['keeps its own look if its press should not show', 1, 0.5],

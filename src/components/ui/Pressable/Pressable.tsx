@@ -10,7 +10,9 @@ export type PressableProps = PlatformProps & {
 export const Pressable = ({ activeOpacity = 0.7, details, ...props }: PressableProps) => (
   <PlatformPressable
     // Without a text, be it an empty one, a phone would go on telling the last details.
-    accessibilityValue={details && { text: details.filter(Boolean).join(', ') }}
+    accessibilityValue={
+      details && { text: details.filter((text) => text && text !== props.accessibilityLabel).join(', ') }
+    }
     activeOpacity={activeOpacity}
     {...props}
   />

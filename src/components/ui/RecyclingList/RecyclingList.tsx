@@ -1,5 +1,4 @@
 import { onUserScroll } from '@platform/controls/userScroll';
-import { ReadingPlace } from '@platform/layout/readingPlace';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import {
   type ReactElement,
@@ -33,12 +32,12 @@ type Props<T> = {
   columns?: number;
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Gets the place between the rows and the footer, for `ReadAt`. */
-  afterRows?: Ref<View>;
+  /** Stands between the rows and the footer, from the start. */
+  afterRows?: ReactElement;
   /**
    * Loads the next page, and throws if it can't. Called at once while the rows don't fill the list, and otherwise when
-   * the shopper moves it near its end: for each page anew, or the first would load all the others. After a failure it
-   * waits for the next drag.
+   * the shopper moves it near its end, or comes to its last row: for each page anew, or the first would load all the
+   * others. After a failure it waits for the next time.
    */
   onNearEnd?: () => unknown;
   /** The distance from the end at which the next page is loaded, in heights of the list. */
@@ -78,7 +77,7 @@ const isFilled = (list: FlashListRef<unknown> | null): boolean =>
 
 /** Decides when the next page is read. The list reports its end once for every change of its rows. */
 function createPaging() {
-  /** The numbers of rows when the shopper last moved the list, and when it last reported its end. */
+  /** The numbers of rows when the shopper last read on, and when the list last reported its end. */
   let movedAt = -1;
   let endedAt = -1;
   /** The number of rows behind which a page is being read. */
@@ -155,7 +154,7 @@ export function RecyclingList<T>({
       numColumns={columns}
       ListFooterComponent={
         <>
-          {afterRows && <ReadingPlace ref={afterRows} />}
+          {afterRows}
           {isFooterDue && footer}
         </>
       }
@@ -165,10 +164,11 @@ export function RecyclingList<T>({
       onEndReachedThreshold={nearEnd}
       onScroll={scrollWorklet && handleScroll}
       overrideProps={FIRST_ROWS}
-      onViewableItemsChanged={
-        onVisibleItems &&
-        (({ viewableItems }) => onVisibleItems(viewableItems.flatMap(({ item }) => item ?? [])))
-      }
+      onViewableItemsChanged={({ viewableItems }) => {
+        // Whoever uses a keyboard or a screen reader comes to the last row without a drag.
+        if (viewableItems.at(-1)?.index === items.length - 1) paging.noteMove(items.length, true, onNearEnd);
+        onVisibleItems?.(viewableItems.flatMap(({ item }) => item ?? []));
+      }}
       ref={list}
       refreshControl={
         onRefresh && (

@@ -2,6 +2,7 @@ import { env } from '@framework/env/env';
 import { isWebAddress } from '@platform/network/isWebAddress';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -77,23 +78,14 @@ function Paragraph({ runs, style }: Look & { runs: readonly Run[] }) {
   const { push } = useNavigator();
   const open = (href: string) => push(isWebAddress(href) ? getWebPagePath(href) : href);
   return (
-    <Text style={style}>
-      {runs.map(({ href, tags, text }, index) =>
-        tags.length || href ? (
-          <Text
-            accessibilityRole={href ? 'link' : undefined}
-            // biome-ignore lint/suspicious/noArrayIndexKey: see above.
-            key={index}
-            onPress={href ? () => open(href) : undefined}
-            style={[style, ...tags.map((tag) => tagStyles[tag])]}
-          >
-            {text}
-          </Text>
-        ) : (
-          text
-        ),
-      )}
-    </Text>
+    <LinkText
+      links={runs.map(({ href, tags, text }) => ({
+        onLinkPress: href ? () => open(href) : undefined,
+        style: tags.length > 0 && [style, ...tags.map((tag) => tagStyles[tag])],
+        text,
+      }))}
+      textStyle={style}
+    />
   );
 }
 

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -33,7 +33,7 @@ export function Error503({ loading = false, hideHeader = false, topPadding = 0, 
     <SafeAreaView style={styles.screen}>
       {!hideHeader && <DrawingLaunchedHeader />}
       {topPadding > 0 && <Gap height={topPadding} />}
-      <View style={styles.main}>
+      <ScrollView contentContainerStyle={styles.main}>
         <Announcement count={failures}>
           <Text accessibilityRole="header" style={styles.title}>
             {i18n.string(keys.errors.oops)}
@@ -51,7 +51,7 @@ export function Error503({ loading = false, hideHeader = false, topPadding = 0, 
         />
         <CTAButton {...look} handleOnPress={() => open('/contact')} text={i18n.string(keys.errors.contact)} />
         <CTAButton {...look} handleOnPress={() => open('/shop')} text={i18n.string(keys.errors.continue)} />
-      </View>
+      </ScrollView>
     </SafeAreaView>
   );
 }
@@ -60,8 +60,9 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
   screen: {
     flex: 1,
   },
+  // Centred, unless it is higher than the screen.
   main: {
-    flex: 1,
+    flexGrow: 1,
     justifyContent: 'center',
     paddingBottom: 60,
   },
@@ -85,9 +86,11 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
     textAlign: 'center',
   },
   button: {
-    height: 40,
+    // Large texts take two lines.
+    height: 'auto',
     marginBottom: 20,
     marginHorizontal: 56,
+    minHeight: 40,
   },
   buttonLabel: {
     fontFamily: fonts.secondary,

@@ -14,6 +14,7 @@ import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { formatPhoneForDisplay } from '@/components/forms/phone';
 import { useForm } from '@/components/forms/useForm';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
@@ -126,15 +127,13 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             type="proxima-regular-xs"
           />
         </View>
-        <Text
-          accessibilityLabel={i18n.string(deleteAccount)}
-          accessibilityRole="link"
+        <PressableText
           onPress={() => open('/data-request-form')}
           style={styles.link}
           type="proxima-regular-xs"
         >
           {i18n.string(deleteAccount)}
-        </Text>
+        </PressableText>
       </FormScrollView>
       <FormFooter form={form} loading={save.loading} text={i18n.string(keys.personalDetails.buttonTitle)} />
     </>

@@ -8,7 +8,7 @@ import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { countriesArray, stateArray } from '@/components/forms/pickLists';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Text } from '@/components/ui/Text/Text';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { needsPostalCode } from '@/core/countries/postalCodes';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
@@ -87,14 +87,14 @@ export function AddressForm({ address, onDone, onSave }: Props) {
           {/* Without a ref, the keyboard's "next" skips it. */}
           <FormTextInput {...text('address2', titles.apt)} ref={undefined} />
         </Unseen>
-        <Text
+        <PressableText
           accessibilityRole="button"
+          containerStyle={styles.more}
           onPress={() => setShowsSecondLine(true)}
-          style={styles.more}
           type="georgia-xs"
         >
           {i18n.string(titles.aptPlus)}
-        </Text>
+        </PressableText>
       </View>
     ),
     countryCode: (

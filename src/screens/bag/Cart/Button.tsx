@@ -35,7 +35,7 @@ const paletteMap = (palette: Palette) => ({
 });
 
 const stylesFactory = createStyles(({ buttonBorderSecondary, textButtonLabelSecondary }) => ({
-  button: { borderRadius: 0, height: 40 },
+  button: { borderRadius: 0, minHeight: 40 },
   title: {
     fontFamily: fonts.secondary,
     fontSize: 12,

@@ -1,9 +1,10 @@
-import { ReadAt } from '@platform/layout/readingPlace';
+import { ReadAt, ScrolledPlace } from '@platform/layout/readingPlace';
 import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -12,6 +13,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
@@ -71,16 +73,22 @@ function Bag({ bag }: { bag: CorlaCart }) {
   const canBeBought = bag.items.length > 0 && !halves.OOSItems.length;
   const isFocused = useIsFocused();
   const afterLines = useRef<View>(null);
+  const checkout = useCheckout();
+  const button = canBeBought && <CTAButton {...checkout} text={i18n.string(keys.checkoutBtns.checkout)} />;
   useEffect(() => {
     if (isFocused) noteSeen(bag.data);
   }, [bag, isFocused]);
   return (
     <CartContext value={halves}>
-      <CartItemList afterLines={afterLines} cart={bag} showBack={!isFirst} />
+      <CartItemList
+        afterLines={<ScrolledPlace ref={afterLines}>{button}</ScrolledPlace>}
+        cart={bag}
+        showBack={!isFirst}
+      />
       <PageContent>
         <ReadAt place={afterLines}>
           <CartNotices />
-          {canBeBought && <CartFooter />}
+          {button && <CartFooter>{button}</CartFooter>}
         </ReadAt>
       </PageContent>
     </CartContext>

@@ -1,4 +1,4 @@
-import { type Ref, use, useRef } from 'react';
+import { type ReactElement, use, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
@@ -47,8 +47,8 @@ const styles = StyleSheet.create({
 type Props = {
   cart: CorlaCart;
   showBack: boolean;
-  /** Gets the place at which the footer is read. */
-  afterLines: Ref<View>;
+  /** The place at which the footer is read. */
+  afterLines: ReactElement;
 };
 
 /** The part of the bag that scrolls: its lines, and suggestions below them. */

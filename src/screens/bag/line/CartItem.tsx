@@ -1,6 +1,6 @@
 import { takeFocus } from '@platform/controls/takeFocus';
 import { memo } from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -84,7 +84,7 @@ export const CartItem = memo(function CartItem({
     onPress: () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`),
     onPressIn: () => item.product && prepareProduct(item.product),
   } as const;
-  const takeFocusOnce = (view: HostInstance | null) => {
+  const takeFocusOnce = (view: View | null) => {
     takeFocus(view);
     if (view) onReturn?.();
   };

@@ -11,8 +11,8 @@ type Props = {
   /** The views above and below the lines, which scroll with them. */
   header: ReactElement;
   footer: ReactElement;
-  /** Gets the place after the lines, for `ReadAt`. */
-  afterLines: Ref<View>;
+  /** Stands right after the lines. */
+  afterLines: ReactElement;
   listRef: Ref<ListHandle>;
   onItemDelete: (item: CorlaCartItem) => void;
   onRefresh: () => Promise<void>;

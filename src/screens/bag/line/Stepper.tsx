@@ -5,10 +5,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import type { Quantity } from './useQuantity';
 
-type Props = Pick<Quantity, 'decrease' | 'increase' | 'isPending' | 'shown'>;
+type Props = Pick<Quantity, 'decrease' | 'increase' | 'shown'>;
 
 /** The buttons that change the quantity of a line. */
-export function Stepper({ decrease, increase, isPending, shown }: Props) {
+export function Stepper({ decrease, increase, shown }: Props) {
   const label = i18n.string(keys.cart.quantity);
   return (
     <View style={styles.row}>
@@ -21,7 +21,6 @@ export function Stepper({ decrease, increase, isPending, shown }: Props) {
           accessibilityLabel={label}
           accessibilityLiveRegion="polite"
           accessibilityValue={{ text: String(shown) }}
-          aria-busy={isPending}
           style={styles.count}
           textAlign="center"
           type="proxima-regular-md"

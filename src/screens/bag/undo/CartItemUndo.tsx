@@ -85,6 +85,8 @@ export function CartItemUndo({ item, onEnd, onReturn }: Props) {
         </Text>
       </Pressable>
       <Button
+        // A phone's screen reader is led here before it has told the message.
+        accessibilityValue={{ text: message }}
         color="secondary"
         disabled={loading}
         loading={loading}

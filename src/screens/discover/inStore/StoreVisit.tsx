@@ -6,6 +6,7 @@ import { useDispatch } from 'react-redux';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
+import { setTabsCovered } from '@/navigation/home/TabContent';
 import { getActiveRootTabName, onDeparture } from '@/navigation/navigator/homeTab';
 import { StoreSheet } from './StoreSheet';
 
@@ -32,6 +33,11 @@ export function StoreVisit() {
 
   // The sheet is lowered when a screen opens, which would otherwise lie behind it.
   useEffect(() => (isOpen ? followShopper(() => setOpen(false)) : undefined), [isOpen]);
+
+  useEffect(() => {
+    setTabsCovered(isOpen);
+    return () => setTabsCovered(false);
+  }, [isOpen]);
 
   const moveSheet = (isUp: boolean) => {
     noteMove();

@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAt, ScrolledPlace } from '@platform/layout/readingPlace';
 import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
@@ -47,6 +47,13 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const phase = usePhase(drawing);
   const button = getEntryButton({ ...choice, drawingEntry, drawingType, phase });
   const obstacle = phase === 'started' && !drawingEntry && getObstacle(drawing);
+  const action = obstacle ? (
+    <Text textAlign="center" type="proxima-regular-sm">
+      {i18n.string(obstacle)}
+    </Text>
+  ) : (
+    button && <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
+  );
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content} ref={scroll}>
@@ -69,20 +76,12 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
         {drawingEntry && (
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
-        <ReadingPlace ref={afterFacts} />
+        <ScrolledPlace ref={afterFacts}>{action}</ScrolledPlace>
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
         <ReadAt place={afterFacts}>
-          <BottomPanel>
-            {obstacle ? (
-              <Text textAlign="center" type="proxima-regular-sm">
-                {i18n.string(obstacle)}
-              </Text>
-            ) : (
-              <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
-            )}
-          </BottomPanel>
+          <BottomPanel>{action}</BottomPanel>
         </ReadAt>
       )}
     </View>

@@ -70,20 +70,18 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
           style={styles.media}
           url={(!isFar && product?.image?.src) || undefined}
         />
-        {price && (
-          <Text style={styles.price} type="proxima-bold-2xs">
-            {price}
-          </Text>
-        )}
-        <View style={styles.badge}>
-          {places.map(
-            (place) =>
-              place && (
-                <Text key={place} textAlign="right" type="proxima-bold-2xs">
-                  {place}
-                </Text>
-              ),
-          )}
+        <View style={styles.top}>
+          {price && <Text type="proxima-bold-2xs">{price}</Text>}
+          <View style={styles.badge}>
+            {places.map(
+              (place) =>
+                place && (
+                  <Text key={place} textAlign="right" type="proxima-bold-2xs">
+                    {place}
+                  </Text>
+                ),
+            )}
+          </View>
         </View>
         {tier?.name && (
           <Text
@@ -120,8 +118,8 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   picture: { backgroundColor: systemBackgroundSecondary, overflow: 'hidden', width: '100%' },
   media: { height: '100%', width: '100%' },
-  price: { left: 12, position: 'absolute', top: 12 },
-  badge: { gap: 4, position: 'absolute', right: 12, top: 12 },
+  top: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, left: 12, position: 'absolute', right: 12, top: 12 },
+  badge: { gap: 4, marginLeft: 'auto' },
   tier: { bottom: 12, paddingHorizontal: 8, paddingVertical: 4, position: 'absolute', right: 12 },
   name: { marginBottom: 6, marginTop: 14 },
   ended: { flexDirection: 'row', gap: 6 },

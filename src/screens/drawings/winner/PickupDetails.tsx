@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   store: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 24 },
   // With the basis alone, a phone would rather squeeze the address than break the row.
   address: { flexBasis: 160, flexGrow: 1, gap: 4, minWidth: 160 },
-  directions: { width: 140 },
+  directions: { minWidth: 140 },
 });

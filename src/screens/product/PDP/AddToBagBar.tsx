@@ -23,7 +23,7 @@ type Props = {
 export function AddToBagBar({ gapStyle, ...props }: Props) {
   return (
     <BottomPanel>
-      <Action {...props} />
+      <AddToBag {...props} />
       <Animated.View style={gapStyle} />
     </BottomPanel>
   );
@@ -31,7 +31,8 @@ export function AddToBagBar({ gapStyle, ...props }: Props) {
 
 const HEIGHT = 40;
 
-function Action({ hasFailed, isChanging, onRetry, product, variantId }: Omit<Props, 'gapStyle'>) {
+/** What the bar offers for the product at the moment. */
+export function AddToBag({ hasFailed, isChanging, onRetry, product, variantId }: Omit<Props, 'gapStyle'>) {
   const { screenWidth } = useScreenDimensions();
   if (product.type !== PRODUCT_TYPE.REDUCED) {
     return (

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAt, ScrolledPlace } from '@platform/layout/readingPlace';
 import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
@@ -16,7 +16,7 @@ import { findChosen } from '@/screens/product/sizes/choices';
 import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useHeart } from '@/screens/product/useHeart';
-import { AddToBagBar } from './AddToBagBar';
+import { AddToBag, AddToBagBar } from './AddToBagBar';
 import { PDPFacts } from './facts/PDPFacts';
 import { hasPrice } from './hasPrice';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
@@ -59,6 +59,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
     await minimumDelay();
     await refetch();
   };
+  const bar = { hasFailed, isChanging, onRetry: refetch, product: shown, variantId };
   return (
     <>
       <PDPHeader
@@ -85,7 +86,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
                 product={shown}
                 variantId={variantId}
               />
-              <ReadingPlace ref={afterFacts} />
+              <ScrolledPlace ref={afterFacts}>{hasPrice(shown) && <AddToBag {...bar} />}</ScrolledPlace>
             </View>
             {showsRest && <Info product={shown} />}
           </View>
@@ -99,14 +100,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
       {hasPrice(shown) && (
         <PageContent>
           <ReadAt place={afterFacts}>
-            <AddToBagBar
-              gapStyle={animatedBottomGapStyle}
-              hasFailed={hasFailed}
-              isChanging={isChanging}
-              onRetry={refetch}
-              product={shown}
-              variantId={variantId}
-            />
+            <AddToBagBar {...bar} gapStyle={animatedBottomGapStyle} />
           </ReadAt>
         </PageContent>
       )}

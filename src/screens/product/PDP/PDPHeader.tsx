@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
-import { Text } from '@/components/ui/Text/Text';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
@@ -32,16 +32,16 @@ export function PDPHeader({ disableLink = false, handleTitlePress, link, product
         </IconButton>
       </View>
       {product && (
-        <Text
+        <PressableText
           accessibilityLabel={product.title}
-          accessibilityRole="link"
+          containerStyle={styles.title}
           numberOfLines={1}
           onPress={handleTitlePress}
-          style={styles.title}
+          textAlign="center"
           type="proxima-2xs"
         >
           {getTitle(product.title)[0]}
-        </Text>
+        </PressableText>
       )}
       <View style={[styles.slot, styles.end]}>
         {link ? (
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   },
   slot: { alignItems: 'flex-start', width: 40 },
   end: { alignItems: 'flex-end' },
-  title: { flex: 1, textAlign: 'center' },
+  title: { flex: 1 },
 });

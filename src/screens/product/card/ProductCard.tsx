@@ -5,6 +5,7 @@ import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { useNotedState } from '@/components/ui/PageContent/PageContent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
@@ -75,9 +76,9 @@ function Facts({ product, variantId }: { product: CorlaProduct; variantId?: stri
         />
       </Pressable>
       <View style={[styles.rest, styles.facts]}>
-        <Text lineHeight={16} onPress={open} type="georgia-sm">
+        <PressableText lineHeight={16} onPress={open} type="georgia-sm">
           {name}
-        </Text>
+        </PressableText>
         {color !== '' && (
           <Text letterSpacing={0.5} textTransform="none" type="proxima-2xs">
             {`${i18n.string(keys.pdp.color)} ${color}`}

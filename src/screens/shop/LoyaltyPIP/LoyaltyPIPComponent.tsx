@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAt, ReadingPlace, ScrolledPlace } from '@platform/layout/readingPlace';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
@@ -12,7 +12,7 @@ import { validate } from '@/core/guards/validate';
 import { useMember } from '@/customer/account/useMember';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
-import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
+import { FilterRow, PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
 import { PIPList } from '@/screens/shop/productIndex/grid/PIPList';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePageRefresh } from '@/screens/shop/productIndex/usePageRefresh';
@@ -154,7 +154,9 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
               {hasProducts && regulations && regulations.length > 0 && (
                 <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
               )}
-              <ReadingPlace ref={beforeProducts} />
+              <ScrolledPlace ref={beforeProducts}>
+                {!page.productIndexHasFailed && <FilterRow />}
+              </ScrolledPlace>
             </>
           }
         />

@@ -5,6 +5,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
+import { useToldTitle } from '@/navigation/page/useToldTitle';
 import { useOffers } from '@/screens/id/access/useOffers';
 import { useOfferReport } from '@/screens/shop/LoyaltyPIP/useOfferReport';
 import { useRulesFirst } from '@/screens/shop/LoyaltyPIP/useRulesFirst';
@@ -43,6 +44,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, productIndexId);
   const isReading = useSoughtPages(offers, productIndexId !== undefined && !offer);
   useOfferReport(offer);
+  useToldTitle(page.productIndex?.title);
   return (
     <PIPDataContext value={useRulesFirst(page, isReading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>

@@ -5,6 +5,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
@@ -21,8 +22,8 @@ type Props = {
   ref?: Ref<View>;
 };
 
-/** The bar below a page of products that opens the sheet to sort and narrow them. */
-export function PIPFilterButton({ animatedBottomGapStyle, onClose, ref }: Props) {
+/** Opens the sheet that sorts and narrows a page's products. */
+export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
   const { currencyCode, productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
@@ -35,23 +36,30 @@ export function PIPFilterButton({ animatedBottomGapStyle, onClose, ref }: Props)
     showModal(PIPSortFilter, page).catch(logError).then(onClose);
   };
   return (
+    <Pressable
+      accessibilityLabel={i18n.string(title)}
+      accessibilityRole="button"
+      details={[count > 0 && String(count)]}
+      onPress={openSheet}
+      ref={ref}
+      style={styles.row}
+    >
+      <Text type="proxima-medium-2xs">
+        {count ? i18n.string(titleWithFilterNum, { count }) : i18n.string(title)}
+      </Text>
+      <FilterIcon color={palette.iconPrimary} height={14} width={14} />
+    </Pressable>
+  );
+}
+
+/** The bar below a page of products, with the way to sort and narrow them. */
+export function PIPFilterButton({ animatedBottomGapStyle, ...row }: Props) {
+  const { iconPrimary } = usePalette();
+  return (
     <>
-      <Divider color={palette.iconPrimary} />
-      <Pressable
-        accessibilityHint={i18n.string(title)}
-        accessibilityLabel={i18n.string(title)}
-        accessibilityRole="button"
-        details={[count > 0 && String(count)]}
-        onPress={openSheet}
-        ref={ref}
-        style={styles.row}
-      >
-        <Text type="proxima-medium-2xs">
-          {count ? i18n.string(titleWithFilterNum, { count }) : i18n.string(title)}
-        </Text>
-        <FilterIcon color={palette.iconPrimary} height={14} width={14} />
-      </Pressable>
-      <Divider color={palette.iconPrimary} />
+      <Divider color={iconPrimary} />
+      <FilterRow {...row} />
+      <Divider color={iconPrimary} />
       <Animated.View style={animatedBottomGapStyle} />
       <Gap height={24} />
     </>

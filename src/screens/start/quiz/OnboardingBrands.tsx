@@ -87,7 +87,9 @@ function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: st
       style={styles.row}
     >
       <View style={[styles.box, isSelected && styles.selected]} />
-      <Text type="proxima-xs">{name}</Text>
+      <Text style={styles.name} type="proxima-xs">
+        {name}
+      </Text>
     </Pressable>
   );
 }
@@ -97,6 +99,7 @@ const styles = StyleSheet.create({
   // Leaves room for the letters at the side.
   shortLine: { marginRight: 32, marginVertical: 10 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12 },
+  name: { flexShrink: 1 },
   box: { borderColor: '#4A4A4A', borderWidth: 1, height: 15, width: 15 },
   selected: { backgroundColor: '#1A1A1A', borderColor: '#1A1A1A' },
 });

@@ -39,7 +39,9 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
         onPress={openOrder}
         style={styles.link}
       >
-        <Text type="proxima-2xs">{status}</Text>
+        <Text style={styles.status} type="proxima-2xs">
+          {status}
+        </Text>
         <Image source={assetsImages.arrowRight} tintColor={palette.iconPrimary} />
       </Pressable>
     </View>
@@ -57,5 +59,6 @@ const stylesFactory = createStyles(({ bordersLight }) => ({
   },
   // On a narrow phone the amount stands below the date. With large texts, these lines are higher than the link.
   facts: { flexShrink: 1, paddingVertical: 8 },
-  link: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
+  link: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 8, minHeight: 48 },
+  status: { flexShrink: 1 },
 }));

@@ -4,6 +4,7 @@ import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { findListedCollection } from '@/commerce/products/queries/useProductIndexQuery';
 import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import { applyIfValid } from '@/core/utilities/application';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
@@ -54,14 +55,13 @@ function CategoryLink({ categoryId }: { categoryId: string }) {
   const { target, title } = data;
   if (!target || !title) return null;
   return (
-    <Text
-      accessibilityRole="link"
+    <PressableText
       onPress={() => push(`/shop/pindex/${encodeURIComponent(target)}`)}
       style={{ textDecorationLine: 'underline' }}
       type="proxima-regular-2xs"
     >
       {title}
-    </Text>
+    </PressableText>
   );
 }
 

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { BulletLine } from '@/components/ui/BulletLine/BulletLine';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
@@ -38,14 +39,13 @@ export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSiz
       ) : (
         <Text {...plainLook}>{i18n.string(isOwnBrand ? seeProductDescriptionForSizing : itemFitsTTS)}</Text>
       )}
-      <Text
-        accessibilityRole="link"
+      <PressableText
         onPress={handleToggleSizeGuide}
         style={{ textDecorationLine: 'underline' }}
         type="proxima-xs"
       >
         {i18n.string(keys.pdp.viewSizeGuide)}
-      </Text>
+      </PressableText>
     </View>
   );
 }

@@ -45,7 +45,13 @@ export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
               style={[styles.tile, isSelected && styles.selected]}
             >
               {Icon && <Icon color={isSelected ? '#FFFFFF' : palette.iconPrimary} />}
-              <Text color={isSelected ? '#FFFFFF' : undefined} textAlign="center" type="proxima-2xs">
+              <Text
+                color={isSelected ? '#FFFFFF' : undefined}
+                // A tile has no room for longer words.
+                maxFontSizeMultiplier={1.5}
+                textAlign="center"
+                type="proxima-2xs"
+              >
                 {name}
               </Text>
             </Pressable>

@@ -3,6 +3,7 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -39,9 +40,9 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
         <Text letterSpacingPercentage={0.1} type="proxima-2xs">
           {i18n.string(type.label)}
         </Text>
-        <Text accessibilityRole="link" onPress={onOpenGuide} style={styles.link} type="proxima-2xs">
+        <PressableText onPress={onOpenGuide} style={styles.link} type="proxima-2xs">
           {i18n.string(keys.pdp.sizeGuide)}
-        </Text>
+        </PressableText>
       </View>
       <ScrollView
         contentContainerStyle={styles.grid}

@@ -1,0 +1,30 @@
+import '@tests/phone/renderer';
+import { Pressable } from '@platform/controls/pressable';
+import { drawOnPhone, handOver } from '@tests/phone/renderer';
+import { createRef } from 'react';
+import { AccessibilityInfo, type View } from 'react-native';
+import { useReturnFocus } from './returnFocus';
+
+const bags = createRef<View>();
+
+function List({ isCovered = false }) {
+  useReturnFocus(isCovered);
+  return (
+    <>
+      <Pressable accessibilityLabel="Boots" onPress={() => {}} />
+      <Pressable accessibilityLabel="Bags" onPress={() => {}} ref={bags} />
+    </>
+  );
+}
+
+test('a screen reader comes back to the tile that opened another screen', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
+  drawOnPhone(<List />);
+  handOver('Boots', 'Bags');
+  drawOnPhone(<List isCovered />);
+  drawOnPhone(<List />);
+  await new Promise(requestAnimationFrame);
+  await new Promise(setImmediate);
+  expect(lead.mock.calls).toEqual([[bags.current, 'focus']]);
+});

@@ -1,0 +1,2 @@
+/** Nothing to do: in a browser, `keptFocus` sees to it. */
+export const useReturnFocus = (_isCovered: boolean): void => {};

@@ -1,0 +1,18 @@
+import { useReach } from '@platform/controls/reach';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createExternalState } from '@/core/externalState/createExternalState';
+
+const [useCovered, cover] = createExternalState(false);
+
+/** Notes whether a sheet covers the tabs' screens, but not the tab bar. */
+export const setTabsCovered = cover.setState;
+
+/** The screens of a tab. A keyboard and a screen reader skip them while they are covered. */
+export const TabContent = ({ children }: PropsWithChildren) => (
+  <View {...useReach(!useCovered())} style={styles.content}>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

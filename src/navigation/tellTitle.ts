@@ -1,0 +1,20 @@
+import { tellScreenName } from '@platform/controls/screenName';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import { navigationRef } from './navigationRef';
+
+const hasTitle = g.object({ title: g.string() });
+
+/** The time in which a screen names itself after what it shows. */
+const NAMING_MS = 200;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Has a screen reader tell which screen is on show. */
+export function tellTitle(): void {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    const title = validate(navigationRef.getCurrentOptions(), hasTitle)?.title;
+    if (title) tellScreenName(title);
+  }, NAMING_MS);
+}

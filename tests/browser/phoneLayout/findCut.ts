@@ -1,0 +1,33 @@
+import { Edge, type Node } from 'yoga-layout/load';
+import type { Pair } from './buildPhoneTree';
+import { copyText } from './measureText';
+
+/** The size between the paddings and borders. */
+export function getInside(node: Node): { height: number; width: number } {
+  const { height, width } = node.getComputedLayout();
+  const getEdges = (...edges: Edge[]) =>
+    edges.reduce((sum, edge) => sum + node.getComputedPadding(edge) + node.getComputedBorder(edge), 0);
+  return { height: height - getEdges(Edge.Top, Edge.Bottom), width: width - getEdges(Edge.Left, Edge.Right) };
+}
+
+/** The letters of a font may reach a little out of their lines, and browsers round. */
+const TOLERANCE = 3;
+
+/** Whether a text doesn't fit into its box: a phone draws no letter outside, and breaks a word that is too long. */
+export function isCut({ element, node }: Pair): boolean {
+  const room = getInside(node);
+  const needed = copyText(element)(room.width);
+  return needed.height > room.height + TOLERANCE || needed.width > room.width + TOLERANCE;
+}
+
+const isTold = (text: Element): boolean =>
+  text.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
+  !text.closest('[inert], [aria-hidden=true]');
+
+export const isText = ({ component, element }: Pair): boolean =>
+  component.name === 'Text' && element.textContent !== '';
+
+export const findCut = (pairs: readonly Pair[]): string[] =>
+  pairs
+    .filter((pair) => isText(pair) && isTold(pair.element) && isCut(pair))
+    .map(({ element }) => `"${element.textContent?.slice(0, 30)}" is cut`);
