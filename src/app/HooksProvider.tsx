@@ -3,6 +3,7 @@ import { useReconnection } from '@/core/query/useReconnection';
 import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
+import { useShopLanguage } from './hooks/useShopLanguage';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
 /** Runs the hooks that work for as long as the app does. */
@@ -12,5 +13,6 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useMissingAccount();
   useReturnsToApp();
   useReconnection();
+  useShopLanguage();
   return children;
 }
