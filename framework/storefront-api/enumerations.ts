@@ -6,9 +6,11 @@ export const CartErrorCode = {
   Invalid: 'INVALID',
   InvalidMerchandiseLine: 'INVALID_MERCHANDISE_LINE',
   LessThan: 'LESS_THAN',
+  MaximumExceeded: 'MAXIMUM_EXCEEDED',
   MerchandiseNotApplicable: 'MERCHANDISE_NOT_APPLICABLE',
   MissingDiscountCode: 'MISSING_DISCOUNT_CODE',
   MissingNote: 'MISSING_NOTE',
+  ValidationCustom: 'VALIDATION_CUSTOM',
 } as const;
 
 export const CartWarningCode = {

@@ -14,6 +14,7 @@ import type {
   QueryRootProductRecommendationsArgs,
   QueryRootProductsArgs,
   QueryRootSearchArgs,
+  QueryRootUrlRedirectsArgs,
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { GraphQLError } from 'graphql';
 import { createCartMutations } from './cart/cartMutations';
@@ -34,7 +35,9 @@ import { sortProducts } from './sorting';
 import { findByNumber, idOf, openProducts, readId, type Store } from './store';
 
 function findOwn(store: Store, handle: string): Product | undefined {
-  const product = findProduct(handle);
+  const renamed = Object.entries(store.renamed ?? {});
+  if (renamed.some(([former]) => former === handle)) return undefined;
+  const product = findProduct(renamed.find(([, now]) => now === handle)?.[0] ?? handle);
   return product && store.products.has(product) ? product : undefined;
 }
 
@@ -119,6 +122,17 @@ export function createRoot(scope: Scope) {
       queries: [],
     }),
     menu: ({ handle }: { handle: string }) => menuNode(scope, handle),
+    urlRedirects: ({ query, ...rest }: QueryRootUrlRedirectsArgs) => {
+      const all = Object.entries(store.renamed ?? {}).map((names) =>
+        names.map((name) => `/products/${name}`),
+      );
+      return paginate(
+        all.filter(([path]) => query === `path:${path}`),
+        ([path = '']) => path,
+        ([path = '', target = '']) => ({ id: `gid://shopify/UrlRedirect/${path}`, path, target }),
+        rest,
+      );
+    },
     page,
     pageByHandle: page,
     metaobject: ({ id, handle }: QueryRootMetaobjectArgs) => {

@@ -18,6 +18,14 @@ export type Store = {
   products: ReadonlySet<Product>;
   /** The stock that is left of each size of a product, by its handle, or of one size, by "handle/size". Set by tests. */
   stock?: Readonly<Record<string, number>>;
+  /** The prices of now, in US dollars, by the same names. One below the usual price is a sale. Set by tests. */
+  prices?: Readonly<Record<string, number>>;
+  /** The rules of a sale: how many of a product a cart may hold, by its handle, and the words for it. Set by tests. */
+  limits?: Readonly<
+    Record<string, { most: number; code: 'MAXIMUM_EXCEEDED' | 'VALIDATION_CUSTOM'; message: string }>
+  >;
+  /** The new handles of products, by their former ones. Set by tests. */
+  renamed?: Readonly<Record<string, string>>;
   /** How many lengths a pair of jeans comes in, by its handle, if not the usual ones. Set by tests. */
   lengths?: Readonly<Record<string, number>>;
   /** The ids of carts that have expired. */
@@ -42,21 +50,23 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
   ),
 );
 
-const isTable = (value: unknown): value is Readonly<Record<string, number>> =>
+const isTable = (value: unknown): value is Readonly<Record<string, never>> =>
   typeof value === 'object' && value !== null;
 
+/** The values of a session that are tables, each under the name that it has in the store. */
+const TABLES = ['lengths', 'limits', 'prices', 'renamed', 'stock'];
+
 /**
- * Returns a store as a session sees it. A test can withdraw products, sell them out, give them more sizes than one answer
- * holds, let carts expire, or make the storefront fail for some products.
+ * Returns a store as a session sees it. A test can withdraw products, sell them out, change their prices, limits and
+ * handles, give them more sizes than one answer holds, let carts expire, or make the storefront fail for some products.
  */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);
-  const [withdrawn, stock, lengths] = ['withdrawn', 'stock', 'lengths'].map((name) => values.get(name));
-  const expiredCarts = values.get('expiredCarts');
+  const [withdrawn, expiredCarts] = ['withdrawn', 'expiredCarts'].map((name) => values.get(name));
+  const tables = TABLES.map((name) => [name, values.get(name)]).filter(([, table]) => isTable(table));
   return {
     ...store,
-    ...(isTable(stock) && { stock }),
-    ...(isTable(lengths) && { lengths }),
+    ...Object.fromEntries(tables),
     ...(Array.isArray(expiredCarts) && { expiredCarts }),
     isStumbling: values.get('isStumbling') === true,
     ...(Array.isArray(withdrawn) && {

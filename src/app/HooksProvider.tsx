@@ -4,6 +4,7 @@ import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
+import { useShopLanguage } from './hooks/useShopLanguage';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
 /** Runs the hooks that work for as long as the app does. */
@@ -14,5 +15,6 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useCurrentAccount();
   useReturnsToApp();
   useReconnection();
+  useShopLanguage();
   return children;
 }

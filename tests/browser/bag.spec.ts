@@ -102,8 +102,7 @@ test('a product that sells out just before the checkout is not paid for, and the
   const { page } = app;
   await app.setValue('stock', { [TOTE]: 0 });
   await getButton(app, 'Checkout').click();
-  await page.getByText('Your cart needs to be updated. Please try again.').waitFor();
-  await getButton(app, 'Remove All').click();
+  await page.getByText(/ has sold out and left your bag/).waitFor();
   await getButton(app, 'Checkout').click();
   await page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' }).waitFor();
 });

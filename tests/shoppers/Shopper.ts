@@ -59,8 +59,12 @@ export class Shopper {
     const [shown, hasFailed] = [show(app.getLines()), app.hasFailed()];
     await app.readBag();
     const lines = app.getLines();
-    if (isRight && !hasFailed && shown !== show(lines))
+    // The shopper knows of these that there are fewer.
+    const short = app.takeShortages();
+    for (const variant of short) told.of('bag line').tell(variant, lines.get(variant) ?? 0, 'done');
+    if (isRight && !hasFailed && !short.length && shown !== show(lines))
       this.#report('bag: shows something else than it holds');
+    if (app.hasHiddenRule()) this.#report("bag: the shop's own rule is not told");
     if (app.hasShownStrangersBag()) this.#report('bag: that of somebody else is on show');
     this.#report(...told.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
     // This also takes back the answers of a former shopper, if that has failed before.

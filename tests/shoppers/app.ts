@@ -8,10 +8,14 @@ import { openFeed } from './feed';
 import type { Answer } from './ledger';
 import { openLists } from './lists';
 import { openPages } from './page';
+import { show } from './traces';
 
 /** Runs the app's own modules as a shopper uses them. Each call of `openApp` is a restart without the former memory. */
 
 export type Customer = 'june' | 'theo';
+
+/** The words of the shop's own rule for a sale. */
+export const RULE = 'Only a few per customer during the sale.';
 
 /** The device's location: one of the retailer's own stores. */
 const STORE = { id: '301', latitude: 40.7203, longitude: -74.0049 };
@@ -26,7 +30,7 @@ export function wipeDevice(): void {
   });
 }
 
-export type Goods = { productId: string; variantId: string };
+export type Goods = { handle: string; productId: string; variantId: string };
 
 /** Two products of each region, for the bag and the wishlist. */
 const assortment = new Map<REGION, Promise<Goods[]>>();
@@ -37,7 +41,7 @@ async function lookForGoods(): Promise<Goods[]> {
   for (const { handle } of goods.filter(({ tags }) => tags.includes('web-exclusive'))) {
     const { id, variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
     const variant = variants?.find(({ available }) => available);
-    if (variant) found.push({ productId: id, variantId: variant.id });
+    if (variant) found.push({ handle, productId: id, variantId: variant.id });
     if (found.length === 2) break;
   }
   return found;
@@ -49,6 +53,16 @@ function findGoods(region: REGION): Promise<Goods[]> {
   assortment.set(region, found);
   return found;
 }
+
+type Order = { shown: number; paid: number; isDearer: boolean };
+
+type Pieces = { items: readonly { id: string; quantity: number }[] };
+
+const countPieces = ({ items }: Pieces): string => show(items.map(({ id, quantity }) => [id, quantity]));
+
+/** The sum on the checkout's page. */
+const readTotal = (page: string): number =>
+  Number(/class="total">.*?<\/div>(.*?)</.exec(page)?.[1]?.replace(/[^\d.]/g, ''));
 
 export type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -86,6 +100,7 @@ export async function openApp(world: Running, port: number) {
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
   const { holdCheckout } = await import('@/customer/cart/changesUnderWay');
+  const { explainBagFailure } = await import('@/customer/cart/requireChange');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
@@ -105,8 +120,11 @@ export async function openApp(world: Running, port: number) {
   /** True while the bag must be read again, so that its contents don't count. */
   const hasFailed = () => getBag().loading || Boolean(getBag().error);
 
+  /** The shop's rule for a sale was not told in its own words. */
+  let hasHiddenRule = false;
   async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Answer> {
     const { data, error } = await change;
+    if (String(error).includes(RULE) && explainBagFailure(error) !== RULE) hasHiddenRule = true;
     return data ? 'done' : explain(error);
   }
   /** A bag of somebody else was on show, even if only for a moment. */
@@ -118,6 +136,16 @@ export async function openApp(world: Running, port: number) {
     const isMembers = Boolean(customer) || (areMembers.get(id) ?? isSignedIn());
     areMembers.set(id, isMembers);
     if (isMembers !== isSignedIn()) hasShownStrangersBag = true;
+  });
+  /** The variants by the lines that the bag has shown, and those of which the shopper was told that there is less. */
+  const variants = new Map<string, string>();
+  const shortages = new Set<string>();
+  store.subscribe(() => {
+    for (const { id, productId } of getItems()) variants.set(id, productId);
+    for (const { lineId } of getState().cart.notices) {
+      const variant = variants.get(lineId);
+      if (variant) shortages.add(variant);
+    }
   });
   const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
 
@@ -152,6 +180,16 @@ export async function openApp(world: Running, port: number) {
     /** The quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     hasShownStrangersBag: () => hasShownStrangersBag,
+    hasHiddenRule: () => hasHiddenRule,
+    /** The variants of which the shopper was told, since the last call, that the bag has fewer. */
+    takeShortages(): string[] {
+      const told = [...shortages];
+      shortages.clear();
+      bag.dismissCartNotices(dispatch);
+      return told;
+    },
+    /** Changes the prices, the stock or the limits of the shop. */
+    changeShop: world.setValue,
     readBag: () => bag.fetchCart(dispatch),
     /** What a press on "Retry" does first. */
     endWaits,
@@ -198,9 +236,11 @@ export async function openApp(world: Running, port: number) {
 
     /**
      * Goes to the checkout by one of its doors and pays, if it opens: gives the pieces that the bag shows, and those that
-     * are paid for. Without a connection the app only learns that the checkout was closed.
+     * are paid for, and whether the shopper has seen a lower price. Without a connection the app only learns that the
+     * checkout was closed.
      */
-    async pay(door: number, isHeard: boolean): Promise<{ shown: number; paid: number } | undefined> {
+    async pay(door: number, isHeard: boolean): Promise<Order | undefined> {
+      const seen = getBag().value;
       const opened = await doors[door % doors.length]?.().catch(() => undefined);
       if (!opened?.items.length) return undefined;
       const address = new URL(opened.webviewCheckoutUrl ?? '');
@@ -209,7 +249,12 @@ export async function openApp(world: Running, port: number) {
       const paid = [...page.matchAll(/ × (\d+)</g)].reduce((sum, [, count]) => sum + Number(count), 0);
       if (isHeard) await bag.endCart(dispatch, opened.id);
       await bag.fetchCart(dispatch);
-      return { shown: opened.itemCount ?? 0, paid };
+      const isSame = seen !== undefined && countPieces(seen) === countPieces(opened);
+      return {
+        shown: opened.itemCount ?? 0,
+        paid,
+        isDearer: isSame && readTotal(page) > Number(seen?.subtotal?.value),
+      };
     },
 
     /** Lets the bag expire, and gives whether the shopper is told that its contents are in another one. */
@@ -219,7 +264,10 @@ export async function openApp(world: Running, port: number) {
       if (!expired?.id || hasFailed()) return 'done';
       await world.setValue('expiredCarts', [expired.id]);
       await bag.refillCart(dispatch, expired);
-      return getState().cart.notices.some(({ reason }) => reason === 'refilled') ? 'done' : 'unknown';
+      const isMoved = getState().cart.notices.some(
+        ({ lineId, reason }) => reason === 'refilled' && lineId === expired.id,
+      );
+      return isMoved ? 'done' : 'unknown';
     },
 
     wish,

@@ -1,5 +1,5 @@
 import { REGION } from '@/core/enums/regions';
-import type { Goods } from './app';
+import { type Goods, RULE } from './app';
 import type { Shopper } from './Shopper';
 import type { Act, Step } from './session';
 
@@ -80,17 +80,34 @@ export const deeds: Record<Act, Deed> = {
       if (isRemoved) bag.tell(variantId, 0, isRemoved);
     };
   },
-  async pay({ app, problems, told }, { pick, place }) {
+  async pay({ app, problems, told }, { handle, pick, place }) {
     const bag = told.of('bag line');
-    const order = await app.pay(place, pick === 0);
+    // A sale may end on the way to the checkout. The shopper reads so, and presses again.
+    if (place % 2) await app.changeShop('prices', { [handle]: 1000 + place });
+    const press = () => app.pay(place, pick === 0);
+    const order = (await press()) ?? (await press());
     const goods = order ? await app.findGoods(told.region) : [];
     return () => {
       // A change whose outcome is unknown may be made at any time.
       if (order && order.paid !== order.shown && !bag.isOpen()) {
         problems.add('checkout: sells something else than the bag shows');
       }
+      if (order?.isDearer) problems.add('checkout: costs more than the bag has shown');
       for (const { variantId } of goods) bag.tell(variantId, 0, 'done');
     };
+  },
+  async reprice({ app }, { handle, place }) {
+    await app.changeShop('prices', { [handle]: 20 + ((place * 37) % 100) });
+    return undefined;
+  },
+  async restock({ app }, { handle, place }) {
+    await app.changeShop('stock', { [handle]: place % 3 });
+    return undefined;
+  },
+  async limit({ app }, { handle, pick, place }) {
+    const code = pick ? 'MAXIMUM_EXCEEDED' : 'VALIDATION_CUSTOM';
+    await app.changeShop('limits', { [handle]: { code, message: RULE, most: 1 + (place % 2) } });
+    return undefined;
   },
   async expire({ app, told }) {
     const bag = told.of('bag line');

@@ -64,11 +64,14 @@ function check(
   }
   const { product } = found;
   const [, most] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
+  const rule = scope.store.limits?.[product.handle];
   const ofProduct = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
-  if (most !== undefined && ofProduct.reduce((sum, { quantity }) => sum + quantity, 0) > most) {
+  const count = ofProduct.reduce((sum, { quantity }) => sum + quantity, 0);
+  if (most !== undefined && count > most) {
     const message = `The product '${nameOf(scope, found)}' has a quantity limit of ${most}.`;
     throw new Refusal(message, ['lines', place, 'quantity']);
   }
+  if (rule && count > rule.most) throw new Refusal(rule.message, ['lines', place, 'quantity'], rule.code);
   return lines.map((line) => (line === changed ? limitToStock(scope, found, line, warnings) : line));
 }
 

@@ -5,6 +5,7 @@ import { marketOf } from '../localization';
 import { memberPercentage } from '../memberDiscounts';
 import { findVariant } from '../nodes/product';
 import type { Scope } from '../scope';
+import type { Store } from '../store';
 import type { Cart, CartLine } from './cart';
 import { discounts } from './carts';
 
@@ -28,10 +29,10 @@ const percentOf = ({ buyer, discountCodes }: Cart, product: Product) =>
 export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
   currencyOf(marketOf(store, buyer.countryCode), store.currency);
 
-/** Computes the prices of a cart's lines. Products that are no longer sold are included. */
-export const priceLines = (cart: Cart): PricedLine[] =>
+/** Computes what a cart's lines cost now. Products that are no longer sold are included. */
+export const priceLines = (cart: Cart, now: Store): PricedLine[] =>
   cart.lines.flatMap((line) => {
-    const found = findVariant(cart, line.variant);
+    const found = findVariant({ store: { ...now, products: cart.store.products } }, line.variant);
     if (!found) return [];
     const unit = priceIn(currencyOfCart(cart), found.variant.price);
     const subtotal = unit * line.quantity;

@@ -7,7 +7,6 @@ import { isForSale } from '@services/seed/variants';
 import { hearOfCheckout } from '@services/vosk/checkouts';
 import { closeCart, findCart, forgetBuyer, isPaid } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
-import { asStocked } from '../nodes/product';
 import type { Scope } from '../scope';
 import type { Store } from '../store';
 import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unprovenPage } from './pages';
@@ -20,7 +19,7 @@ export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
 
 /** Whether the store has no more of a line's product, perhaps since the last change of the cart. */
 const isGone = (store: Store, { line, product, variant }: PricedLine) =>
-  !line.quantity || !store.products.has(product) || !isForSale(product, asStocked(store, product, variant));
+  !line.quantity || !store.products.has(product) || !isForSale(product, variant);
 
 /**
  * Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the address contains a key and needs no sign-in.
@@ -37,7 +36,7 @@ export async function answerCheckout(
   const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
   await forgetBuyer(scope, id);
   const cart = findCart(scope, id);
-  const lines = cart ? priceLines(cart) : [];
+  const lines = cart ? priceLines(cart, store) : [];
   const send = (html: string) => sendPage(response, html);
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));

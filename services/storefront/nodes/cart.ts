@@ -5,7 +5,7 @@ import { currencyOfCart, type PricedLine, priceLines, totalOf } from '../cart/pr
 import { none, type PageArguments, paginate } from '../connection';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
-import { asStocked, variantNode } from './product';
+import { variantNode } from './product';
 import { sellingPlan } from './sellingPlan';
 
 function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subtotal, off }: PricedLine) {
@@ -20,7 +20,7 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
     quantity,
     attributes,
     attribute: ({ key }: { key: string }) => attributes.find((attribute) => attribute.key === key) ?? null,
-    merchandise: variantNode(scope, product, asStocked(scope.store, product, variant)),
+    merchandise: variantNode(scope, product, variant),
     cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: before },
     estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: before },
     discountAllocations: off
@@ -50,7 +50,7 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
 
 export function cartNode(asked: Scope, cart: Cart) {
   const scope = { ...asked, currency: currencyOfCart(cart) };
-  const lines = priceLines(cart);
+  const lines = priceLines(cart, asked.store);
   const total = money(scope, totalOf(lines));
   const totals = {
     subtotalAmount: total,

@@ -22,15 +22,20 @@ const VALUES_PER_OPTION = 100;
 export const variantNumber = (product: Product, variant: Variant) =>
   product.number * SIZES_PER_PRODUCT + variant.number;
 
-/** Returns a variant with its current stock in a store. */
-export const asStocked = ({ stock }: Store, { handle }: Product, variant: Variant): Variant => ({
-  ...variant,
-  stock: Math.min(variant.stock, stock?.[`${handle}/${variant.size}`] ?? stock?.[handle] ?? variant.stock),
-});
+/** Returns a variant with its current price and stock in a store. */
+function asOffered({ prices, stock }: Store, { handle }: Product, variant: Variant): Variant {
+  const find = (table: Store['stock']) => table?.[`${handle}/${variant.size}`] ?? table?.[handle];
+  const price = find(prices);
+  return {
+    ...variant,
+    ...(price !== undefined && { price, wasPrice: price < variant.price ? variant.price : undefined }),
+    stock: Math.min(variant.stock, find(stock) ?? variant.stock),
+  };
+}
 
 export const variantsIn = (store: Store, product: Product): Variant[] =>
   variantsOf(product, store.region, store.lengths?.[product.handle]).map((variant) =>
-    asStocked(store, product, variant),
+    asOffered(store, product, variant),
   );
 
 /** Finds the product and the size of a variant by its number. */
@@ -108,7 +113,7 @@ export function productNode(scope: Scope, product: Product) {
   return {
     __typename: 'Product',
     id: idOf(store, 'Product', product.number),
-    handle: product.handle,
+    handle: store.renamed?.[product.handle] ?? product.handle,
     title,
     vendor: product.brand.name,
     productType: typeOf(product),

@@ -101,7 +101,9 @@ test('prices come from the drawings store, as long as it can be reached', async 
   const id = decodeId(listed(drawings.getCurrent())[0]?.product?.id);
   const minVariantPrice = { amount: '1.5', currencyCode: 'AUD' };
   await answerPrices(200, {
-    data: { nodes: [{ __typename: 'Product', id, priceRange: { minVariantPrice } }] },
+    data: {
+      nodes: [{ __typename: 'Product', id, priceRange: { minVariantPrice }, variants: { nodes: [] } }],
+    },
   });
   await drawings.getCurrent().refetch();
   await drawings.until((current) => getPrice(current)?.currencyCode === 'AUD');

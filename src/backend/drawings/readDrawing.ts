@@ -6,7 +6,7 @@ import { drawingDataSourcePromise } from './drawingDataSource';
 import { readStorePrices, unlessBusy } from './storePrices';
 
 /**
- * Reads a drawing with all details, and with its product's tags and price from the drawings store. Gives nothing for a
+ * Reads a drawing with all details, and with its product's tags and prices from the drawings store. Gives nothing for a
  * drawing without a product.
  */
 export async function readDrawing(id: string) {
@@ -19,8 +19,8 @@ export async function readDrawing(id: string) {
     unlessBusy(shop.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);
-  const price = findPrice(drawing);
-  const convert = (record: VoskVariant) => variant({ ...record, price: price ?? record.price });
+  const convert = (record: VoskVariant) =>
+    variant({ ...record, price: findPrice(record.id) ?? record.price });
   const drawingEntry: EnteredDrawing | null = entry && {
     ...entry,
     variant: entry.variant && convert(entry.variant),

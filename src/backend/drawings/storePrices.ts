@@ -16,27 +16,27 @@ export const unlessBusy = <T>(answer: Promise<T>) =>
 type Raffled = { product: { id: string } | null };
 
 /**
- * Reads the products' prices from the drawings store, in the shopper's currency. Without them, the back-end's prices
- * stay.
+ * Reads prices from the drawings store, in the shopper's currency: those of sizes by the variant's id, and the lowest of a
+ * product by its own. Without them, the back-end's prices stay.
  */
 export async function readStorePrices(
   drawings: readonly (Raffled | null | undefined)[],
-): Promise<(drawing: Raffled) => Money | undefined> {
+): Promise<(id: string) => Money | undefined> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const store = getAppStore();
   const prices =
     store && ids.length ? await unlessBusy(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
-  return ({ product }) => (product ? prices?.[decodeId(product.id)] : undefined);
+  return (id) => prices?.[decodeId(id)];
 }
 
-/** Gives a function that puts the store's price into a drawing of the list. */
+/** Gives a function that puts the store's lowest price into a drawing of the list, which does not name its sizes. */
 export async function createStorePricing(
   drawings: readonly (DrawingReduced | null | undefined)[],
 ): Promise<(drawing: DrawingReduced) => DrawingReduced> {
   const findPrice = await readStorePrices(drawings);
   return (drawing) => {
     const { product } = drawing;
-    const price = findPrice(drawing);
+    const price = product && findPrice(product.id);
     if (!product || !price) return drawing;
     const nodes = product.variants?.nodes?.map((variant) => ({ ...variant, price }));
     return { ...drawing, product: { ...product, variants: { nodes: nodes ?? [] } } };

@@ -33,10 +33,10 @@ export const getSingleSizeVariantId = ({
   variants?: Maybe<readonly { id: string }[]>;
 }): string | undefined => (variants?.length === 1 ? variants[0]?.id : undefined);
 
-/** Makes a test for the product with this id, encoded or not, or with this handle. */
+/** Makes a test for the product with this id, encoded or not, or with this handle, which may be a former one. */
 export const matchesProductId =
   (id: Maybe<string>) =>
-  (product: Maybe<{ id?: Maybe<string>; slug?: Maybe<string> }>): boolean => {
+  (product: Maybe<{ formerSlug?: string; id?: Maybe<string>; slug?: Maybe<string> }>): boolean => {
     if (!id || !product) return false;
-    return product.id === id || product.slug === id || product.id === decodeId(id);
+    return [product.id, product.slug, product.formerSlug].includes(id) || product.id === decodeId(id);
   };

@@ -60,15 +60,17 @@ export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
   price: product.variants?.find(({ id }) => id === variantId)?.price ?? product.price,
 });
 
-/** Prices of what can be bought. Where sizes cost different amounts, there is a range and no one price. */
+/**
+ * Prices of what can be bought. Where sizes cost different amounts, there is a range and no one price. All of them may be
+ * reduced from the same one.
+ */
 export function readPrices(product: Ranged, variants: readonly Priced[] = []) {
   const sorted = sortPrices(variants);
   if (!sorted.length) return readPriceRange(product);
-  const price = getCommon(sorted);
   return {
     minPrice: sorted[0],
     maxPrice: sorted.at(-1),
-    price,
-    originalPrice: price && getCommon(takeForSale(variants).map(({ originalPrice }) => originalPrice)),
+    price: getCommon(sorted),
+    originalPrice: getCommon(takeForSale(variants).map(({ originalPrice }) => originalPrice)),
   };
 }

@@ -119,12 +119,12 @@ const amounts = ({ maxPrice, minPrice, originalPrice, price }: Awaited<ReturnTyp
 test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]]>([
   ['one price', [['100.0', true]], [100, 100, 100, 120]],
   [
-    'a range, and no one price',
+    'a range, no one price, and what all sizes did cost',
     [
       ['100.0', true],
       ['80.0', true],
     ],
-    [80, 100, undefined, undefined],
+    [80, 100, undefined, 120],
   ],
   [
     'what the sizes cost that are left',
@@ -140,7 +140,7 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
       ['60.0', false],
       ['100.0', false],
     ],
-    [60, 100, undefined, undefined],
+    [60, 100, undefined, 120],
   ],
 ])('a product of a list has %s', async (_name, sizes, expected) => {
   const edges = sizes.map(([price, isForSale]) => ({

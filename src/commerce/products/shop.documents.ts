@@ -16,6 +16,16 @@ export const getShopMetafields: Documents['getShopMetafields'] = `query shop($me
   }
 }`;
 
+/** Where the shop's web site leads from a former address. The search may also find similar paths. */
+export const redirectsQuery: Documents['redirectsQuery'] = `query redirects($query: String!) {
+  urlRedirects(first: 10, query: $query) {
+    nodes {
+      path
+      target
+    }
+  }
+}`;
+
 /** The tags of a collection's products, page by page. They decide which groups of filters the collection has. */
 export const getTagsQuery: Documents['getTagsQuery'] = `query tags($id: ID, $handle: String, $after: String) {
   collection(id: $id, handle: $handle) {

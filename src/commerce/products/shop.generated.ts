@@ -17,7 +17,14 @@ export type TagsQueryVariables = {
 
 export type TagsQuery = { collection: { products: { edges: Array<{ node: { tags: Array<string> } }>, pageInfo: { endCursor: string | null, hasNextPage: boolean } } } | null };
 
+export type RedirectsQueryVariables = {
+  query: string;
+};
+
+export type RedirectsQuery = { urlRedirects: { nodes: Array<{ path: string, target: string }> } };
+
 export type Documents = {
   getShopMetafields: TypedDocument<ShopQuery, ShopQueryVariables>;
   getTagsQuery: TypedDocument<TagsQuery, TagsQueryVariables>;
+  redirectsQuery: TypedDocument<RedirectsQuery, RedirectsQueryVariables>;
 };

@@ -88,7 +88,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     return { cartCreate: answer.cartLinesUpdate };
   }
 
-  /** The lowest price of each product, by the product's id. */
+  /** The lowest price of each product, by the product's id, and the price of each size, by the variant's. */
   async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
     const context = await getRequestContext();
     const nodes = await readNodes(ids.map(decodeId), (portion) =>
@@ -96,7 +96,12 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     );
     return Object.fromEntries(
       nodes.flatMap((node) =>
-        node?.__typename === 'Product' ? [[node.id, node.priceRange.minVariantPrice]] : [],
+        node?.__typename === 'Product'
+          ? [
+              [node.id, node.priceRange.minVariantPrice],
+              ...node.variants.nodes.map(({ id, price }) => [id, price]),
+            ]
+          : [],
       ),
     );
   }

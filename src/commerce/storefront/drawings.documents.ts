@@ -68,6 +68,15 @@ export const productsByIdsQuery: Documents['productsByIdsQuery'] = `query produc
           currencyCode
         }
       }
+      variants(first: 250) {
+        nodes {
+          id
+          price {
+            amount
+            currencyCode
+          }
+        }
+      }
     }
   }
 }`;

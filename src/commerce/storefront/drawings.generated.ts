@@ -59,7 +59,7 @@ export type ProductsByIdsQuery = { nodes: Array<
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
     | { __typename: 'Page' }
-    | { __typename: 'Product', id: string, priceRange: { maxVariantPrice: Money, minVariantPrice: Money } }
+    | { __typename: 'Product', id: string, priceRange: { maxVariantPrice: Money, minVariantPrice: Money }, variants: { nodes: Array<{ id: string, price: Money }> } }
     | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null> };

@@ -78,10 +78,11 @@ describe.each([
   });
 
   test('gives the prices and tags of its products', async () => {
-    const { source, id } = await findProduct();
+    const { source, id, variant } = await findProduct();
     const gone = 'gid://shopify/Product/1';
-    expect(await source.fetchDrawingProductsPrices([gone, btoa(id)])).toEqual({
+    expect(await source.fetchDrawingProductsPrices([gone, btoa(id)])).toMatchObject({
       [id]: { amount: expect.any(String), currencyCode },
+      [variant]: { amount: expect.any(String), currencyCode },
     });
     expect(await source.fetchDrawingProductTags(id)).toContain('drawing');
     expect(await source.fetchDrawingProductTags(gone)).toEqual([]);

@@ -2,6 +2,7 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { CategoryArgs } from '@framework/commerce-integration/product/fetchCategory';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { outdateProducts } from '@/commerce/products/queries/productCache';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
@@ -32,15 +33,22 @@ export const openShop = (): Promise<unknown> => shopifyDataSourcePromise;
 export const fetchProduct = (id: string) => askCatalogue((client) => client.fetchProduct({ id }));
 
 /** Products for a list, by their ids. Those that are missing, or hidden from this customer, are left out. */
-export const fetchProducts = (ids: string[]) => askCatalogue((client) => client.fetchAllProducts({ ids }));
+export async function fetchProducts(ids: string[]) {
+  const products = await askCatalogue((client) => client.fetchAllProducts({ ids }));
+  outdateProducts(products);
+  return products;
+}
 
 /** Products with all details, by their handles. */
 export const fetchProductsByHandle = (handles: readonly string[]) =>
   askCommerce((client) => client.fetchProductsByHandle(handles));
 
 /** A page of a collection. */
-export const fetchProductIndex = (query: ProductIndexQuery) =>
-  askCatalogue((client) => client.fetchProductIndex(query));
+export async function fetchProductIndex(query: ProductIndexQuery) {
+  const page = await askCatalogue((client) => client.fetchProductIndex(query));
+  outdateProducts(page.products);
+  return page;
+}
 
 /** One collection, or all of them under the id of their root. */
 export const fetchCategory = (query: CategoryArgs) => askCatalogue((client) => client.fetchCategory(query));
@@ -54,8 +62,11 @@ export const fetchProductSuggestions = (searchTerm: string) =>
   askCatalogue((client) => client.fetchProductSuggestions(searchTerm));
 
 /** A page of what the search service finds; where the region has none, the shop's own search answers. */
-export const search = (keyword: string, query: ProductQuery) =>
-  askCommerce((client) => client.search(keyword, query));
+export async function search(keyword: string, query: ProductQuery) {
+  const page = await askCommerce((client) => client.search(keyword, query));
+  outdateProducts(page.products);
+  return page;
+}
 
 /** Words, products and collections that the search service suggests for the beginning of a word. */
 export const searchSuggestion = (keyword: string) =>

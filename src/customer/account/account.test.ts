@@ -174,6 +174,20 @@ test("after a lost session nobody is taken for the customer, and a guest's feed 
   expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);
 });
 
+test('the outside services forget a lost customer, though the device can’t remove their secrets', async () => {
+  await signIn('june@corla.test');
+  await fetchVoskCustomer();
+  await clearCustomerAccountSessionState();
+  const remove = jest.spyOn(IDBObjectStore.prototype, 'delete').mockImplementation(() => {
+    throw new Error('The device is full.');
+  });
+  recorded.length = 0;
+  await syncCustomerAccountAuthState(dispatch);
+  remove.mockRestore();
+  expect(recorded).toContainEqual({ module: 'analytics', call: 'setUserId', args: [null] });
+  expect(getTarvikUserAttributes()).not.toMatchObject({ Username: 'june@corla.test' });
+});
+
 test("the address book follows the customer's changes", async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);

@@ -11,7 +11,10 @@ export async function forgetLostCustomer(): Promise<void> {
   const isKnown = (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());
   if (!isKnown) return;
   const { forgetVoskCustomer } = await import('@/backend/loyalty/customer/initVoskCustomer');
-  // With their tokens, the loyalty back-end would take the next guest for them.
-  await removeCustomerItems();
-  await forgetVoskCustomer();
+  try {
+    // With their tokens, the loyalty back-end would take the next guest for them.
+    await removeCustomerItems();
+  } finally {
+    await forgetVoskCustomer();
+  }
 }

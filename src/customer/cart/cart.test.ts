@@ -234,6 +234,37 @@ describe('a bag that the platform no longer has', () => {
     expect((await fetchCart(dispatch))?.itemCount).toBe(5);
   });
 
+  test.each([false, true])(
+    'brings its discount codes along; there is another bag with one: %s',
+    async (hasOther) => {
+      const { bag, other } = await fill();
+      const source = await sources.commerceDataSourcePromise;
+      await source.applyPromo('FRIENDS20');
+      const before = await fetchCart(dispatch);
+      await expire(bag);
+      if (hasOther) {
+        await addToCart(dispatch, other.variant, other.product);
+        await source.applyPromo('WELCOME10');
+      }
+      // At first, the codes can't be moved.
+      await running.order({
+        service: 'storefront',
+        match: 'cartDiscountCodesUpdate',
+        status: 400,
+        body: {},
+        times: 1,
+      });
+      await refillCart(dispatch, before ?? bag);
+      await refillCart(dispatch, before ?? bag);
+      expect(getBag().value?.promos?.map(({ code }) => code)).toEqual([
+        ...(hasOther ? ['WELCOME10'] : []),
+        'FRIENDS20',
+      ]);
+      if (!hasOther) expect(getBag().value?.subtotal).toEqual(before?.subtotal);
+      expect(getNotices()).toContainEqual({ reason: 'refilled', lineId: bag.id });
+    },
+  );
+
   describe('comes back while the new one already holds a limited product', () => {
     const fillWithLimited = async () => {
       const { one, two } = await fill();

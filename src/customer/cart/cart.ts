@@ -1,4 +1,4 @@
-import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { refreshProduct } from '@/commerce/products/queries/productCache';
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
@@ -64,13 +64,15 @@ export const fetchCartToPay = (dispatch: Dispatch): Promise<CorlaCart | undefine
     'fetchCartToPay',
   );
 
+/** Puts a variant into the bag. A line that was removed comes back with its `attributes`: the shop may have set them. */
 export async function addToCart(
   dispatch: Dispatch,
   variantId: string,
   product?: CorlaProduct,
   qty?: number,
+  attributes?: AttributeInput[],
 ): Promise<CartOutcome> {
-  const add: Work = (bag) => bag.add(variantId, qty, product);
+  const add: Work = (bag) => bag.add(variantId, qty, product, attributes);
   const adding = follow(add, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
   const outcome = await hold(adding);
   if (outcome.data) refetchDiscounts().catch(logError);

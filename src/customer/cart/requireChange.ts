@@ -15,7 +15,8 @@ const texts: Record<RefusalReason, string> = {
 /** The text for the shopper about a failed change of the bag. */
 export function explainBagFailure(error: unknown): string {
   if (error instanceof Refusal) return error.reason;
-  const reason = error instanceof ShopifyError ? error.reason : undefined;
+  const { ownWords, reason } = error instanceof ShopifyError ? error : {};
+  if (ownWords) return ownWords;
   return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
 }
 

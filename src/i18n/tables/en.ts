@@ -320,6 +320,7 @@ export const en = {
     viewBag: 'View My Bag',
     notAvailable: 'Not Available',
     notAvailable2: 'This product is not available at this time. Please check back soon.',
+    forMembers: 'This product is open to members with access. Sign in to see whether you have it.',
     maxQuantity: 'Max Quantity Reached',
     placeholderCtaText: {
       us: 'Monday 11am ET',
@@ -463,6 +464,7 @@ export const en = {
     refilled: 'Your bag had expired. Its items are now in a new one.',
     leftOut: '{{title}} could not be moved to your new bag.',
     hasChanged: 'Your bag has changed. Please check it before you pay.',
+    dearer: '{{title}} costs more now.',
     isChanging: 'Your bag is still being changed. Please try again in a moment.',
     noPrices: 'The shop has no prices for the country that you chose. Please choose another one.',
     unknownBuyer:

@@ -207,6 +207,8 @@ export const ja: TranslationTable = {
     viewBag: 'バッグを見る',
     notAvailable: 'お取り扱いなし',
     notAvailable2: 'この商品は現在お取り扱いしておりません。後ほどもう一度ご確認ください。',
+    forMembers:
+      'この商品は、ご招待した会員様だけがご覧いただけます。サインインして、ご招待の有無をご確認ください。',
     maxQuantity: '購入上限数に達しました',
     placeholderCtaText: en.pdp.placeholderCtaText,
     preOrderCtaText: 'Pre-Order',
@@ -319,6 +321,7 @@ export const ja: TranslationTable = {
     refilled: 'バッグの有効期限が切れたため、商品を新しいバッグに移しました。',
     leftOut: '{{title}}は新しいバッグに移せませんでした。',
     hasChanged: 'バッグの内容が変わりました。お支払いの前にご確認ください。',
+    dearer: '{{title}}の価格が上がりました。',
     isChanging: 'バッグの変更がまだ終わっていません。しばらくしてから、もう一度お試しください。',
     noPrices: '選択した国での価格がありません。別の国をお選びください。',
     unknownBuyer:

@@ -33,7 +33,8 @@ function complete(
     quantity,
     title: product?.title ?? '',
   }));
-  const price = { discounts: promos?.map(({ code }) => ({ title: code })), total: toMoney(total) };
+  const discounts = promos?.filter(({ isValid }) => isValid).map(({ code }) => ({ title: code }));
+  const price = { discounts, total: toMoney(total) };
   const cart = { ...orderDetails.cart, lines, price };
   return { orderDetails: { ...orderDetails, id: orderDetails.id || id, cart } };
 }

@@ -88,6 +88,8 @@ type PageFacts = {
   descriptionHtml: string;
   /** The address of the product's film. */
   video?: string;
+  /** The handle by which it was asked for, if the shop has given it another one since. */
+  formerSlug?: string;
 };
 
 /** Fields that a product never has, but that can be read without checking its type first. */

@@ -11,7 +11,7 @@ function purchaseCart(cart: CorlaCart): void {
   const value = toNumber(cart.total);
   sendEvent({
     ...PURCHASE,
-    coupon: cart.promos?.[0]?.code,
+    coupon: cart.promos?.find(({ isValid }) => isValid)?.code,
     currency: cart.total?.currencyCode,
     items: products,
     shipping: toNumber(cart.shipments?.[0]?.shippingMethod.price),

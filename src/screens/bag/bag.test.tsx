@@ -105,6 +105,20 @@ test('a line that could not be removed stays, and a removed one can be put back'
   expect(screen.queryByText('Undo')).toBeNull();
 });
 
+test('a line comes back with the attributes that the shop has given it', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  const { commerceDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const attributes = [{ key: '_gift', value: 'spring' }];
+  const [{ id = '' } = {}] = getBag(app)?.items ?? [];
+  await (await commerceDataSourcePromise).updateCartItems([{ id, attributes }]);
+  await act(() => fetchCart(app.store.dispatch));
+  await press('Remove');
+  await press('Undo');
+  await screen.findByText('My Bag (1)');
+  expect(getBag(app)?.items[0]?.data.attributes).toEqual(attributes);
+});
+
 test('"Undo" goes once the shop has refused it, and stays after any other failure', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
@@ -566,12 +580,22 @@ test.each([
   });
 });
 
-test('a guest’s checkout on the web does not wait for the shop to know its buyer', async () => {
-  const app = await openScreen('/cart');
-  await add(app, 'online-only');
-  await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
-  followLink();
-  await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
+test.each([undefined, 'june'])('a higher price is told before the checkout opens, to %s', async (member) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/cart', member);
+  await fillWithTwo(app);
+  const [line] = getBag(app)?.items ?? [];
+  await app.services.setValue('prices', { [line?.slug ?? '']: 4000 });
+  await press('Checkout');
+  await screen.findByText(new RegExp(`^${line?.product?.title} costs more now. Your bag has changed`));
+  await app.settle(200);
+  expect(getPresented()).toEqual([]);
+  await screen.findByText('$4,000.00');
+
+  // Nobody minds a lower one.
+  await app.services.setValue('prices', { [line?.slug ?? '']: 10 });
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
 });
 
 test('a checkout on the web ends with its customer', async () => {

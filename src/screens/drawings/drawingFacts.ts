@@ -1,8 +1,10 @@
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
 import { formatTime } from '@/core/dates/appTimezone';
 import { formatDate, SHORT_DAY } from '@/core/dates/operations';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { rangeToText } from '@/screens/product/price/rangeToText';
 
 /** Texts about a drawing: name, price and times. */
 
@@ -10,10 +12,20 @@ import type { DrawingReduced } from '@/records/loyalty/records.generated';
 export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>
   getTitle(product?.title)[0];
 
-/** The product's price, or undefined if it is not known. */
+/** The product's lowest price, or undefined if it is not known. */
 export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
   const price = product?.variants?.nodes?.[0]?.price;
   return makeCurrency(price?.amount, price?.currencyCode);
+}
+
+/** What a size costs, or all of them until one is chosen. Undefined if that is not known, or nothing. */
+export function getSizePrice({ product }: DrawingDetails, variantId: string | undefined): string | undefined {
+  const { nodes } = product.variants;
+  const chosen = nodes.filter(({ id }) => id === variantId);
+  const prices = (chosen.length ? chosen : nodes)
+    .flatMap(({ price }) => makeCurrency(price?.amount, price?.currencyCode) ?? [])
+    .sort((one, other) => one.value.cmp(other.value));
+  return prices.at(-1)?.value.gt(0) ? rangeToText([prices[0], prices.at(-1)]) : undefined;
 }
 
 /** "3:30pm Apr 5, 2026", and without the minutes on the full hour. Undefined if the time is not known. */

@@ -1,6 +1,5 @@
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { cacheReducedProducts } from '@/commerce/products/queries/productCache';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { cacheTile } from '@/commerce/products/queries/productCache';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -19,7 +18,7 @@ export const prepareProduct = (product: CorlaProduct): Promise<void> =>
 export function useOpenProduct() {
   const { push } = useNavigator();
   return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
-    if (product.type === PRODUCT_TYPE.REDUCED) cacheReducedProducts([product], watchChanges());
+    if (product.type === PRODUCT_TYPE.REDUCED) cacheTile(product);
     push(`/shop/PDP/${encodeURIComponent(getPageName(product))}`, params);
   };
 }

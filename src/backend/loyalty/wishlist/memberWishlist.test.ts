@@ -121,6 +121,20 @@ describe('a list of several pages', () => {
     expect(await countReadings()).toBe(readings + 1);
     wishlist.close();
   });
+
+  test('goes on after the last favourite of a page was taken off', async () => {
+    const wishlist = await openList();
+    await wishlist.until((current) => current.wishlistProducts?.length === 10);
+    await wishlist.getCurrent().getNextWishlist();
+    const { wishlistProducts = [] } = await wishlist.until(
+      (current) => current.wishlistProducts?.length === 20,
+    );
+    await wishlist.getCurrent().setInWishlist('remove', wishlistProducts[19]?.id);
+    await wishlist.until((current) => current.wishlistProducts?.length === 19);
+    await wishlist.getCurrent().getNextWishlist();
+    await wishlist.until((current) => current.wishlistProducts?.length === 29);
+    wishlist.close();
+  });
 });
 
 test('a refused change fails, and the list stays the same', async () => {

@@ -89,6 +89,21 @@ export async function refreshVoskWishlist(hasFailed: boolean): Promise<void> {
   await refresh();
 }
 
+type Pages = NonNullable<ReturnType<ReturnType<typeof voskWishlistQuery>['read']>>;
+
+/** Removes a product from the pages. Those that follow are then asked for behind an entry that is still there. */
+function leaveOut(list: Pages, isIt: (product: ListedProduct) => boolean): Pages {
+  let last: string | null = null;
+  const starts = [...list.pageParams.slice(0, 1)];
+  const pages = list.pages.map((page) => {
+    const edges = page?.edges.filter(({ node }) => !isIt(node)) ?? [];
+    last = edges.at(-1)?.cursor ?? last;
+    starts.push(last ?? undefined);
+    return page && { pageInfo: { ...page.pageInfo, endCursor: last }, edges };
+  });
+  return { ...list, pages, pageParams: starts.slice(0, pages.length) };
+}
+
 /** Shows a change that the back-end has made, at once and in every heart. */
 export function showInVoskWishlist(id: string, isThere: boolean): void {
   const isIt = productMatchesIdentifier(id);
@@ -99,11 +114,7 @@ export function showInVoskWishlist(id: string, isThere: boolean): void {
 
   const list = voskWishlistQuery();
   const shown = list.read();
-  if (shown && !isThere) {
-    const without = (page: Page | null) =>
-      page && { ...page, edges: page.edges.filter(({ node }) => !isIt(node)) };
-    list.write({ ...shown, pages: shown.pages.map(without) });
-  }
+  if (shown && !isThere) list.write(leaveOut(shown, isIt));
 }
 
 /** Adds or removes a product, and gives whether it is on the list in the end: a newer press may have changed that. */

@@ -1,10 +1,10 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
-import { fetchProduct } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { during } from '@/core/session/session';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { cacheProduct, getProductKey } from './productCache';
+import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 /** One product with all details, by its id, encoded or not, or by its handle. */
@@ -15,7 +15,7 @@ export const productQuery = defineQuery((productId: string) => {
     async fetch() {
       // `during` drops the answer if the customer has changed, since prices may differ.
       const hasChanged = watchChanges();
-      const product = await during(fetchProduct(id));
+      const product = await during(readProduct(id));
       cacheProduct(product, hasChanged);
       return product;
     },

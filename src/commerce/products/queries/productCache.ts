@@ -1,7 +1,9 @@
 import type { Query } from '@tanstack/react-query';
 import type { HasChanged } from '@/core/changes/watchChanges';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
-import type { CorlaProduct, ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import { getAge } from '@/core/utilities/timing';
+import type { CorlaProduct, ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { fillQuery } from '@/state/query/setQueryData';
 
@@ -10,7 +12,8 @@ import { fillQuery } from '@/state/query/setQueryData';
  * name by which it was asked for.
  */
 
-export const getProductKey = (id: string) => ['shopify', 'product', id] as const;
+/** Without an id, the key stands for all complete products. */
+export const getProductKey = (...id: [id?: string]) => ['shopify', 'product', ...id] as const;
 
 /** The key of a product with the details that lists have. */
 export const getReducedProductKey = (id: string) => ['shopify', 'product-reduced', id] as const;
@@ -18,6 +21,7 @@ export const getReducedProductKey = (id: string) => ['shopify', 'product-reduced
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
 
 export function cacheProduct(product: PageProduct, hasChanged: HasChanged): void {
+  outdateLists(product);
   for (const id of [product.id, product.slug].filter(Boolean)) {
     fillQuery(getProductKey(id), product, hasChanged);
   }
@@ -35,9 +39,59 @@ export function cacheReducedProducts(products: readonly ListProduct[], hasChange
   }
 }
 
+/** Lets a product's page begin with the facts of its tile. The tile may be old, so what is known already stays. */
+export const cacheTile = (product: ListProduct): void =>
+  cacheReducedProducts([product], (key) => queryClient.getQueryData(key) !== undefined);
+
+type Offer = Pick<Variant, 'available' | 'id' | 'price'>;
+
+/** Whether a variant has another price or availability. Prices in different currencies can't be compared. */
+function hasNewOffer(known: Offer, told: Offer | undefined): boolean {
+  if (!told) return false;
+  if (told.available !== undefined && told.available !== known.available) return true;
+  const [before, now] = [known.price, told.price];
+  return Boolean(before && now && before.currencyCode === now.currencyCode && !before.value.eq(now.value));
+}
+
+/**
+ * Compares the complete products in the cache with what the shop has just told of their variants, in a list or in the bag.
+ * Those that are out of date are read anew; until then, a page that opens shows the facts from the list.
+ */
+export function outdateProducts(told: readonly { variants?: readonly Offer[] }[]): void {
+  const offers = new Map(told.flatMap(({ variants = [] }) => variants.map((offer) => [offer.id, offer])));
+  const outdated = queryClient
+    .getQueriesData<PageProduct | null>({ queryKey: getProductKey() })
+    .filter(([, product]) => product?.variants.some((known) => hasNewOffer(known, offers.get(known.id))))
+    .map(([queryKey]) => queryKey);
+  const isUnused = (query: Query) => !query.getObserversCount() && query.state.fetchStatus === 'idle';
+  for (const queryKey of outdated) {
+    queryClient.removeQueries({ queryKey, exact: true, predicate: isUnused });
+  }
+  void invalidateQueries(...outdated);
+}
+
+const holds = (id: string, { state }: Query): boolean =>
+  JSON.stringify(state.data ?? null).includes(`"${id}"`);
+
+/**
+ * Has the lists read anew that offer a product otherwise than its page does now. Those of the last minute stay: the shop
+ * may give two different answers for a while.
+ */
+function outdateLists({ id, variants }: PageProduct): void {
+  const listed = queryClient.getQueryData<ListProduct>(getReducedProductKey(id))?.variants ?? [];
+  const offers = new Map(variants.map((offer) => [offer.id, offer]));
+  if (!listed.some((known) => hasNewOffer(known, offers.get(known.id)))) return;
+  const isOutdated = (query: Query) =>
+    !['product', 'product-reduced'].includes(String(query.queryKey[1])) &&
+    getAge(query.state.dataUpdatedAt) > ONE_MINUTE_IN_MS &&
+    holds(id, query);
+  const lists = queryClient.getQueryCache().findAll({ queryKey: ['shopify'], predicate: isOutdated });
+  void invalidateQueries(...lists.map(({ queryKey }) => queryKey));
+}
+
 /** Reads all lists that hold a product again, since the shop has just refused to sell it. */
 export function refreshProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
-  const holdsIt = ({ state }: Query): boolean => JSON.stringify(state.data ?? null).includes(`"${id}"`);
+  const holdsIt = (query: Query): boolean => holds(id, query);
   const keys = queryClient
     .getQueryCache()
     .findAll({ predicate: holdsIt })

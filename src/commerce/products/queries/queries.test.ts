@@ -2,12 +2,14 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { catalogue } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
 import { QueryObserver } from '@tanstack/react-query';
+import Big from 'big.js';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
 import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
-import { getProductKey, refreshProduct } from './productCache';
+import { getProductKey, getProductsKey, refreshProduct } from './productCache';
 
 const running = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
@@ -127,4 +129,63 @@ test('a refused product is read again by the lists that hold it, also while its 
   expect(requests.map((body) => JSON.parse(body).variables.ids)).toEqual([[productIds[0]]]);
   await running.setValue('stock', {});
   close();
+});
+
+test.each([
+  ['has sold out', 'stock', 0, { available: false }],
+  ['costs more', 'prices', 4000, { price: { value: new Big(4000) } }],
+])(
+  'a product that %s since it was read is read anew once a list tells it',
+  async (_case, name, now, offer) => {
+    const [handle = ''] = handles;
+    const { id = '' } = (await fetchOne({ productId: handle })) ?? {};
+    await running.setValue(name, { [handle]: now });
+    const { fetchProducts } = await import('@/commerce/storefront/shop');
+    await fetchProducts([id]);
+    const [variant] = (await fetchOne({ productId: handle }))?.variants ?? [];
+    expect(variant).toMatchObject(offer);
+    // The list says the same as before, and nothing is read again.
+    await fetchProducts([id]);
+    expect(await watchRequests(() => fetchOne({ productId: id }))).toEqual([]);
+    await running.setValue(name, {});
+  },
+);
+
+test('a list is read anew once the page of one of its products shows another price', async () => {
+  const [handle = '', other = ''] = handles;
+  const known = await fetchByHandle({ handles: [handle, other] });
+  const productIds = known?.map(({ id }) => id) ?? [];
+  queryClient.clear();
+  await fetchMany({ productIds });
+  const isOutdated = () => queryClient.getQueryState(getProductsKey(productIds))?.isInvalidated;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * ONE_MINUTE_IN_MS);
+  await fetchOne({ productId: other });
+  expect(isOutdated()).toBe(false);
+  await running.setValue('prices', { [handle]: 4000 });
+  await fetchOne({ productId: handle });
+  expect(isOutdated()).toBe(true);
+  clock.mockRestore();
+  await running.setValue('prices', {});
+});
+
+test('a product is found by its former handle', async () => {
+  const [first = '', other = ''] = handles;
+  const { id } = (await fetchOne({ productId: first })) ?? {};
+  queryClient.clear();
+  await running.setValue('renamed', { [first]: 'new' });
+  expect(await fetchOne({ productId: first })).toMatchObject({ id, slug: 'new' });
+  // The list knows the id. The shop may keep its redirects to itself.
+  queryClient.clear();
+  const { cacheTile } = await import('./productCache');
+  const { fetchProducts } = await import('@/commerce/storefront/shop');
+  await running.setValue('renamed', {});
+  const { id: otherId = '' } = (await fetchOne({ productId: other })) ?? {};
+  for (const tile of await fetchProducts([otherId])) cacheTile(tile);
+  queryClient.removeQueries({ queryKey: getProductKey() });
+  await running.setValue('renamed', { [other]: 'new' });
+  const body = { data: null, errors: [{ message: 'Access denied for urlRedirects field.' }] };
+  await running.order({ service: 'storefront', match: 'urlRedirects', status: 200, body });
+  expect(await fetchOne({ productId: other })).toMatchObject({ id: otherId, slug: 'new' });
+  await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
+  await running.reset();
 });

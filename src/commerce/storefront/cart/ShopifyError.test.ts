@@ -1,4 +1,4 @@
-import { handleShopifyErrors } from './ShopifyError';
+import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 
 const refusals = ['A', 'B'].map((message) => ({ code: null, field: null, message }));
 
@@ -8,4 +8,13 @@ test.each([
 ])('the error of a refusal lists all its reasons: %s', (message, expected) => {
   expect(() => handleShopifyErrors(refusals, message)).toThrow(expected);
   expect(() => handleShopifyErrors([], message)).not.toThrow();
+});
+
+test.each([
+  ['MAXIMUM_EXCEEDED', 'Only 2 per customer.', 'limit', 'Only 2 per customer.'],
+  ['VALIDATION_CUSTOM', 'Only with a gift bag.', undefined, 'Only with a gift bag.'],
+  ['INVALID', "The product 'Tee' has a quantity limit of 1.", 'limit', undefined],
+  ['INVALID', 'No.', undefined, undefined],
+])('a refusal with the code %s and the words "%s"', (code, message, reason, ownWords) => {
+  expect(new ShopifyError([{ code, message }])).toMatchObject({ reason, ownWords });
 });

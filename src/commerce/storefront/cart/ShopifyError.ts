@@ -9,17 +9,20 @@ type UserError = { code: string | null; message: string; field?: readonly string
  */
 export type RefusalReason = 'soldOut' | 'limit' | 'fewerLeft' | 'withdrawn';
 
-/**
- * The tests for each reason; the first that fits counts. Limits are the shop's own rules, which have a message but no
- * code.
- */
+/** The codes of the shop's own rules, whose messages are written for shoppers. */
+const OWN_RULES: readonly (string | null)[] = [CartErrorCode.MaximumExceeded, CartErrorCode.ValidationCustom];
+
+/** The tests for each reason; the first that fits counts. A limit may have no code, but only a message. */
 const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => boolean][] = [
   [
     'soldOut',
     ({ code, message }) =>
       code === CartWarningCode.MerchandiseOutOfStock || message.includes('is already sold out'),
   ],
-  ['limit', ({ message }) => message.includes('quantity limit')],
+  [
+    'limit',
+    ({ code, message }) => code === CartErrorCode.MaximumExceeded || message.includes('quantity limit'),
+  ],
   ['fewerLeft', ({ code }) => code === CartWarningCode.MerchandiseNotEnoughStock],
   [
     'withdrawn',
@@ -32,6 +35,8 @@ const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => bool
 export class ShopifyError extends Error {
   override readonly name = 'ShopifyError';
   readonly reason: RefusalReason | undefined;
+  /** The shop's words for the shopper, if one of its own rules was broken. */
+  readonly ownWords: string | undefined;
 
   constructor(
     readonly userErrors: readonly UserError[],
@@ -41,6 +46,7 @@ export class ShopifyError extends Error {
     const words = userErrors.map((error) => error.message).join('; ');
     super(message ? `${message} - ${words}` : words);
     this.reason = reasons.find(([, fits]) => userErrors.some(fits))?.[0];
+    this.ownWords = userErrors.find(({ code }) => OWN_RULES.includes(code))?.message;
   }
 }
 

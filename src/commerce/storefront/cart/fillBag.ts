@@ -1,6 +1,10 @@
 import type { SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import type {
+  AttributeInput,
+  CartLineInput,
+  CartLineUpdateInput,
+} from '@framework/storefront-api/schema.generated';
 import { takeTurns } from '@platform/device/tabs';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { confirmChange } from '@/core/changes/confirmChange';
@@ -26,24 +30,28 @@ import {
 } from './rememberedBag';
 import { handleShopifyErrors } from './ShopifyError';
 
-/** Marks a line as added by the app. Some products ask for the proof, too, that it is the real one. */
-const createAttributes = (proof?: string) => [
-  { key: 'inApp', value: 'true' },
+/** Marks a line as added by the app. */
+const IN_APP = [{ key: 'inApp', value: 'true' }];
+
+/** Some products ask for the proof, too, that the real app adds them. A line that comes back has an older one. */
+const withProof = (attributes: readonly AttributeInput[], proof?: string): AttributeInput[] => [
+  ...attributes.filter(({ key }) => key !== ENTRY_CHECKOUT_TOKEN_KEY),
   ...(proof ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: proof }] : []),
 ];
 
-/** Puts a variant into the shopper's bag, and gives the changed bag. */
+/** Puts a variant into the shopper's bag, and gives the changed bag. A line that comes back brings its attributes. */
 export async function addToBag(
   shop: Shop,
   merchandiseId: string,
   quantity?: number,
   attachCheckoutToken = false,
+  attributes: readonly AttributeInput[] = IN_APP,
 ): Promise<CartApiObjectFragment> {
   const pressedAt = performance.now();
   try {
     // Outside of the turn: the proof may take seconds, for which no other change of the bag should wait.
     const proof = attachCheckoutToken ? await during(getAppCheckToken()) : undefined;
-    const lines = [{ attributes: createAttributes(proof), merchandiseId, quantity: quantity || 1 }];
+    const lines = [{ attributes: withProof(attributes, proof), merchandiseId, quantity: quantity || 1 }];
     const add = async (inTime: InTime) => {
       // Tabs take turns, so that they don't make a bag each, nor take back what another one has just added.
       const adding = takeTurns('bag', async () => putInto(shop, await getBagId(), lines, inTime));

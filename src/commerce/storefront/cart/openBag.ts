@@ -1,7 +1,8 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
-import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
+import { outdateProducts } from '@/commerce/products/queries/productCache';
 import { shouldShowProduct } from '@/commerce/products/visibility';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during, SessionOver } from '@/core/session/session';
@@ -27,6 +28,7 @@ async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promi
     ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
     ...(notices.length && { notices }),
   };
+  outdateProducts(bag.items.flatMap(({ product }) => product ?? []));
   hide(bag, 'customer');
   if (data) hide(data, 'buyerIdentity');
   return bag;
@@ -61,8 +63,10 @@ export async function openBag() {
     fetch: () => toBag(readBag(shop)),
     fetchToPay: () => toBag(readBagToPay(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
-    add: (variantId: string, quantity?: number, product?: CorlaProduct) =>
-      toBag(addToBag(shop, variantId, quantity, product !== undefined && !shouldShowProduct(product, []))),
+    add(variantId: string, quantity?: number, product?: CorlaProduct, attributes?: AttributeInput[]) {
+      const needsProof = product !== undefined && !shouldShowProduct(product, []);
+      return toBag(addToBag(shop, variantId, quantity, needsProof, attributes));
+    },
     remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
     changeQuantity: (lineId: string, quantity: number, pressedAt?: number) =>
       toBag(setQuantity(shop, lineId, quantity, pressedAt)),

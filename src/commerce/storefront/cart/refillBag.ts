@@ -4,14 +4,14 @@ import type { CartLineInput } from '@framework/storefront-api/schema.generated';
 import { takeTurn } from '@/core/changes/takeTurn';
 import { perSession } from '@/core/session/session';
 import { putInto } from './fillBag';
-import { BAG } from './lostAnswers';
+import { BAG, confirmInBag } from './lostAnswers';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { addNotices, type BagLine, readLines, remember } from './rememberedBag';
 import { ShopifyError } from './ShopifyError';
 import { findSold } from './withdrawnLines';
 
-/** The lines of expired bags that are in another one, or can't come into it. */
+/** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
 const getDone = perSession(() => new Set<string>());
 
 const toInput = ({ attributes, merchandiseId, quantity }: BagLine): CartLineInput => ({
@@ -49,16 +49,42 @@ async function putMost(
   return refused;
 }
 
+/** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
+const addCodes = (shop: Shop, codes: readonly string[]): Promise<void> =>
+  takeTurn(BAG, async (inTime) => {
+    const cartId = await getBagId();
+    if (!cartId) return;
+    const { cart } = await inTime(shop.sdk.getCartApiDiscountCodes({ id: cartId }));
+    const discountCodes = [...new Set([...(cart?.discountCodes.map(({ code }) => code) ?? []), ...codes])];
+    const payload = await confirmInBag(shop, {
+      cartId,
+      inTime,
+      message: 'Unable to move the discount codes',
+      isMadeIn: (bag) => codes.every((code) => bag.discountCodes.some((other) => other.code === code)),
+      setting: `codes of ${cartId}`,
+      send: async () => {
+        const answer = await shop.sdk.cartApiDiscountCodesUpdate({
+          cartId,
+          discountCodes,
+          ...shop.cartVariables,
+        });
+        return { payload: answer.cartDiscountCodesUpdate };
+      },
+    });
+    remember(payload);
+  });
+
 /**
- * Puts the lines of an expired, unpaid bag into the current one, or into a new one. After a failure, the next call goes
- * on with the rest.
+ * Puts the lines of an expired, unpaid bag into the current one, or into a new one, and its discount codes with them.
+ * After a failure, the next call goes on with the rest.
  */
 export const refillBag = (shop: Shop, expired: CartApiObjectFragment): Promise<void> =>
   // A checkout may say twice that it has expired.
   runExclusive(`refill ${expired.id}`, async () => {
     const done = getDone();
     const lines = readLines(expired).filter(({ id }) => !done.has(id));
-    if (!lines.length) return;
+    const codes = done.has(expired.id) ? [] : expired.discountCodes.map(({ code }) => code);
+    if (!lines.length && !codes.length) return;
     const ids = lines.map(({ merchandiseId }) => merchandiseId);
     const sold = await takeTurn(BAG, (inTime) => inTime(findSold(shop, ids)));
     const isSold = ({ merchandiseId }: BagLine) => sold.get(merchandiseId) === true;
@@ -72,6 +98,8 @@ export const refillBag = (shop: Shop, expired: CartApiObjectFragment): Promise<v
     );
 
     if (readLines(expired).some(({ id }) => done.has(id))) {
+      if (codes.length) await addCodes(shop, codes);
+      done.add(expired.id);
       addNotices({ reason: 'refilled', lineId: expired.id });
     } else if ((await getBagId()) === expired.id) await setBagId();
     for (const line of lines) {

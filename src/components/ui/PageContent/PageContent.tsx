@@ -41,6 +41,12 @@ function Hold({ onEnd }: { onEnd: () => void }) {
   return null;
 }
 
+/** Lets the parts of a page know one another's notes. */
+export function SharedNotes({ children }: PropsWithChildren) {
+  const [notes] = useState(() => new Map<string, unknown>());
+  return <Notes value={notes}>{children}</Notes>;
+}
+
 /**
  * The scrolling part of a page that a shopper opens again and again. Far below other pages it is given up, and only its
  * room stays: the page is in the same place when somebody returns. State that must last stands in the page around it, or
@@ -48,7 +54,8 @@ function Hold({ onEnd }: { onEnd: () => void }) {
  */
 export function PageContent({ children }: PropsWithChildren) {
   const isFar = use(FarBelow);
-  const [notes] = useState(() => new Map<string, unknown>());
+  const shared = use(Notes);
+  const [own] = useState(() => new Map<string, unknown>());
   const [height, setHeight] = useState(0);
   const [isHeld, setHeld] = useState(false);
   if (isFar && !isHeld) setHeld(true);
@@ -59,7 +66,7 @@ export function PageContent({ children }: PropsWithChildren) {
   };
   return (
     <View onLayout={measure} style={isHeld && { minHeight: height }}>
-      {!isFar && <Notes value={notes}>{children}</Notes>}
+      {!isFar && <Notes value={shared ?? own}>{children}</Notes>}
       {isHeld && !isFar && <Hold onEnd={() => setHeld(false)} />}
     </View>
   );

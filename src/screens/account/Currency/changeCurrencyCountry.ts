@@ -1,13 +1,11 @@
 import { tellTabs } from '@platform/device/tabs';
-import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/storefront/dataSources';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
-import { fetchCart } from '@/customer/cart/cart';
+import { reopenShop } from '@/customer/cart/reopenShop';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { removeQueries } from '@/state/query/removeQueries';
 import { store } from '@/state/store';
 
 /** Makes the shop show its prices for another country. */
@@ -19,10 +17,6 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   // A tab with the old country would ask for the old prices in the bag that they share.
   tellTabs('customer');
   setAnalyticsUserProperties().catch(logError);
-  await updateCommerceDataSource();
-  await updateShopifyDataSource();
-  // These cached answers hold the old country's prices.
-  await removeQueries(['shopify'], ['local'], ['vosk', 'drawings'], ['vosk', 'wishlist']);
-  fetchCart(store.dispatch).catch(logError);
+  await reopenShop(store.dispatch);
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });
 }

@@ -1,3 +1,4 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
@@ -12,9 +13,9 @@ import { fetchCart, fetchCartToPay, updateCartItems } from '@/customer/cart/cart
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
 import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { getCartError, getData, isLoading } from '@/state/selectors/cart';
+import { getData } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
 
@@ -22,22 +23,39 @@ type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
 type Refused = { id: string; error: ShopifyError };
 
-/**
- * Gives the bag in the shopper's country. It is read again if it still has the prices of another one, or if its last read
- * has failed or not ended: it may have been paid for. For a member it is read each time, since the checkout knows them
- * only by their token of now.
- */
-async function readInCountry({ dispatch, getState }: Store): Promise<CorlaCart> {
+/** Reads the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. */
+async function readInCountry({ dispatch }: Store): Promise<CorlaCart> {
   const { country } = await getRequestContext();
-  const isInCountry = ({ data }: CorlaCart) => data?.buyerIdentity.countryCode === country;
-  const state = getState();
-  const known = getData(state);
-  const isCurrent = !isLoading(state) && getCartError(state) === undefined;
-  if (known && isCurrent && isInCountry(known) && !isAuthenticatedSelector(state)) return known;
   const bag = await fetchCartToPay(dispatch);
   if (!bag) throw new Error('The bag could not be read.');
-  if (bag.items.length && !isInCountry(bag)) throw new Refusal(i18n.string(keys.cart.noPrices));
+  const isInCountry = bag.data?.buyerIdentity.countryCode === country;
+  if (bag.items.length && !isInCountry) throw new Refusal(i18n.string(keys.cart.noPrices));
   return bag;
+}
+
+const isMore = (now?: CurrencyValue, before?: CurrencyValue): boolean =>
+  Boolean(now && before && now.currencyCode === before.currencyCode && now.value.gt(before.value));
+
+/** Whether a line costs more than before. If its quantity has changed, too, the prices of one piece are compared. */
+const isDearer = (now: CorlaCartItem, before: CorlaCartItem): boolean =>
+  now.quantity === before.quantity
+    ? isMore(now.totalPrice, before.totalPrice)
+    : isMore(now.variant?.price, before.variant?.price);
+
+/** Tells what costs more than the shopper has seen: a sale or a code may have ended. */
+function explainRise(seen: CorlaCart | undefined, bag: CorlaCart | undefined): string[] {
+  if (!seen || !bag) return [];
+  const findSeen = ({ id }: CorlaCartItem) => seen.items.find((item) => item.id === id);
+  const dearer = bag.items.filter((item) => {
+    const before = findSeen(item);
+    return before && isDearer(item, before);
+  });
+  const isSameBag = bag.items.every((item) => findSeen(item)?.quantity === item.quantity);
+  const hasRisen = isSameBag && isMore(bag.subtotal, seen.subtotal);
+  const reasons = dearer.map(({ product }) =>
+    i18n.string(keys.cart.dearer, { title: product?.title ?? i18n.string(keys.cart.unnamed) }),
+  );
+  return dearer.length || hasRisen ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
 
 /** Changes lines, and gives those that the shop refuses, each with the reason. */
@@ -102,6 +120,7 @@ function warnOfUnknownBuyer({ getState }: Store): void {
  * the bag is read before the checkout covers it.
  */
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
+  const seen = getData(store.getState());
   const { notices } = store.getState().cart;
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { isUnderWay, settle } = watchChangesUnderWay();
@@ -110,9 +129,12 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
       await inTime(settle());
       await refresh(store, inTime, hasNews);
       await inTime(settle());
+      const bag = getData(store.getState());
+      const rise = explainRise(seen, bag);
+      if (rise.length) throw new Refusal(rise.join('\n'));
       if (hasNews()) throw new Refusal(i18n.string(keys.cart.hasChanged));
       warnOfUnknownBuyer(store);
-      return getData(store.getState());
+      return bag;
     });
   } catch (error) {
     if (error instanceof NoAnswer && isUnderWay()) throw new Refusal(i18n.string(keys.cart.isChanging));

@@ -16,10 +16,11 @@ import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 /** Puts one of a removed line back into the bag. */
-function usePutBack({ item: { product, productId, variant }, onEnd, onReturn }: Props) {
+function usePutBack({ item: { data, product, productId, variant }, onEnd, onReturn }: Props) {
   const dispatch = useDispatch();
   return useAction('put-back', async () => {
-    const adding = addToCart(dispatch, variant?.id ?? productId, product, 1);
+    const attributes = data.attributes?.map(({ key, value }) => ({ key, value: value ?? '' }));
+    const adding = addToCart(dispatch, variant?.id ?? productId, product, 1, attributes);
     // The shop would refuse it again.
     if ((await adding).reason) onEnd();
     await requireChange(adding);

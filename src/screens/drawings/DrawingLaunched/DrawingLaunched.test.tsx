@@ -85,6 +85,17 @@ test('a failed entry is told, and can be tried again', async () => {
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
 
+test('each size has its own price', async () => {
+  const { services } = await openScreen('/shop', 'theo');
+  await services.setValue('prices', { 'halden-runner-first-light-apricot/13': 270 });
+  sendLink('corla://drawingsLaunched/401');
+  await screen.findByText('$180.00–$270.00');
+  await pressButton('13');
+  await screen.findByText('$270.00');
+  await pressButton('9');
+  await screen.findByText('$180.00');
+});
+
 test('an entry in a store needs the location permission, and a shopper who is there', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   stand('denied');

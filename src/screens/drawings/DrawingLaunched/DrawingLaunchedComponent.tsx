@@ -10,7 +10,7 @@ import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingFacts';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { GuideLinks } from '@/screens/drawings/guide/GuideLinks';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
@@ -63,7 +63,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
           images={drawing.product.images?.map(({ src }) => ({ uri: src ?? undefined }))}
           showPagination
         />
-        <Title drawing={drawing} />
+        <Title drawing={drawing} variantId={drawingEntry?.variant?.id ?? choice.selectedSize?.value} />
         <DrawingLaunchedProductInfo
           drawing={drawing}
           drawingEntry={drawingEntry}
@@ -108,15 +108,15 @@ function Pickup({ entry }: { entry: EnteredDrawing }) {
   );
 }
 
-function Title({ drawing }: { drawing: DrawingDetails }) {
-  const price = getDrawingPrice(drawing);
+function Title({ drawing, variantId }: { drawing: DrawingDetails; variantId?: string }) {
+  const price = getSizePrice(drawing, variantId);
   const sizing = getFootwearSizeMessage(drawing.title, drawing.product.tags);
   return (
     <View style={styles.title}>
       <Text accessibilityRole="header" type="georgia-2xl">
         {getDrawingName(drawing)}
       </Text>
-      {price?.value.gt(0) && <Text type="proxima-regular-md">{i18n.currency(price)}</Text>}
+      {price && <Text type="proxima-regular-md">{price}</Text>}
       {sizing && <Text type="proxima-regular-xs">{sizing}</Text>}
     </View>
   );

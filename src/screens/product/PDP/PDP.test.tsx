@@ -3,15 +3,18 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { findCollection } from '@services/seed/collections';
 import { titleOf } from '@services/seed/descriptions';
 import { variantsOf } from '@services/seed/variants';
+import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import Big from 'big.js';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
-import { removeItemsFromCart } from '@/customer/cart/cart';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
+import { i18n } from '@/i18n/i18n';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
@@ -115,6 +118,55 @@ test('a member whose chosen size sells out is asked for another one, and does no
   await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
   await press('Add to Bag');
   await screen.findByRole('button', { name: 'Select a Size' });
+});
+
+test('the last size that is left is asked for, on the page and in the sheet', async () => {
+  const { services } = await openScreen('/shop');
+  await services.setValue('stock', { [shirt.handle]: 0, [`${shirt.handle}/${size}`]: 5 });
+  sendLink(`corla://shop/PDP/${shirt.handle}`);
+  await press('Select a Size');
+  await screen.findByRole('button', { disabled: true, name: 'Select a Size' });
+  await press(size);
+  await press('Add to Bag');
+  await screen.findByText('Item Added To Your Bag');
+});
+
+test('a page opens with what its list says, if that is newer than the page of the last visit', async () => {
+  const listed = findCollection('new-arrivals')?.products.slice(0, 20) ?? [];
+  const { handle } = find((product) => listed.includes(product) && product.tags.includes('tops'));
+  const { services } = await openScreen('/shop');
+  await services.setValue('stock', { [handle]: 0 });
+  sendLink(`corla://shop/PDP/${handle}`);
+  await screen.findByRole('button', { name: 'Sold Out' });
+  await services.setValue('stock', {});
+  await services.setValue('prices', { [handle]: 4000 });
+  sendLink('corla://shop/pindex/new-arrivals');
+  await screen.findAllByText('$4,000.00');
+  sendLink(`corla://shop/PDP/${handle}`);
+  await screen.findByRole('button', { name: 'Select a Size' });
+  expect(screen.queryByRole('button', { name: 'Sold Out' })).toBeNull();
+  expect(screen.getAllByText('$4,000.00').length).toBeGreaterThan(0);
+});
+
+test('a link with the former handle of a product still opens its page', async () => {
+  const { services } = await openScreen('/shop');
+  await services.setValue('renamed', { [shirt.handle]: 'another-name' });
+  sendLink(`corla://shop/PDP/${shirt.handle}`);
+  await findTitle(shirt.style);
+  await screen.findByRole('button', { name: 'Select a Size' });
+});
+
+test('the confirmation shows what the item costs in this bag', async () => {
+  const { store } = await open(shirt);
+  await press(size);
+  await press('Add to Bag');
+  await screen.findByText('Item Added To Your Bag');
+  const { commerceDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  await (await commerceDataSourcePromise).applyPromo('FRIENDS20');
+  await act(() => fetchCart(store.dispatch));
+  const { subtotal } = store.getState().cart.data.value ?? {};
+  // The item's price, and the same amount as the subtotal.
+  await waitFor(() => expect(screen.queryAllByText(i18n.currency(subtotal ?? 0))).toHaveLength(2));
 });
 
 test('an item is confirmed, too, when the sheet of sizes was closed before the bag had it', async () => {
@@ -299,6 +351,18 @@ test('a limit that was just told is told again at once, until the bag has less o
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
 });
 
+test('the rule of a sale is told in the shop’s own words', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const message = 'Only 1 per customer during the sale.';
+  const { services } = await open(shirt);
+  await services.setValue('limits', { [shirt.handle]: { code: 'VALIDATION_CUSTOM', message, most: 1 } });
+  await press(size);
+  await press('Add to Bag');
+  await screen.findByText('Item Added To Your Bag');
+  await press('Add to Bag');
+  await screen.findByText(message);
+});
+
 const isView = g.object({ name: g.literal('Viewed Product') });
 
 const listViews = () => recorded.flatMap(({ args }) => args).filter((given) => isView(given));
@@ -355,7 +419,7 @@ test('the price leaves out sold-out sizes, on the page and in the sheet that ask
   await findTitle(candle.style);
   await screen.findByText('Recommended For You');
   const before = screen.getAllByText(price).length;
-  fireEvent.press(screen.getAllByRole('button', { name: 'Add to Bag' }).at(-1) ?? screen.root);
+  await press('Select a Size');
   await waitFor(() => expect(screen.queryAllByText(price)).toHaveLength(before + 1));
 });
 
@@ -393,6 +457,13 @@ test('jeans are chosen by size and length, and only in pairs that are for sale',
   await press('30');
   expect(screen.getByRole('button', { name: '31' })).not.toBeSelected();
   expect(screen.getByText('Select Size / Length')).toBeOnTheScreen();
+  await press('Select Size / Length');
+  // The sheet begins with what was chosen on the page.
+  await waitFor(() =>
+    expect(screen.queryAllByRole('button', { name: '30', selected: true })).toHaveLength(2),
+  );
+  await press('Close the modal!');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Close the modal!' })).toBeNull());
   await press('33');
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
@@ -432,11 +503,12 @@ test('what was chosen on a page, in full or in part, is still chosen when the sh
 const forMembers = find(({ tags }) => tags.includes('ll-archive-access'));
 const notice = /This product is not available/;
 
-test('a product for members is shown to members only', async () => {
-  await open(forMembers);
-  await screen.findByText(notice);
-  screen.unmount();
-  await open(forMembers, 'june');
+test('a product for members is shown to members only, and guests are asked to sign in', async () => {
+  const { services, store } = await open(forMembers);
+  await screen.findByText(/Sign in to see whether/);
+  expect(screen.queryByText(notice)).toBeNull();
+  await signInToApp(services, 'june@corla.test');
+  await act(() => syncCustomerAccountAuthState(store.dispatch));
   await findTitle(forMembers.style);
 });
 

@@ -6,6 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useToldTitle } from '@/navigation/page/useToldTitle';
+import { SignInInvitation } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { fonts } from '@/theme/fonts';
 import { PDPComponent } from './PDPComponent';
 import { PDPDataContext } from './PDPDataContext';
@@ -13,7 +14,7 @@ import { PDPGhost } from './PDPGhost';
 import { PDPHeader } from './PDPHeader';
 import { usePDP } from './usePDP';
 
-/** The message in place of a product that the shop does not have, or does not show to this customer. */
+/** The message in place of a product that the shop does not have, or does not show to this member. */
 const ComingSoonComponent = () => (
   <View style={styles.middle}>
     <Text accessibilityRole="header" style={styles.title}>
@@ -25,7 +26,15 @@ const ComingSoonComponent = () => (
   </View>
 );
 
+/** The message to a guest who may see the product once they have signed in. */
+const ForMembers = () => (
+  <View style={styles.invitation}>
+    <SignInInvitation subtitle={i18n.string(keys.pdp.forMembers)} />
+  </View>
+);
+
 const styles = StyleSheet.create({
+  invitation: { paddingHorizontal: 56, paddingVertical: 40 },
   middle: { alignItems: 'center', paddingHorizontal: 40, rowGap: 12, paddingTop: 92 },
   title: { fontFamily: fonts.primary, fontSize: 22 },
 });
@@ -36,7 +45,7 @@ type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: s
 export default function PDP({ params }: { params: PDPRouteParams }) {
   const productId = String(params.productId ?? params.id ?? '');
   const data = usePDP(productId);
-  const { isMatchingId, isUnreachable, isVisible, product, productLoading, refetch } = data;
+  const { asksForLogin, isMatchingId, isUnreachable, isVisible, product, productLoading, refetch } = data;
   const isOpen = product && isMatchingId && isVisible;
   useToldTitle(isOpen ? product.title : undefined);
   const missing = productLoading || isUnreachable ? undefined : null;
@@ -44,11 +53,7 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
     <PDPDataContext value={data}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PDP)} wrapInSafeArea>
         <QueryContent
-          empty={
-            <NoProduct>
-              <ComingSoonComponent />
-            </NoProduct>
-          }
+          empty={<NoProduct>{asksForLogin ? <ForMembers /> : <ComingSoonComponent />}</NoProduct>}
           failed={(retry) => (
             <>
               <PDPHeader disableLink />

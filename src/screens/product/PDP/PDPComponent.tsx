@@ -4,7 +4,7 @@ import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { PageContent } from '@/components/ui/PageContent/PageContent';
+import { PageContent, SharedNotes } from '@/components/ui/PageContent/PageContent';
 import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -61,7 +61,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   };
   const bar = { hasFailed, isChanging, onRetry: refetch, product: shown, variantId };
   return (
-    <>
+    <SharedNotes>
       <PDPHeader
         handleTitlePress={() => scroll.current?.scrollTo({ x: 0, y: 0 })}
         link={website && `${website}/products/${encodeURIComponent(shown.slug)}`}
@@ -104,7 +104,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
           </ReadAt>
         </PageContent>
       )}
-    </>
+    </SharedNotes>
   );
 }
 

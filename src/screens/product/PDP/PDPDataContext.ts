@@ -6,6 +6,7 @@ export const PDPDataContext = createContext<PDPData>({
   productLoading: true,
   isMatchingId: false,
   isVisible: false,
+  asksForLogin: false,
   isUnreachable: false,
   refetch: async () => {},
 });

@@ -7,6 +7,7 @@ import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyPr
 import { logSentryError } from '@/core/logging/crashReports';
 import { useMember } from '@/customer/account/useMember';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
@@ -18,6 +19,8 @@ export type PDPData = {
   productLoading: boolean;
   isMatchingId: boolean;
   isVisible: boolean;
+  /** Whether the product is for members, and this customer a guest, who may be one of them. */
+  asksForLogin: boolean;
   /**
    * Whether an attempt to read the product has failed, or to learn if this customer may see it. That does not mean that
    * it is missing.
@@ -63,6 +66,7 @@ export function usePDP(productId: string | undefined): PDPData {
     productLoading,
     isMatchingId,
     isVisible,
+    asksForLogin: status === 'guest' && isRefused && hasLoyaltyTag(product.tags),
     isUnreachable: isUndecided || (failureReason !== null && !isMissing),
     refetch,
   };

@@ -5,7 +5,7 @@ import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { getOpenChoices } from '@/screens/product/sizes/choices';
+import { getMissingChoices } from '@/screens/product/sizes/choices';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useAddToBag } from './useAddToBag';
 
@@ -40,7 +40,7 @@ export function BagButton({
   const { canAddToCart, ctaText } = useProductBadge(product);
   const { failure, handleOnPress: add, loading } = useAddToBag({ product, variantId, onAdded });
 
-  const choices = getOpenChoices(product);
+  const choices = getMissingChoices(product);
   const isMissingSize = canAddToCart && asksForSize && !variantId && choices.length > 0;
   const isDisabled = !canAddToCart || (!variantId && !onChoose);
   const isInactive = isDisabled || isMissingSize;

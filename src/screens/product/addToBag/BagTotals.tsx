@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
@@ -12,16 +11,14 @@ import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
 import { usePointsColor } from '@/screens/product/points/usePointsColor';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { getData } from '@/state/selectors/cart';
-
-/** Whether a region's prices include its taxes. */
-const includesTaxes: Record<REGION, boolean> = { CA: false, EU: true, GB: true, JP: false, US: false };
+import { includesTaxes } from './includesTaxes';
 
 /** The bag's points and subtotal. `onLeave` closes the sheet around them before the explanation of points opens. */
 export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   const bag = useSelector(getData);
   const points = getBagPoints(bag?.items);
   const { subtotal } = bag ?? {};
-  const { region = REGION.WW } = useLocale() ?? {};
+  const locale = useLocale();
   return (
     <View style={styles.rows}>
       {points !== undefined && points > 0 && <PointsRow onLeave={onLeave} points={points} />}
@@ -32,7 +29,7 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
         ) : null}
       </View>
       <Text type="proxima-regular-2xs">
-        {i18n.string(includesTaxes[region] ? keys.pdp.taxesIncluded : keys.pdp.shippingAndTaxes)}
+        {i18n.string(includesTaxes(locale) ? keys.pdp.taxesIncluded : keys.pdp.shippingAndTaxes)}
       </Text>
     </View>
   );

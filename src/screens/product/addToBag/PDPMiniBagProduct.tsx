@@ -4,11 +4,13 @@ import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
+import { getPrice } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { getLinePrices } from '@/screens/bag/line/getLineFacts';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
-import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { Amounts, ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { describeVariant } from '@/screens/product/sizes/choices';
 import { getCartItems } from '@/state/selectors/cart';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -20,11 +22,11 @@ const IMAGE_WIDTH = 146;
 /** The product in the confirmation that it was put into the bag. */
 export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
   const [, color] = getTitle(product.title);
-  // A product from a list may lack its sizes. The bag has the price and the points of the one that was added.
-  const bought = useSelector(getCartItems)?.find(({ productId }) => productId === variantId)?.variant;
-  const facts = bought
-    ? { product: { ...product, variants: [bought] }, variantId: bought.id }
-    : { product, variantId };
+  // The bag knows what was added best: a product from a list may lack its sizes, and a discount may hold in this bag only.
+  const line = useSelector(getCartItems)?.find(({ productId }) => productId === variantId);
+  const { originalPrice, price } = line ? getLinePrices(line, 1) : {};
+  const shown = getPrice(price);
+  const sold = line?.variant ? { variants: [line.variant] } : product;
   return (
     <View style={styles.row}>
       <View>
@@ -42,8 +44,12 @@ export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
         <Text adjustsFontSizeToFit numberOfLines={3} style={styles.title} type="georgia-sm">
           {product.title}
         </Text>
-        <ShopifyPrice {...facts} />
-        <LoyaltyPoints {...facts} />
+        {shown ? (
+          <Amounts reference={getPrice(originalPrice)} shown={shown} />
+        ) : (
+          <ShopifyPrice product={product} variantId={variantId} />
+        )}
+        <LoyaltyPoints product={sold} variantId={variantId} />
         <Divider />
         {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.color)} ${color}`}</Text>}
         {describeVariant(product, variantId).map((line) => (

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { priceAs } from '@/commerce/products/priceRange';
-import type { RefusalReason } from '@/commerce/storefront/cart/ShopifyError';
+import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { Refusal } from '@/core/changes/Refusal';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -61,10 +61,13 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
       if (isFocused()) onAdded?.(variantId);
       return;
     }
+    const text = explainBagFailure(error);
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
-    if (isGone || error instanceof Refusal) throw new Refusal(explainBagFailure(error));
-    const limit = reason && { reason, text: explainBagFailure(error), toldAt: performance.now(), countInBag };
-    setFailure({ productId: product.id, variantId, limit });
+    const hasOwnWords = error instanceof ShopifyError && error.ownWords !== undefined;
+    const limit = reason && !isGone ? { reason, text, toldAt: performance.now(), countInBag } : undefined;
+    const isTold = isGone || hasOwnWords || error instanceof Refusal;
+    if (limit || !isTold) setFailure({ productId: product.id, variantId, limit });
+    if (isTold) throw new Refusal(text);
   };
   const press = async (): Promise<void> => {
     const { limit } = failure ?? {};

@@ -5,13 +5,8 @@ const product = (change: Partial<BadgedProduct>): BadgedProduct => ({ available:
 
 test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string | undefined]>([
   ['one like any other', {}, undefined, true, undefined],
-  [
-    'pre-order, though not available',
-    { tags: ['pre-order'], available: false },
-    'Pre-order',
-    true,
-    'Pre-Order',
-  ],
+  ['pre-order', { tags: ['pre-order'] }, 'Pre-order', true, 'Pre-Order'],
+  ['pre-order, sold out', { tags: ['pre-order'], available: false }, 'Pre-order', false, 'Sold Out'],
   ['sold out', { available: undefined }, 'Sold out', false, 'Sold Out'],
   ['announced', { productType: 'Placeholder' }, 'Monday 11am CET', false, 'Monday 11am CET'],
   [

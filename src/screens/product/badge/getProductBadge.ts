@@ -58,12 +58,14 @@ export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBa
   const [backgroundColor, color, text] = looks[badge];
   const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;
   const tierInk = tierColor && makeLegible(tierColor, '#FFFFFF');
-  const buttonText = buttonTexts[badge];
+  // A pre-order keeps its badge when it has sold out.
+  const offer = badge === 'pre-order' && !product.available ? 'sold-out' : badge;
+  const buttonText = buttonTexts[offer];
   return {
     badge,
     badgeText: isPlaceholder ? placeholderText : text,
     badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierInk) || color },
-    canAddToCart: !unsellable.includes(badge),
+    canAddToCart: !unsellable.includes(offer),
     ctaText: badge === 'placeholder' ? placeholderText : buttonText && i18n.string(buttonText),
   };
 }

@@ -7,9 +7,9 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { sortPrices, takeForSale } from '@/commerce/products/priceRange';
 import { useStoreFlag } from '@/core/store/flags';
 import { getPrice } from '@/core/utilities/money';
-import { i18n } from '@/i18n/i18n';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { type Range, rangeToText } from './rangeToText';
 
 type Size = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 
@@ -54,9 +54,6 @@ export function Priced({ children, product, variantId }: Props) {
   return mayBeLowered ? <MemberPriced {...prices}>{children}</MemberPriced> : children(toPrice(prices));
 }
 
-/** The lowest and the highest amount: sizes may cost different ones. */
-type Range = readonly [lowest?: CurrencyValue, highest?: CurrencyValue];
-
 type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & {
   range: Range;
   /** The sizes in question. Where they aren't known, the ends of the range stand for them. */
@@ -74,12 +71,6 @@ function getPrices(product: CorlaProduct, variantId: string | undefined): Prices
   const isKnown = variants.some((variant) => variant.price);
   const sizes = isKnown ? takeForSale(variants) : range.map((end) => ({ originalPrice, price: end }));
   return { metafields, originalPrice, range, sizes };
-}
-
-function rangeToText([lowest, highest]: Range): string | undefined {
-  const text = getPrice(highest);
-  if (!text || !lowest || highest?.value.eq(lowest.value)) return text;
-  return `${i18n.currency(lowest)}–${text}`;
 }
 
 function toPrice({ originalPrice, range }: Prices, memberRange?: Range): Price | undefined {

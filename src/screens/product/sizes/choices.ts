@@ -25,6 +25,12 @@ export const getChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
 export const getOpenChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
   getChoices(product).filter(({ values }) => values.length > 1);
 
+/** The options to ask for while no variant is chosen. The last one that is left is asked for, too: it may not fit. */
+export function getMissingChoices(product: Pick<Sold, 'options'>): ProductOption[] {
+  const open = getOpenChoices(product);
+  return open.length ? open : getChoices(product);
+}
+
 export const getChoice = ({ optionValues }: Variant): Choice =>
   Object.fromEntries(Object.entries(optionValues).map(([id, { value }]) => [id, value]));
 

@@ -2,33 +2,36 @@ import { useRef, useState } from 'react';
 import { filterShown } from '@/commerce/products/filterShown';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Reads a product by its handle. Gives nothing if it can't be read, or is not for this customer. */
-async function readColor(handle: string): Promise<CorlaProduct | undefined> {
+/** Reads a product by its handle, and gives whether it is there, and for this customer. */
+async function canShow(handle: string): Promise<boolean> {
   const query = productQuery(handle);
   await query.prepare();
   const product = query.read();
-  const [shown] = await filterShown(product ? [product] : []).catch(() => []);
-  return shown;
+  const shown = await filterShown(product ? [product] : []).catch(() => []);
+  return shown.length > 0;
 }
 
-/** The product that a tile shows: the given one, or the one in the colour that was pressed last. */
+/** The product that a tile shows: the given one, or the one in the colour that was pressed last, as the shop has it now. */
 export function useChosenColor(given: CorlaProduct) {
   // A list may recycle the tile for another product, for which the choice does not count.
-  const [choice, setChoice] = useState<{ insteadOf: string; product: CorlaProduct }>();
+  const [choice, setChoice] = useState<{ insteadOf: string; handle: string }>();
+  const handle = choice?.insteadOf === given.id ? choice.handle : '';
+  const { data: chosen } = useDefinedQuery(productQuery(handle), { enabled: handle !== '' });
   const lastPressed = useRef('');
   const [isChanging, setChanging] = useState(false);
   return {
-    product: choice?.insteadOf === given.id ? choice.product : given,
+    product: chosen ?? given,
     /** Whether the colour that was pressed last is still loading. */
     isChanging,
-    selectColor: async ({ product: handle }: ProductSwatch) => {
-      lastPressed.current = handle;
+    selectColor: async ({ product: color }: ProductSwatch) => {
+      lastPressed.current = color;
       setChanging(true);
-      const product = await readColor(handle);
-      if (lastPressed.current !== handle) return;
+      const isShown = await canShow(color);
+      if (lastPressed.current !== color) return;
       setChanging(false);
-      if (product) setChoice({ insteadOf: given.id, product });
+      if (isShown) setChoice({ insteadOf: given.id, handle: color });
     },
   };
 }

@@ -1,6 +1,7 @@
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 
@@ -105,6 +106,10 @@ test('a tile shows the colour that was pressed last, also when the answer for an
   await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());
   await settle(900);
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
+  // Whatever reads the product again, its tile follows.
+  await services.setValue('prices', { 'nettle-cardigan-navy': 4000 });
+  await productQuery('nettle-cardigan-navy').fetch({ refetch: 'anew' });
+  await screen.findByText('$4,000.00');
 });
 
 test('a collection that could not be read is not shown as empty, and can be read again during the next attempt', async () => {

@@ -11,6 +11,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
 import { toMultiListing } from './sections/toMultiListing';
+import { useChosenFilters } from './useChosenFilters';
 import { useProductList } from './useProductList';
 
 const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
@@ -62,7 +63,7 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
 
 /** Reads a collection, and gives the data and the actions of its page. */
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
-  const [chosen, updateRefinements] = useState<SelectedRefinements>();
+  const { chosen, updateRefinements } = useChosenFilters();
   const [sortBy, updateSortBy] = useState<string>();
   const pipSectionListRef = useRef(null);
   const refinements = chosen ?? (productTypes ? toTypeFilter(productTypes) : undefined);

@@ -1,0 +1,50 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { readResourceId } from '@framework/storefront-api/ids';
+import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { redirectsQuery } from '@/commerce/products/shop.documents';
+import { fetchProduct, request } from '@/commerce/storefront/shop';
+import { logError } from '@/core/logging/console';
+import { queryClient } from '@/core/query/queryClient';
+import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import { getReducedProductKey } from './productCache';
+
+/** Reads products whose handle may have been changed, since lists and links still have the former one. */
+
+/** The handle to which the shop's web site leads from a former one. */
+async function findNewHandle(handle: string): Promise<string | undefined> {
+  if (readResourceId(handle)) return undefined;
+  const path = `/products/${handle}`;
+  try {
+    const { urlRedirects } = await request(redirectsQuery, { query: `path:${path}` });
+    const target = urlRedirects.nodes.find((redirect) => redirect.path === path)?.target;
+    return target && /\/products\/([^/?#]+)/.exec(target)?.[1];
+  } catch (error) {
+    if (!(error instanceof GraphQLClientError) || !isSuccess(error.response.status)) throw error;
+    // A shop may keep its redirects to itself.
+    logError(error);
+    return undefined;
+  }
+}
+
+/** The id of a product that is known from a list. It counts in one shop only, so it comes after the handle. */
+const findListedId = async (handle: string): Promise<string | undefined> =>
+  queryClient.getQueryData<ListProduct>(getReducedProductKey(handle))?.id;
+
+/** Reads a product by its id or handle. If there is none, it may have another handle by now. */
+export async function readProduct(name: string, tried: readonly string[] = []): Promise<PageProduct> {
+  try {
+    return await fetchProduct(name);
+  } catch (error) {
+    if (!(error instanceof ProductMissingError)) throw error;
+    for (const find of [findListedId, findNewHandle]) {
+      const other = await find(name);
+      if (!other || other === name || tried.includes(other)) continue;
+      const found = await readProduct(other, [...tried, name]).catch((failure) => {
+        if (!(failure instanceof ProductMissingError)) throw failure;
+      });
+      if (found) return { ...found, formerSlug: name };
+    }
+    throw error;
+  }
+}

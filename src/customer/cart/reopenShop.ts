@@ -1,0 +1,19 @@
+import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/storefront/dataSources';
+import { logError } from '@/core/logging/console';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { removeQueries } from '@/state/query/removeQueries';
+import { fetchCart } from './cart';
+
+/** Asks the shop for the prices and the language of now, and reads anew what it has told before. */
+export async function reopenShop(dispatch: Dispatch): Promise<void> {
+  await updateCommerceDataSource();
+  await updateShopifyDataSource();
+  await removeQueries(
+    ['shopify'],
+    ['shopify-metaobjects'],
+    ['local'],
+    ['vosk', 'drawings'],
+    ['vosk', 'wishlist'],
+  );
+  fetchCart(dispatch).catch(logError);
+}

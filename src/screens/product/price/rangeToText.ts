@@ -1,0 +1,12 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { getPrice } from '@/core/utilities/money';
+import { i18n } from '@/i18n/i18n';
+
+/** The lowest and the highest amount: sizes may cost different ones. */
+export type Range = readonly [lowest?: CurrencyValue, highest?: CurrencyValue];
+
+export function rangeToText([lowest, highest]: Range): string | undefined {
+  const text = getPrice(highest);
+  if (!text || !lowest || highest?.value.eq(lowest.value)) return text;
+  return `${i18n.currency(lowest)}–${text}`;
+}
