@@ -24,10 +24,10 @@ const failed = { ...emptyAPIResult(), error };
 
 test.each<[string, keyof RootState, Action[], object]>([
   [
-    'the old customer is not shown while the account is fetched',
+    'the known customer stays while the account is read again',
     'account',
     [{ type: fetchAccount.done, value: ada }, { type: fetchAccount.start }],
-    { data: loading },
+    { data: { ...loading, value: ada } },
   ],
   [
     'an answer overlays the customer that an earlier one left',
