@@ -22,8 +22,9 @@ import { showKnownCustomer } from './knownCustomer';
  * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
  */
 export async function takeForGuest(dispatch: Dispatch): Promise<void> {
-  // The first screen is already reported for the region in force.
-  await Promise.all([attempt(forgetLostCustomer), attempt(setAnalyticsUserProperties)]);
+  // The first screen is already reported for the region in force, but doesn't wait: reports arrive in their order.
+  attempt(setAnalyticsUserProperties);
+  await attempt(forgetLostCustomer);
   setAuthStatus(dispatch, 'unauthenticated');
 }
 

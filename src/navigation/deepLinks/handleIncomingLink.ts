@@ -58,11 +58,8 @@ async function leaveApp(link: string): Promise<void> {
   await openUrl(link);
 }
 
-const SITES_OWN = ['/blogs/', '/collections/types', '/gift_cards'];
-
-/** Whether only the web site has a page. */
-const isSitesOwn = (path: string): boolean =>
-  path.includes('/invoices/') || SITES_OWN.some((start) => path.startsWith(start));
+/** The pages that only the web site has. */
+const SITES_OWN = /^\/(blogs\/|collections\/types\/?$|gift_cards)|\/invoices\//;
 
 async function followLink(link: string, listener: LinkListener, dispatch: Dispatch): Promise<void> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
@@ -80,7 +77,7 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
     return;
   }
   if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
-  if (isSitesOwn(path)) return openInExternalWebView(link, listener);
+  if (SITES_OWN.test(path)) return openInExternalWebView(link, listener);
   if (path.startsWith('/_t/')) return leaveApp(link);
   return deliverAppPath(listener, pathWithQuery);
 }

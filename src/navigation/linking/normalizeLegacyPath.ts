@@ -80,8 +80,6 @@ const rewrites: Record<string, Rewrite> = {
   'app/settings': to('loyalty?idTab=settings'),
   'account/login': to('account/sign-in'),
   'account/register': to('account/join'),
-  collections: to('shop'),
-  'collections/all': to('shop'),
   'collections/vendors': (query) => dropLeadingSlashes(getVendorPath(query.get('q') ?? '') ?? 'shop/brands'),
   // Only the web site lists the products of a type.
   'collections/types': to('shop'),
@@ -96,7 +94,8 @@ function rewriteShopPage(path: string, query: URLSearchParams): string | undefin
     if (handle && !query.has('categoryId')) query.set('categoryId', decodeSegment(handle));
     return joinQuery(`shop/PDP/${product}`, query);
   }
-  return handle ? `shop/pindex/${handle}` : 'shop';
+  // The web site's list of all products is no collection, and may be narrowed: "collections/all/boots".
+  return handle && handle !== 'all' ? `shop/pindex/${handle}` : 'shop';
 }
 
 /** Gives the current path for one from an older link or from the web site. A current path stays as it is. */

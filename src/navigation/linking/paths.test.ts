@@ -64,6 +64,7 @@ const rewrites: [string, string][] = [
   ['products/', 'shop'],
   ['collections/', 'shop'],
   ['collections/all', 'shop'],
+  ['collections/all/boots', 'shop'],
   ['collections/sale/products/tee', 'shop/PDP/tee?categoryId=sale'],
   ['collections/sale/products/tee?categoryId=new', 'shop/PDP/tee?categoryId=new'],
   ['collections/sale/products/', 'shop/pindex/sale'],

@@ -19,6 +19,7 @@ test.each<[place: string, tab: string, params: object]>([
   ['/products/%E9%9D%B4', 'DrawingsPDP', { id: '靴' }],
   ['/collections/new/products/tee', 'DrawingsPDP', { categoryId: 'new', id: 'tee' }],
   ['/collections/mens/best', 'DrawingsPIP', { categoryId: 'mens' }],
+  ['/collections/types-of-denim', 'DrawingsPIP', { categoryId: 'types-of-denim' }],
   ['/collections/vendors?q=Moss%20%26%20Ember', 'DrawingsPIP', { categoryId: 'moss-ember' }],
   ['/collections/all', 'ShopHome', {}],
   ['/app/earlyAccess', 'EarlyAccess', {}],
@@ -34,11 +35,19 @@ test.each<[place: string, tab: string, params: object]>([
   expect(await show(() => expect(interceptRequest(address, push, jest.fn())).toBe(false))).toEqual(fromMail);
 });
 
+test('a product of the web site’s Japanese pages opens in the app, too', async () => {
+  await openApp({}, '/drawings');
+  const push = (path: string) => getShown().navigator.push(path);
+  const { params } = await show(() => void interceptRequest(`${site}/ja/products/tee`, push, jest.fn()));
+  expect(params).toEqual({ id: 'tee' });
+});
+
 test.each([
   `${site}/account/orders`,
   `${site}/cart/c/1`,
   `${site}/collections/`,
   `${site}/collections/types?q=Candles`,
+  `${site}/pages/corla-app`,
   `${site}/share?address=${site}/products/tee`,
   'https://elsewhere.test/products/tee',
 ])('a web page itself loads %s', (address) => {
