@@ -109,7 +109,7 @@ test.each(['Asia/Tokyo', 'America/New_York', 'Pacific/Honolulu'])(
   async (timezoneId) => {
     const app = await openAs('theo', '/account/personal-details', { timezoneId });
     const { page } = app;
-    await page.getByLabel('Birthday').fill('1990-03-01');
+    await page.getByLabel('Birthday', { exact: true }).fill('1990-03-01');
     await press(app, 'Update');
     await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
     await page.reload();

@@ -1,7 +1,11 @@
 import { BARS } from './bars';
 
-/** Web pages, fields, texts and the signs on buttons. Pictures may reach behind the bars. */
+/** Web pages, fields, texts and the signs on buttons. */
 const CONTENT = 'iframe, input, [dir=auto], [role=button] svg, [role=button] img';
+/** The height of the largest sign. Pictures may reach behind the bars, also those that a press enlarges. */
+const LARGEST_SIGN = 48;
+
+const isPicture = (element: Element) => element.matches('img') && element.clientHeight > LARGEST_SIGN;
 
 const canScroll = (element: Element) => getComputedStyle(element).overflowY === 'auto';
 
@@ -19,7 +23,8 @@ function getWays(element: Element): { down: number; up: number } {
 function isSeen(element: Element): boolean {
   const { bottom, height, left, right, top } = element.getBoundingClientRect();
   const isInWindow = height > 0 && right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
-  const isShown = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  const isShown =
+    !isPicture(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
   return isInWindow && isShown && !element.closest('[inert]');
 }
 
