@@ -69,16 +69,17 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
   expect(getLoyalty().redeemedOffer.value).toBeUndefined();
 });
 
-test('a code without an answer fails after ten seconds, and is sent once however often it is tried', async () => {
-  await running.order({ service: 'vosk', match: 'offerRedemption', delayMs: 12_000, times: 1 });
+test('a code without an answer fails after ten seconds, shows in the lists, and is not sent again', async () => {
+  await running.order({ service: 'vosk', match: 'offerRedemption', delayMs: 10_500, times: 1 });
   const { length } = await running.received();
-  await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
   queryClient.setQueryData(['vosk', 'icon'], {});
+  await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
+  while (!queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated) await delay(5);
+  // The late answer has come meanwhile.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
   const sent = (await running.received()).slice(length);
   expect(sent.filter(({ body }) => body.includes('offerRedemption'))).toHaveLength(1);
-  while (!queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated) await delay(5);
 }, 30_000);
 
 test("changes of the member's record are shown at once", async () => {

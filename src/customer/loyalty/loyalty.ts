@@ -3,11 +3,11 @@ import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteB
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { takeTurn } from '@/core/changes/takeTurn';
+import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { logError } from '@/core/logging/console';
-import { perSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -75,19 +75,17 @@ async function sendCode(code: string) {
   }
 }
 
-/** The requests that are under way, by their codes. Sent a second time, a code could be refused. */
-const getRequests = perSession(() => new Map<string, ReturnType<typeof sendCode>>());
-
-function sendOnce(code: string): ReturnType<typeof sendCode> {
-  const requests = getRequests();
-  const request = requests.get(code) ?? sendCode(code).finally(() => requests.delete(code));
-  requests.set(code, request);
-  return request;
-}
-
 async function redeem(code: string) {
+  let answer: Awaited<ReturnType<typeof sendCode>> | undefined;
+  const change = async () => {
+    answer = await sendCode(code);
+    return answer;
+  };
+  // The back-end can't be asked what became of a code. Sent a second time, it could be refused.
+  const read = async () => answer;
+  const send = (inTime: InTime) => confirmChange({ addition: `code ${code}`, change, inTime, read });
   try {
-    return await takeTurn('code', (inTime) => inTime(sendOnce(code)), getCoordinates(true).catch(logError));
+    return await takeTurn('code', send, getCoordinates(true).catch(logError));
   } catch (error) {
     // The back-end may have redeemed the code, though its request is still under way.
     if (error instanceof NoAnswer) showRedemption();

@@ -121,6 +121,17 @@ test('a new member whose names were saved on another device is let in at the ret
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
 });
 
+test('a new member’s switches show what they have signed up for in the web shop', async () => {
+  const { store } = await openScreen('/', 'new');
+  await screen.findByLabelText('FIRST NAME');
+  await (await openCustomerAccount()).customerEmailMarketingSubscribe();
+  await saveContactElsewhere(old, 'SUBSCRIBED');
+  await act(() => refreshAccount(store.dispatch));
+  const switches = screen.getAllByRole('switch');
+  expect(switches).toHaveLength(2);
+  for (const choice of switches) expect(choice).toBeChecked();
+});
+
 const edit = async () => fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
 
 test('a correction of an address leaves what another device has changed in it', async () => {
@@ -147,6 +158,18 @@ test('a correction of an address leaves what another device has changed in it', 
     }),
     expect.objectContaining({ preferred: true }),
   ]);
+});
+
+test('a link leads to an address that is newer than the book as it was known', async () => {
+  await openScreen('/account/address-book', 'june');
+  await screen.findAllByLabelText('Edit');
+  const account = await openCustomerAccount();
+  const { customerAddress } = await account.customerAddressCreate({
+    address: { address1: '7 New Road', city: 'Boston', territoryCode: 'US', zip: '02108', zoneCode: 'MA' },
+    defaultAddress: false,
+  });
+  sendLink(`corla://account/address-book/edit?addressId=${encodeURIComponent(customerAddress?.id ?? '')}`);
+  await screen.findByDisplayValue('7 New Road');
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -17,10 +17,13 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   const book = useSavedAddresses();
   const address =
     book.data?.find(({ id }) => id === addressId) ?? book.data?.find(({ id }) => id.includes(addressId));
+  const [former] = useState(book.data);
+  // A link may lead to an address that is newer than the book as it was known.
+  const data = address || book.data !== former ? book.data : undefined;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
       <MembersOnly>
-        <QueryContent query={book}>
+        <QueryContent query={{ ...book, data }}>
           {() =>
             address ? (
               <AddressForm

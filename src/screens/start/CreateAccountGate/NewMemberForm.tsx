@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { showBirthday } from '@/components/forms/birthday';
@@ -19,7 +19,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { useAction } from '@/navigation/page/useAction';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
 import {
   createDetailsSchema,
   type Details,
@@ -27,6 +27,7 @@ import {
 } from '@/screens/account/detailsForm/detailsSchema';
 import { saveNewMember } from '@/screens/account/detailsForm/saveDetails';
 import { LegalText } from '@/screens/account/LegalText';
+import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
 
@@ -36,13 +37,17 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { data: customer } = useVoskCustomerQuery();
   const asksForSms = !useLocale()?.isJPRegion;
-  const [wantsNewsletter, setWantsNewsletter] = useState(false);
-  const [wantsSms, setWantsSms] = useState(false);
+  const getsNewsletter = hasSignedUp(account.emailAddress);
+  const getsSms = useSelector(isSmsSubscribedSelector);
+  // Until the member presses a switch, it shows the account's setting: they may have signed up in the web shop.
+  const [wantsNewsletter = getsNewsletter, setWantsNewsletter] = useState<boolean>();
+  const [wantsSms, setWantsSms] = useState<boolean>();
+  const isSmsOn = asksForSms && (wantsSms ?? getsSms);
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('create-account', async (values: Details, accepts: Accepts) => {
-    const change = { account, asksForSms, storedBirthday, values, wantsNewsletter };
-    await accepts(saveNewMember(dispatch, { ...change, wantsSms: asksForSms ? wantsSms : undefined }));
+    const change = { account, asksForSms, storedBirthday, values, wantsNewsletter, wantsSms };
+    await accepts(saveNewMember(dispatch, change));
   });
   const form = useForm<DetailsField>({
     initialValues: {
@@ -53,7 +58,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
     },
     followsInitialValues: true,
     schema: {
-      ...createDetailsSchema(wantsSms, i18n.string(keys.createAccountForm.smsNeedsPhone)),
+      ...createDetailsSchema(isSmsOn, i18n.string(keys.createAccountForm.smsNeedsPhone)),
       birthday: [matches(BIRTHDAY, 'mm/dd/yyyy')],
     },
     onSubmit: save.handleOnPress,
@@ -103,7 +108,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
             <LegalText onOpen={openPage} text="newsletter" />
           </FormSwitch>
           {asksForSms && (
-            <FormSwitch label={i18n.string(texts.smsOptIn)} onValueChange={setWantsSms} value={wantsSms}>
+            <FormSwitch label={i18n.string(texts.smsOptIn)} onValueChange={setWantsSms} value={isSmsOn}>
               <LegalText onOpen={openPage} text="sms" />
             </FormSwitch>
           )}
