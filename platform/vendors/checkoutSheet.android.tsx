@@ -24,7 +24,10 @@ async function loadSheet(): Promise<ShopifyCheckoutSheet> {
   );
   loaded.addEventListener('error', (error: CheckoutException) => emitCheckoutEvent('error', error));
   // A link to a bank's app, a phone number or a mail address: see the package's patch.
-  DeviceEventEmitter.addListener('checkoutLink', (link: string) => openOutside(link).catch(() => undefined));
+  DeviceEventEmitter.addListener('checkoutLink', (link: string) => {
+    emitCheckoutEvent('link', link);
+    openOutside(link).catch(() => undefined);
+  });
   return loaded;
 }
 
@@ -35,6 +38,10 @@ export async function presentCheckout(address: string): Promise<void> {
   // Closes an open sheet first, since a second one would lie over it.
   loaded.dismiss();
   loaded.present(address);
+}
+
+export async function dismissCheckout(): Promise<void> {
+  (await sheet)?.dismiss();
 }
 
 export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetProps) {

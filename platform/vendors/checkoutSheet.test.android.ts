@@ -6,13 +6,14 @@ import {
   pressInCheckout,
 } from '@tests/phone/checkout';
 import { openedOutside } from '@tests/phone/links';
-import { onCheckoutEvent, presentCheckout } from './checkoutSheet';
+import { dismissCheckout, onCheckoutEvent, presentCheckout } from './checkoutSheet';
 
 test('only one checkout is open at a time; it leads to the bank’s app, and its end is reported once', async () => {
   const heard: unknown[] = [];
   onCheckoutEvent('close', () => heard.push('close'));
   onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));
   onCheckoutEvent('error', ({ code, message, recoverable }) => heard.push({ code, message, recoverable }));
+  onCheckoutEvent('link', (link) => heard.push(link));
   await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
   await presentCheckout('');
   expect(presented).toEqual(['https://shop.test/2']);
@@ -23,5 +24,8 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
   cancelCheckout();
   const expired = { code: 'cart_expired', message: 'Too late.', recoverable: false };
   failCheckout({ __typename: 'CheckoutExpiredError', ...expired });
-  expect(heard).toEqual(['order', 'close', expired]);
+  expect(heard).toEqual(['intent://pay#Intent;scheme=bank;end', 'order', 'close', expired]);
+
+  await dismissCheckout();
+  expect(presented).toEqual([]);
 });

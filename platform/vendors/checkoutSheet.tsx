@@ -26,6 +26,12 @@ export async function presentCheckout(address: string): Promise<void> {
   present(address);
 }
 
+/** Closes the checkout for the shopper. No event tells of it. */
+export async function dismissCheckout(): Promise<void> {
+  record('checkoutSheet', 'dismissCheckout');
+  present();
+}
+
 function subscribe(listener: () => void) {
   redraw = listener;
   return () => {

@@ -8,6 +8,8 @@ export type CheckoutEvents = {
   close: undefined;
   completed: CheckoutCompletedEvent;
   error: CheckoutError;
+  /** The checkout has led to another app, such as a bank's. */
+  link: string;
 };
 
 export type CheckoutSheetProps = PropsWithChildren<{

@@ -130,6 +130,14 @@ test('an entry is found again after a restart', async () => {
   await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
 });
 
+/** Makes the cart look as old as one that may have expired: then only its checkout tells whether it was paid for. */
+const ageCart = ({ page }: App) =>
+  page.evaluate(() => {
+    const key = 'corla/enteredDrawings-US';
+    const [record] = JSON.parse(localStorage.getItem(key) ?? '');
+    localStorage.setItem(key, JSON.stringify([{ ...record, openedAt: '2026-01-01T00:00:00Z' }]));
+  });
+
 test.each(['online', 'in a store'])(
   'what nobody has heard of yet is not paid for again, %s, after a restart',
   async (place) => {
@@ -137,6 +145,7 @@ test.each(['online', 'in a store'])(
     const { page } = app;
     await app.setValue('areEntriesLate', true);
     await payInVain(app);
+    await ageCart(app);
     await page.context().grantPermissions(['geolocation']);
     await page.reload();
     await press(app, '10');

@@ -23,7 +23,13 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
-import { addEnteredDrawing, getEnteredDrawings, getEntryCart, keepEntryCart } from './enteredDrawings';
+import {
+  addEnteredDrawing,
+  enteredHereQuery,
+  getEnteredDrawings,
+  getEntryCart,
+  keepEntryCart,
+} from './enteredDrawings';
 import { listMyDrawings } from './pages';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from './selectors';
 
@@ -157,7 +163,9 @@ test('the device keeps an entry until the back-end lists it', async () => {
   await mine.until(() => getMine()[0]?.drawingEntry);
   expect(getMine()).toHaveLength(1);
   await live.until(() => getStatus('402') === 'REGISTERED');
-  expect(await getEnteredDrawings(customerId)).toEqual([]);
+  const onDevice = runHook(() => useDefinedQuery(enteredHereQuery(customerId)));
+  await onDevice.until(({ data }) => data?.length === 0);
+  onDevice.close();
 
   thunks.clearDrawingEntry(store.dispatch);
   expect(drawingEntrySelector(store.getState())).toBeUndefined();

@@ -42,6 +42,17 @@ test('an entry that was paid for just before its drawing ended still counts afte
   expect(await list('june')).toEqual(['shoes']);
 });
 
+test('a cart outlives the end of its drawing, which may be extended, but no longer counts if it is paid for', async () => {
+  const { getEntryCart, getUnpaidEntries, keepEntryCart, keepPayment, list } = await openApp();
+  await keepEntryCart(owner, cart, endAt);
+  expect(await getUnpaidEntries()).toEqual([{ cartId: cart.id, region: 'US' }]);
+  jest.setSystemTime(END);
+  await keepPayment(owner);
+  expect([await list('june'), await getUnpaidEntries(), await getEntryCart(owner)]).toEqual([[], [], cart]);
+  jest.setSystemTime(END + ONE_DAY_IN_MS);
+  expect(await getEntryCart(owner)).toBeUndefined();
+});
+
 test('an entry that the back-end doesn’t list within a day locks nobody out', async () => {
   const { addEnteredDrawing, keepEntryCart, keepPayment, list } = await openApp();
   const later = toISOString(START + 7 * ONE_DAY_IN_MS);

@@ -14,7 +14,8 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 /**
  * Remembers on the device which drawings its members have entered, since the back-end may take long to list an entry.
  * This keeps members from paying for a second one. A record is kept until the back-end lists the entry, for a day at
- * most: an entry that is not listed by then was never made. That of a cart is kept until the drawing is over.
+ * most: an entry that is not listed by then was never made. That of a cart is kept until a day after the drawing's end,
+ * since the drawing may be extended.
  */
 
 export type EntryOwner = { voskCustomerId: string; drawingId: string };
@@ -25,6 +26,7 @@ const isRecord = g.object({
   voskCustomerId: g.string(),
   drawingId: g.string(),
   sizeName: g.string(),
+  /** The time until which the entry counts; for a cart, the drawing's end. */
   expiresAt: g.string(),
   /** The cart of an entry that is not paid for yet, as far as the app knows. */
   cart: isCart.optional(),
@@ -47,12 +49,16 @@ const getKey = async () => toKey((await getLocale()).region);
 /** The records that the device could not write, by key. They count while the app runs. */
 const unwritten = new Map<string, Records>();
 
+const counts = ({ expiresAt }: EnteredDrawingRecord): boolean => isBefore(getServiceTime(), expiresAt);
+
 /** Looks on the device each time, since another tab may have noted an entry. */
 async function read(key: string): Promise<Records> {
   const stored =
     unwritten.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
-  const now = getServiceTime();
-  return (stored ?? []).filter(({ expiresAt }) => isBefore(now, expiresAt));
+  const yesterday = getServiceTime() - ONE_DAY_IN_MS;
+  return (stored ?? []).filter((record) =>
+    record.cart ? isBefore(yesterday, record.expiresAt) : counts(record),
+  );
 }
 
 async function write(key: string, records: Records): Promise<void> {
@@ -81,8 +87,7 @@ const isOf =
 
 const without = (records: Records, owner: EntryOwner) => records.filter((record) => !isOf(owner)(record));
 
-const keep = (record: EnteredDrawingRecord, region?: REGION) =>
-  change((records) => [...without(records, record), record], region);
+const keep = (record: EnteredDrawingRecord) => change((records) => [...without(records, record), record]);
 
 const getDateIn = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
@@ -123,20 +128,20 @@ export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undef
 const SAFE_CART_MS = 7 * ONE_DAY_IN_MS;
 
 /** An entry's cart, with the region in whose drawings store it is. */
-type UnpaidEntry = EntryOwner & { cartId: string; region: REGION };
+export type UnpaidEntry = { cartId: string; region: REGION };
 
 /**
- * The entries that the members may have paid for without the app's knowledge, in all regions. Those with older carts are
- * left out: what was paid for in them is listed by the back-end.
+ * The entries that the members may have paid for without the app's knowledge, in all regions. Those with older carts, and
+ * those of drawings that are over, are left out: what was paid for in them is listed by the back-end.
  */
 export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
   runExclusive(EnteredDrawings, async () => {
     const lastWeek = getDateIn(-SAFE_CART_MS);
     const entries: UnpaidEntry[] = [];
     for (const region of Object.values(REGION)) {
-      for (const { cart, drawingId, openedAt, voskCustomerId } of await read(toKey(region))) {
+      for (const { cart, openedAt } of (await read(toKey(region))).filter(counts)) {
         const isSafe = !(openedAt && isBefore(openedAt, lastWeek));
-        if (cart && isSafe) entries.push({ cartId: cart.id, drawingId, region, voskCustomerId });
+        if (cart && isSafe) entries.push({ cartId: cart.id, region });
       }
     }
     return entries;
@@ -151,12 +156,29 @@ export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string 
     expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME),
   });
 
+const toPaid = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord => ({
+  drawingId,
+  voskCustomerId,
+  sizeName: '',
+  expiresAt: getPatience(),
+});
+
 /**
- * Notes that the entry in the member's cart was paid for, in the current region unless another one is given. The cart's
- * record may have gone with a sign-out meanwhile.
+ * Notes that the entry in the member's cart was paid for. The cart's record may have gone with a sign-out meanwhile. After
+ * the drawing's end it stays as it is: then only the back-end knows whether the payment was in time.
  */
-export const keepPayment = ({ drawingId, voskCustomerId }: EntryOwner, region?: REGION): Promise<void> =>
-  keep({ drawingId, voskCustomerId, sizeName: '', expiresAt: getPatience() }, region);
+export const keepPayment = (owner: EntryOwner): Promise<void> =>
+  change((records) => {
+    const known = records.find(isOf(owner));
+    return known?.cart && !counts(known) ? records : [...without(records, owner), toPaid(owner)];
+  });
+
+/** Notes that a cart was paid for, unless its entry is listed by now or has another one. */
+export const keepPaidCart = ({ cartId, region }: UnpaidEntry): Promise<void> =>
+  change(
+    (records) => records.map((record) => (record.cart?.id === cartId ? toPaid(record) : record)),
+    region,
+  );
 
 /**
  * Removes the carts of entries that are not paid for, in all regions. Whoever has the address of a checkout can open it,

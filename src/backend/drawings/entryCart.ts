@@ -18,11 +18,14 @@ type Entry = [email: string, merchandiseId: string, productTitle: string, sellin
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
 type OpenCart = EntryCart & { isGone: boolean; lineId?: string };
 
+/** Finds a cart at the drawings store; nothing if it was paid for or has expired. */
+export const findCart = async (id: string) => (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
+
 /** Finds the member's cart. A missing one was paid for or has expired, which its checkout then says. */
 export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undefined> {
   const cart = await getEntryCart(owner);
   if (!cart) return undefined;
-  const held = await (await drawingsShopifyDataSourcePromise()).findDrawingCart(cart.id);
+  const held = await findCart(cart.id);
   return { ...cart, isGone: !held, lineId: held?.lines.nodes[0]?.id };
 }
 

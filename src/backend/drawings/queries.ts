@@ -12,6 +12,7 @@ import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/inval
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { getEnteredDrawings, removeEnteredDrawing } from './enteredDrawings';
+import { noteMissedPayments } from './missedPayments';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
@@ -35,16 +36,20 @@ type MaybeEntered = Entered | null | undefined;
 
 const getStatus = (drawing: MaybeEntered) => drawing?.drawingEntry?.status;
 
-/** Removes the device's records of entries that the back-end lists by now. */
+/**
+ * Removes the device's records of entries that the back-end gives with their drawings by now, and looks which others were
+ * paid for. A list is not enough: the drawing's page would show no entry until it is read again.
+ */
 async function forgetListed(drawings: readonly MaybeEntered[]): Promise<void> {
   const customerId = await getVoskCustomerId();
   const listed = drawings.flatMap((drawing) => (drawing?.drawingEntry ? drawing.id : []));
   if (customerId) await removeEnteredDrawing(customerId, ...listed);
+  await noteMissedPayments();
 }
 
 /** Reads a drawing again when a list has a newer status of its entry. */
 function followList(drawings: readonly MaybeEntered[]): void {
-  forgetListed(drawings).catch(logError);
+  noteMissedPayments().catch(logError);
   for (const drawing of drawings) {
     const known = drawing?.drawingEntry && drawingQuery(drawing.id);
     if (known?.read() && getStatus(known.read()) !== getStatus(drawing)) void known.invalidate();
@@ -86,20 +91,17 @@ const isListAsNew = (drawingAskedAt: number): boolean =>
   listAskedAt > drawingAskedAt - TOGETHER_MS &&
   queryClient.isFetching({ queryKey: myDrawingsQuery().queryKey }) > 0;
 
-/** The size of all pages but the first: whoever reads on looks for something among old entries. */
-const LATER_PAGE_SIZE = 100;
-
 /**
  * The drawings that the customer has entered, the latest first. No screen tells what it shows of them, so all that were
  * read are read again: any of them may have been won, and they are shown in groups.
  */
-export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
+export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
     if (!cursor) listAskedAt = performance.now();
     const source = await drawingDataSourcePromise;
     const [answer, enteredHere] = await Promise.all([
-      source.getMyDrawings(cursor ? LATER_PAGE_SIZE : pageSize, cursor),
+      source.getMyDrawings(pageSize, cursor),
       cursor ? [] : readEnteredHere(),
     ]);
     const page = convertMyDrawingsResponse(answer);
@@ -125,6 +127,9 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   placeholderData: keepCached,
 }));
 
+/** An answer that stays readable as long as the app runs. */
+const KEPT = { gcTime: Number.POSITIVE_INFINITY };
+
 /** A drawing as the customer's list of entries has it, if that was read. */
 const readListed = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
@@ -138,6 +143,8 @@ export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
     const drawing = await readDrawing(drawingId);
     forgetListed([drawing]).catch(logError);
     const status = getStatus(drawing);
+    // The code for picking a win up is shown at a counter, where there may be no reception.
+    if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, KEPT);
     // Only for a new status: the back-end may keep giving two different ones.
     const isNews = status !== getStatus(before) && status !== getStatus(readListed(drawingId));
     if (isNews && !isListAsNew(askedAt)) {

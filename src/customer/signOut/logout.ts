@@ -1,20 +1,18 @@
 import { clearWebPageData } from '@platform/media/webPageData';
-import { forgetEntryCarts, getUnpaidEntries, keepPayment } from '@/backend/drawings/enteredDrawings';
+import { forgetEntryCarts } from '@/backend/drawings/enteredDrawings';
+import { noteMissedPayments } from '@/backend/drawings/missedPayments';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
 import { showToast } from '@/components/ui/showToast/showToast';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
-import { attempt } from '@/core/utilities/attempt';
-import { withTimeout } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
@@ -43,26 +41,12 @@ async function forgetLoyaltyCard(): Promise<void> {
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 }
 
-/** How long a new sign-in waits for the drawings stores. */
-const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
-
 /**
- * Removes the checkouts of entries to drawings: no member shall pay for one again after the next sign-in. First it notes
- * the entries that were paid for while the app was closed. Only their carts tell of it, which are gone from the store; a
- * cart stays if the store gives no answer, and is asked for when its member enters again.
+ * Removes the checkouts of entries to drawings: no member shall pay for one again after the next sign-in. A cart stays if
+ * the store gives no answer, and is asked for when its member comes back.
  */
 async function forgetEntryCheckouts(): Promise<void> {
-  const entries = await getUnpaidEntries();
-  const unsure = new Set(entries.map(({ cartId }) => cartId));
-  const look = async ({ cartId, region, ...owner }: (typeof entries)[number]) => {
-    const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
-    const store = await drawingsShopifyDataSourcePromise(region);
-    if (!(await store.findDrawingCart(cartId))) await keepPayment(owner, region);
-    unsure.delete(cartId);
-  };
-  const looked = Promise.all(entries.map((entry) => attempt(() => look(entry))));
-  await attempt(() => withTimeout(looked, STORE_TIMEOUT_MS, 'The drawings store gives no answer.'));
-  await forgetEntryCarts(unsure);
+  await forgetEntryCarts(await noteMissedPayments());
 }
 
 /** Tells the shopper that the next start may find the customer signed in again. */

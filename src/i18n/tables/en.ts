@@ -826,6 +826,7 @@ export const en = {
     noSizes: 'No sizes are available for this drawing.',
     unknownEntry: "This drawing can't be entered in this version of the app.",
     hasEnded: 'This drawing has ended.',
+    isEntered: 'You have already entered this drawing.',
     hasChanged: 'This drawing has changed. Please choose again.',
     pickupInstructions: 'Pickup Instructions',
     oneSize: 'One Size',

@@ -668,6 +668,7 @@ export const ja: TranslationTable = {
     noSizes: 'この抽選で選べるサイズはありません。',
     unknownEntry: 'お使いのバージョンのアプリからは、この抽選に応募できません。',
     hasEnded: 'この抽選は終了しました。',
+    isEntered: 'この抽選にはすでに応募済みです。',
     hasChanged: '抽選の内容が変更されました。もう一度お選びください。',
     pickupInstructions: '受け取り方法',
     oneSize: 'One Size',

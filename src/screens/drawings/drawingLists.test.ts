@@ -1,5 +1,5 @@
 import { ONE_DAY_IN_MS } from '@/core/constants';
-import { listEntries, mayHoldRecent } from './drawingLists';
+import { listEntries } from './drawingLists';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * ONE_DAY_IN_MS).toISOString();
 
@@ -23,10 +23,4 @@ test.each<[string, string | null, string | null, string | undefined]>([
   const data = toPages({ id: '1', endAt, drawingEntry: { status } });
   const found = titles.filter((title) => listEntries(data, title).length > 0);
   expect(found).toEqual(expected ? [expected] : []);
-});
-
-test('older entries are read on only while those before them are recent', () => {
-  const [recent, old] = [{ endAt: daysAgo(13) }, { endAt: daysAgo(15) }];
-  const sought = [toPages(old, recent), toPages({ endAt: null }), toPages(recent, old), undefined];
-  expect(sought.map((pages) => mayHoldRecent(pages, 14 * ONE_DAY_IN_MS))).toEqual([true, true, false, false]);
 });

@@ -36,10 +36,3 @@ export const listEntries = (data: MyPages, status: DRAWING_ENTRY_STATUS) =>
 /** The number of entries that are listed, of any status. */
 export const countEntries = (data: MyPages): number =>
   listMyDrawings(data).filter((drawing) => !isOver(drawing)).length;
-
-/**
- * Whether the pages after those that were read may hold a drawing that ended less than this time ago, or is open. The
- * newest entries come first, so there is none behind a page whose drawings are all older.
- */
-export const mayHoldRecent = (data: MyPages, time: number): boolean =>
-  listMyDrawings(data && { ...data, pages: data.pages.slice(-1) }).some(isRecent(time));

@@ -30,6 +30,8 @@ export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCu
     if (customer.id !== voskCustomerQuery().read()?.id) welcome(customer);
     return customer;
   },
+  // The member's code needs it, also without reception.
+  gcTime: Number.POSITIVE_INFINITY,
   retry: 3,
 }));
 

@@ -362,3 +362,36 @@ test('a winner without a pickup code reads no instructions about a code', async 
   await screen.findByText(/Bring a photo ID/);
   expect(screen.queryByText(/code/i)).toBeNull();
 });
+
+test('the code of a win can be shown without reception, also long after it was last seen', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/drawingsLaunched/409', 'june');
+  await screen.findByLabelText(/Present this code/);
+  await services.order({ service: 'vosk', drop: true });
+  jest.useFakeTimers();
+  screen.unmount();
+  jest.advanceTimersByTime(10 * ONE_MINUTE_IN_MS);
+  jest.useRealTimers();
+  await openScreen('/drawingsLaunched/409');
+  await screen.findByLabelText(/Present this code/);
+});
+
+test.each(['401', '409'])('the entry %s for a product of one size says so', async (id) => {
+  const { services } = await openScreen('/shop', 'june');
+  await change(services, id, ({ drawingEntry: entry }) => ({
+    drawingEntry: entry?.variant ? { ...entry, variant: { ...entry.variant, title: 'Default Title' } } : null,
+  }));
+  sendLink(`corla://drawingsLaunched/${id}`);
+  await screen.findByText('One Size');
+});
+
+test('a drawing that was extended can be entered, though its page was open at its end', async () => {
+  await openScreen('/drawingsLaunched/402', 'theo');
+  await screen.findByRole('button', { name: 'Select a Size' });
+  const { drawingQuery } = await import('@/backend/drawings/queries');
+  const drawing = drawingQuery('402').read();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  if (drawing) drawingQuery('402').write({ ...drawing, endAt: new Date(Date.now() + 100).toISOString() });
+  await waitFor(() => expect(drawingQuery('402').read()?.endAt).toBe(drawing?.endAt));
+  await screen.findByRole('button', { disabled: false, name: 'Select a Size' });
+});

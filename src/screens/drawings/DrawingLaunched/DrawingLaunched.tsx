@@ -12,6 +12,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DrawingDetailsProvider } from './DrawingDetailsContext';
 import { DrawingLaunchedComponent } from './DrawingLaunchedComponent';
+import { useMovedTimes } from './phase';
 
 /** The page of a drawing, where members enter it. */
 export default function DrawingLaunched({ params: { drawingId } }: { params: { drawingId: string } }) {
@@ -19,6 +20,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
   useEntryAhead();
   const { dismissAllModals } = useModals();
   const product = query.data?.product;
+  useMovedTimes(query);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a modal over the drawing shows the product as it was.
   useEffect(dismissAllModals, [drawingId, product]);

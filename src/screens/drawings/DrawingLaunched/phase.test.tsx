@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { toISOString } from '@/core/dates/operations';
-import { usePhase } from './phase';
+import { useMovedTimes, usePhase } from './phase';
 
 const NOW = Date.UTC(2030, 0, 1);
 const WEEK = 7 * 24 * 60 * 60_000;
@@ -19,4 +19,27 @@ test('the phase of a drawing on show changes exactly at its start and at its end
   expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['started', 'ends']);
   await pass(1);
   expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['ended', 'ended']);
+});
+
+test('after its start and its end an open drawing is read once more, within half a minute', async () => {
+  jest.useFakeTimers({ now: NOW });
+  const data = { startAt: toISOString(NOW + 60_000), endAt: toISOString(NOW + WEEK) };
+  const refetch = jest.fn();
+  const { rerender } = await renderHook(
+    (dataUpdatedAt: number) => useMovedTimes({ data, dataUpdatedAt, refetch }),
+    {
+      initialProps: NOW,
+    },
+  );
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await pass(59_999);
+  expect(refetch).toHaveBeenCalledTimes(0);
+  await pass(30_001);
+  expect(refetch).toHaveBeenCalledTimes(1);
+  await rerender(Date.now());
+  await pass(WEEK - 90_001);
+  expect(refetch).toHaveBeenCalledTimes(1);
+  // The answer is lost.
+  await pass(60_000);
+  expect(refetch).toHaveBeenCalledTimes(2);
 });

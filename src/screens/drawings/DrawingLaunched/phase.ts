@@ -1,8 +1,8 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
-import { ONE_DAY_IN_MS } from '@/core/constants';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getServiceTime, serviceLead } from '@/core/dates/serviceTime';
-import { watchReturns } from '@/core/query/returns';
+import { watchClock } from '@/core/dates/watchClock';
 
 export type Phase = 'upcoming' | 'started' | 'ended';
 
@@ -16,34 +16,26 @@ export function getPhase({ endAt, startAt }: Times, now = getServiceTime()): Pha
   return isPast(endAt, now) ? 'ended' : 'started';
 }
 
-/** Calls back whenever a drawing, or an offer, may have begun or ended. */
-export function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const wait = () => {
-    clearTimeout(timer);
-    const now = getServiceTime();
-    const next = [startAt, endAt].find((time) => isAhead(time, now));
-    if (!next) return;
-    // A timer can't wait for weeks.
-    const ms = Math.min(new Date(next).getTime() - now, ONE_DAY_IN_MS);
-    timer = setTimeout(goOn, ms);
-  };
-  const goOn = () => {
-    wait();
-    onChange();
-  };
-  wait();
-  // Timers stand still while the phone sleeps, and its clock may turn out to be wrong.
-  const ends = [watchReturns(goOn), serviceLead.subscribe(goOn)];
-  return () => {
-    clearTimeout(timer);
-    for (const end of ends) end();
-  };
-}
-
 /** The current phase of a drawing, which changes while the drawing is on show. */
 export const usePhase = (drawing: Times): Phase =>
   useSyncExternalStore(
-    (onChange) => watchClock(drawing, onChange),
+    (onChange) => watchClock([drawing.startAt, drawing.endAt], onChange),
     () => getPhase(drawing),
   );
+
+/** All open pages of a drawing pass its start and its end in the same second, and ask within this time. */
+const SPREAD_MS = 30 * ONE_SECOND_IN_MS;
+
+type Reading = { data: Times | null | undefined; dataUpdatedAt: number; refetch: () => unknown };
+
+/** Reads a drawing once more after its start and its end, since either may have been moved while the page was open. */
+export function useMovedTimes({ data, dataUpdatedAt, refetch }: Reading): void {
+  const { endAt = null, startAt = null } = data ?? {};
+  const phase = usePhase({ endAt, startAt });
+  const change = { ended: endAt, started: startAt, upcoming: null }[phase];
+  useEffect(() => {
+    if (!isAhead(change, dataUpdatedAt + serviceLead.getState())) return;
+    const timer = setTimeout(refetch, Math.random() * SPREAD_MS);
+    return () => clearTimeout(timer);
+  }, [change, dataUpdatedAt, refetch]);
+}

@@ -49,6 +49,17 @@ test('of two wins, the second is told when the member comes back to the list', a
   expect(told.size).toBe(2);
 });
 
+test('a win that cannot be read does not hold back the next one', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/shop', 'june');
+  await services.setValue('drawingOutcomes', { 410: 'WON' });
+  await services.order({ service: 'vosk', match: '"id":"409"', status: 500 });
+  sendLink('corla://app/drawings?initialStep=my-drawings');
+  await press('View Drawings');
+  await press('My Drawings');
+  await screen.findByText('You Won!');
+});
+
 test('the win of an online entry is shipped and charged, and not picked up', async () => {
   const { services, store } = await openScreen('/shop', 'theo');
   const { drawingQuery } = await import('@/backend/drawings/queries');
@@ -89,6 +100,7 @@ const manyEntries = (drawing: number, status: string) => Array(26).fill([drawing
 
 test.each([
   ['a win that can still be claimed is told', 'You Won!', manyEntries(10, 'LOST')],
+  ['so it is if these ended before its drawing', 'You Won!', Array(110).fill([11, 'LOST'])],
   ['a collected win is listed', 'Drawings Collected', manyEntries(12, 'LOST')],
   ['so it is below a current entry', 'Drawings Collected', [...manyEntries(12, 'LOST'), [1, 'REGISTERED']]],
 ])('behind many later entries, %s', async (_what, text, laterEntries) => {

@@ -19,7 +19,6 @@ import { i18n, keys } from '@/i18n/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
-import { countEntries } from '@/screens/drawings/drawingLists';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useEntryAhead } from '@/screens/drawings/useEntry';
@@ -73,7 +72,6 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const { showGuide, showTerms } = useDrawingGuide();
   const [step, setStep] = useState<Step>(isStep(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
-  const [seenEntries, setSeenEntries] = useState(0);
   const isIntroduced = useFirstGuide();
   useEntryAhead();
 
@@ -95,14 +93,14 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   });
 
   const showMore = () => {
-    if (!isLive) return setSeenEntries(countEntries(mine.data));
+    if (!isLive) return;
     if (live.isSuccess) setReachedEnd(true);
     if (live.hasNextPage) live.fetchNextPage().catch(logError);
   };
-  const refresh = useSpacedRefresh(() => {
-    setSeenEntries(0);
-    return Promise.all(isLive ? [closed.reload(), live.reload()] : [mine.reload()]);
-  }, REFRESH_GAP_MS);
+  const refresh = useSpacedRefresh(
+    () => Promise.all(isLive ? [closed.reload(), live.reload()] : [mine.reload()]),
+    REFRESH_GAP_MS,
+  );
 
   return (
     <ScreenWrapper
@@ -137,7 +135,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
       ) : (
         <>
           {isIntroduced && <DrawingSelectedModal onShowTACModal={showTerms} />}
-          <MyDrawings drawings={mine} seen={seenEntries} toLiveTab={() => setStep('live')} />
+          <MyDrawings drawings={mine} toLiveTab={() => setStep('live')} />
         </>
       )}
     </ScreenWrapper>

@@ -7,9 +7,8 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
-import { MyDrawingCard, PICTURE_SIDE } from '@/screens/drawings/cards/MyDrawingCard';
+import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { countEntries, listEntries } from '@/screens/drawings/drawingLists';
-import { mayHoldWin } from '@/screens/drawings/winner/useUntoldWin';
 import type { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getSoughtState, useSoughtPages } from '@/state/query/useSoughtPages';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -32,19 +31,15 @@ const getGroups = (pages: List['data']) =>
 
 type Props = {
   drawings: List;
-  /** The number of entries that the shopper has scrolled through to the end. */
-  seen: number;
   toLiveTab: () => void;
 };
 
-/** The list of the member's entries. It reads on until there is something new to see, since old entries are left out. */
-export function MyDrawings({ drawings, seen, toLiveTab }: Props) {
+/** The list of the member's entries. It is read to its end: an old entry may still be open, or have won. */
+export function MyDrawings({ drawings, toLiveTab }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const { screenHeight } = useScreenDimensions();
   const { data, fetchNextPage, hasNextPage } = drawings;
   const count = countEntries(data);
-  const needsMore = count <= seen || count * PICTURE_SIDE < screenHeight || mayHoldWin(data);
-  const isReadingOn = useSoughtPages(drawings, needsMore);
+  const isReadingOn = useSoughtPages(drawings, true);
   return (
     <QueryContent
       empty={<DrawingsEmpty toLiveTab={toLiveTab} />}

@@ -12,7 +12,7 @@ import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-export const PICTURE_SIDE = 129;
+const PICTURE_SIDE = 129;
 
 const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 

@@ -1,13 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
-import { drawingQuery } from '@/backend/drawings/queries';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useUntoldWin } from './useUntoldWin';
 import { WinNotice } from './WinNotice';
 import { keepToldWin } from './wonDrawings';
@@ -17,13 +15,12 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
   const dispatch = useDispatch();
   const { open } = useNavigator();
   const isFocused = useIsFocused();
-  const { close, wonId } = useUntoldWin(isFocused);
-  const { data: drawing } = useDefinedQuery(drawingQuery(wonId), { enabled: wonId !== undefined });
+  const { close, won: drawing } = useUntoldWin(isFocused);
   // While another screen is on top, the confirmation of an entry say, the message waits.
-  if (!isFocused || !wonId || drawing?.id !== wonId || drawing.drawingEntry?.status !== 'WON') return null;
+  if (!isFocused || !drawing?.drawingEntry) return null;
 
   const settle = () => {
-    keepToldWin(wonId).catch(logError);
+    keepToldWin(drawing.id).catch(logError);
     close();
   };
   const dismiss = () => {

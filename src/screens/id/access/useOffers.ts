@@ -3,8 +3,8 @@ import { initialLoyalty1Query } from '@/backend/loyalty/queries/startUp';
 import { type Offers, withoutPast } from '@/backend/loyalty/withoutPast';
 import { toISOString } from '@/core/dates/operations';
 import { getServiceTime } from '@/core/dates/serviceTime';
+import { watchClock } from '@/core/dates/watchClock';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { watchClock } from '@/screens/drawings/DrawingLaunched/phase';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes } from '@/state/query/infiniteDataToData';
@@ -23,7 +23,7 @@ function useNextEnd(lists: readonly Shown[], now: number, moveOn: (now: number) 
       if (getServiceTime() >= next) moveOn(next);
     };
     look();
-    return watchClock({ startAt: null, endAt: toISOString(next) }, look);
+    return watchClock([toISOString(next)], look);
   }, [moveOn, next]);
 }
 

@@ -1,11 +1,10 @@
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
-import { DRAWING_VALID_TIME } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useIsLate } from '@/screens/discover/lists/useIsLate';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
-import { listDrawings, listEntries, mayHoldRecent } from '@/screens/drawings/drawingLists';
+import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useSoughtPages } from '@/state/query/useSoughtPages';
 import { PortalSection } from '../PortalSection';
@@ -18,8 +17,7 @@ export default function DrawingsPortal() {
   const isLate = useIsLate();
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, and older ones still open.
-  const isSought = entered.length === 0 && mayHoldRecent(mine.data, DRAWING_VALID_TIME);
-  const isReadingMine = useSoughtPages(mine, isSought);
+  const isReadingMine = useSoughtPages(mine, true);
   // Both lists are drawn together, since a later one would push the other away.
   if (!isLate && (live.isLoading || isReadingMine)) return null;
   const showMore = () => {

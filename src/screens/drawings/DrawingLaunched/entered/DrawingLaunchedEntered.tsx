@@ -8,6 +8,7 @@ import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingFacts';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
+import { toSize } from '../DrawingDetailsContext';
 import type { Phase } from '../phase';
 
 const texts = keys.drawing;
@@ -25,12 +26,12 @@ const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props,
     title: phase === 'ended' ? texts.drawingEnded : texts.drawingEnds,
     value: formatDrawingTime(endAt, zone),
   },
-  { title: texts.size, value: entry.variant?.title },
+  { title: texts.size, value: entry.variant && toSize(entry.variant).name },
   getStoreRow(texts.storeInfo, entry),
 ];
 
 const getPickupRows = (entry: EnteredDrawing): Row[] => [
-  { title: texts.yourEntry, value: entry.variant?.title },
+  { title: texts.yourEntry, value: entry.variant && toSize(entry.variant).name },
   { title: texts.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate) },
   { title: texts.time, value: entry.pickupTimeWindow },
   getStoreRow(texts.location, entry),

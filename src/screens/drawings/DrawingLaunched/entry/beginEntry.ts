@@ -64,12 +64,13 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   // The drawing may have changed since it was shown, and the member may have entered on another device.
   const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'anew' });
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
+  // The cart comes first: a payment may be noted at any moment, and then there is an entry in its place.
+  const cart = await findEntryCart(owner);
   if (await getEnteredDrawingStatus(customer.id, drawing)) {
     // The entry may have been made in another tab, of which this page has not heard.
     void enteredHereQuery(customer.id).invalidate();
     return undefined;
   }
-  const cart = await findEntryCart(owner);
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
   if (!isOpenTo(drawing, choice)) throw new Refusal(i18n.string(keys.drawing.hasChanged));
 

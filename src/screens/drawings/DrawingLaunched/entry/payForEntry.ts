@@ -1,26 +1,64 @@
-import { type EntryOwner, keepPayment, removeEnteredDrawing } from '@/backend/drawings/enteredDrawings';
+import {
+  addEnteredDrawing,
+  type EntryCart,
+  type EntryOwner,
+  getEnteredDrawingStatus,
+  getEntryCart,
+  keepPayment,
+  removeEnteredDrawing,
+} from '@/backend/drawings/enteredDrawings';
+import { findCart } from '@/backend/drawings/entryCart';
+import { noteMissedPayments } from '@/backend/drawings/missedPayments';
 import { drawingQuery, refreshDrawings } from '@/backend/drawings/queries';
 import { Refusal } from '@/core/changes/Refusal';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
+import { getPhase } from '../phase';
 import { showCheckout } from './showCheckout';
 
 /** The errors after which a cart can't be paid for any more: the next attempt gets a new cart. */
 const deadCarts = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
 
-/** Whether the back-end lists an entry. The checkout may have failed to report it. */
-const isListed = async (drawingId: string) =>
-  Boolean((await drawingQuery(drawingId).fetch({ refetch: 'anew' }))?.drawingEntry);
+/** Finds out whether a drawing is over, or was entered on another device, while its checkout was left open. */
+async function findObstacle(owner: EntryOwner, cart: EntryCart | undefined): Promise<string | undefined> {
+  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'anew' });
+  if (!cart || !drawing) return undefined;
+  const isEntered = await getEnteredDrawingStatus(owner.voskCustomerId, drawing);
+  if (!isEntered && getPhase(drawing) !== 'ended') return undefined;
+  // A cart that is gone was just paid for, and its checkout tells of the order.
+  if (!(await findCart(cart.id))) return undefined;
+  return i18n.string(isEntered ? keys.drawing.isEntered : keys.drawing.hasEnded);
+}
+
+/**
+ * Whether the back-end lists an entry. The checkout may have failed to report it, and after the drawing's end nothing else
+ * counts.
+ */
+async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boolean): Promise<boolean> {
+  const drawing = await drawingQuery(drawingId).fetch({ refetch: 'anew' });
+  if (drawing?.drawingEntry || !isPaid) return Boolean(drawing?.drawingEntry);
+  if (!drawing || getPhase(drawing) === 'ended') throw new Refusal(i18n.string(keys.drawing.hasEnded));
+  // The drawing was extended while its checkout was open.
+  await addEnteredDrawing(voskCustomerId, drawingId, '');
+  return true;
+}
 
 /** Shows the checkout of an entry, and tells whether it was paid for. */
 export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promise<boolean> {
   const { drawingId, voskCustomerId } = owner;
-  const { error, isPaid } = await showCheckout(checkoutUrl, () => keepPayment(owner));
+  const cart = await getEntryCart(owner);
+  const { error, isPaid, obstacle } = await showCheckout(checkoutUrl, {
+    findObstacle: () => findObstacle(owner, cart),
+    keepPayment: () => keepPayment(owner),
+  });
+  if (obstacle) throw new Refusal(obstacle);
   if (!isPaid && error && hasOwn(deadCarts, error.code)) {
     await removeEnteredDrawing(voskCustomerId, drawingId);
     throw new Refusal(i18n.string(deadCarts[error.code]));
   }
-  const isEntered = isPaid || (await isListed(drawingId));
+  if (!isPaid) await noteMissedPayments();
+  const isKept = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
+  const isEntered = isKept || (await isListed(owner, isPaid));
   if (isEntered) void refreshDrawings(drawingId);
   else if (error) throw new Error('The checkout of an entry has failed.', { cause: error });
   return isEntered;

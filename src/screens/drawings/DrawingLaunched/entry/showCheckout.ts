@@ -1,19 +1,54 @@
+import { dismissCheckout, onCheckoutEvent } from '@platform/vendors/checkoutSheet';
 import type { CheckoutError } from '@platform/vendors/checkoutSheet.types';
+import { logError } from '@/core/logging/console';
+import { watchReturns } from '@/core/query/returns';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
-type Outcome = { isPaid: boolean; error?: CheckoutError };
+type Options = {
+  /** Gives why a checkout that was left open must not be paid any more. */
+  findObstacle: () => Promise<string | undefined>;
+  /** Called as soon as a payment is known. */
+  keepPayment: () => Promise<void>;
+};
 
-/** Shows a checkout, and tells how it ended once it has gone from the screen. A payment is kept as soon as it is known. */
-export const showCheckout = (url: string, keepPayment: () => Promise<void>): Promise<Outcome> =>
+type Outcome = { isPaid: boolean; error?: CheckoutError; obstacle?: string };
+
+/** Links to the store's phone and mail. Any other leads to a bank's app, where the payment may go on. */
+const isContact = (link: string): boolean => /^(mailto|sms|tel):/i.test(link);
+
+/**
+ * Shows a checkout, and tells how it ended once it has gone from the screen. It closes by itself if the shopper returns to
+ * it and there is an obstacle by then, unless a payment may be under way.
+ */
+export const showCheckout = (url: string, { findObstacle, keepPayment }: Options): Promise<Outcome> =>
   new Promise((resolve, reject) => {
     let kept: Promise<void> | undefined;
+    let mayClose = true;
+    const look = async () => {
+      const obstacle = mayClose && (await findObstacle());
+      if (!obstacle || !mayClose) return;
+      settle({ isPaid: false, obstacle });
+      await dismissCheckout();
+    };
+    const stops = [
+      watchReturns(() => void look().catch(logError)),
+      onCheckoutEvent('link', (link) => {
+        mayClose &&= isContact(link);
+      }),
+    ];
+    const settle = (outcome: Outcome) => {
+      mayClose = false;
+      for (const stop of stops) stop();
+      resolve(outcome);
+    };
     const complete = () => {
+      mayClose = false;
       kept ??= keepPayment();
       return kept;
     };
     const end = async (error?: CheckoutError) => {
       await kept;
-      resolve({ isPaid: kept !== undefined, error });
+      settle({ isPaid: kept !== undefined, error });
     };
     const current = {
       onCheckoutClose: () => end(),
@@ -25,5 +60,8 @@ export const showCheckout = (url: string, keepPayment: () => Promise<void>): Pro
         if (!error.recoverable) await end(error);
       },
     };
-    presentCheckout(url, { current }).catch(reject);
+    presentCheckout(url, { current }).catch((error) => {
+      reject(error);
+      settle({ isPaid: false });
+    });
   });

@@ -1,0 +1,135 @@
+import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
+import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
+import { recorded } from '@platform/vendors/recorded';
+import type { Running } from '@services/testing/connectServices';
+import { payAt } from '@services/testing/payAt';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { queryClient } from '@/core/query/queryClient';
+import { noteReturn } from '@/core/query/returns';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+
+const DRAWING = '/drawingsLaunched/402';
+
+const order = {} as CheckoutEvents['completed'];
+
+/** Opens the checkout of an entry, as Theo. */
+async function openCheckout() {
+  recorded.length = 0;
+  const app = await openScreen(DRAWING, 'theo');
+  await setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted');
+  await pressButton('9');
+  await pressButton('Enter Drawing');
+  const address = await waitFor(() => {
+    const [checkout] = recorded.filter(({ module }) => module === 'checkoutSheet');
+    expect(checkout).toBeDefined();
+    return String(checkout?.args[0]);
+  });
+  return { ...app, address };
+}
+
+/** Makes the back-end say that the drawing ended long ago. */
+async function end(services: Running) {
+  const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
+  const { data } = await (await drawingDataSourcePromise).getDrawing('402');
+  const body = { data: { drawing: { ...data, endAt: '2026-01-01T00:00:00Z' } } };
+  await services.order({ service: 'vosk', match: 'query drawing(', status: 200, body });
+}
+
+test('a payment counts that neither the checkout nor the back-end has told of', async () => {
+  const { address, services } = await openCheckout();
+  await services.setValue('areEntriesLate', true);
+  await payAt(services, address);
+  emitCheckoutEvent('close', undefined);
+  await screen.findByText('Entry Received');
+});
+
+test.each([
+  ['the drawing', DRAWING, 'Entered'],
+  ['the list of drawings', '/drawings', 'Entered'],
+  ['"My Drawings"', '/drawings?initialStep=my-drawings', 'Drawings Entered'],
+])('so it does after a restart, in %s', async (_place, path, text) => {
+  const { address, services } = await openCheckout();
+  await services.setValue('areEntriesLate', true);
+  await payAt(services, address);
+  screen.unmount();
+  queryClient.clear();
+  await openScreen(path);
+  await screen.findByText(text);
+});
+
+/** Enters the drawing on another device. */
+async function enterElsewhere(services: Running) {
+  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
+  const { drawingQuery } = await import('@/backend/drawings/queries');
+  const size = drawingQuery('402').read()?.product.variants.nodes[0]?.id ?? '';
+  const shop = await drawingsShopifyDataSourcePromise();
+  const answer = await shop.createDrawingCart('theo@corla.test', size, 'Halden Runner Last Light');
+  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+}
+
+test.each([
+  ['is over', end, 'This drawing has ended.'],
+  ['was entered on another device', enterElsewhere, 'You have already entered this drawing.'],
+])('a checkout that was left open closes if its drawing %s', async (_what, change, reason) => {
+  const { services } = await openCheckout();
+  await change(services);
+  await act(async () => noteReturn());
+  await screen.findByText(reason);
+  expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toHaveLength(1);
+  expect(screen.queryByText('Entry Received')).toBeNull();
+});
+
+test.each<[string, (services: Running, address: string) => unknown]>([
+  ['was just paid for', payAt],
+  ['has led to a bank’s app', () => emitCheckoutEvent('link', 'bank://pay')],
+])('a checkout that %s stays open', async (_what, pay) => {
+  const { address, services, settle } = await openCheckout();
+  await pay(services, address);
+  await end(services);
+  await act(async () => noteReturn());
+  await settle(1000);
+  emitCheckoutEvent('completed', order);
+  emitCheckoutEvent('close', undefined);
+  await screen.findByText('Entry Received');
+});
+
+test.each<[string, (services: Running, address: string) => unknown, string]>([
+  ['is no entry', end, 'This drawing has ended.'],
+  [
+    'is one if the back-end lists it',
+    (services, address) => payAt(services, address).then(() => end(services)),
+    'Entry Received',
+  ],
+  ['is one if the drawing was extended', () => {}, 'Entry Received'],
+])('a payment after the end that the app knows of %s', async (_what, change, text) => {
+  const { address, services } = await openCheckout();
+  const key = `${AsyncStorageKeys.EnteredDrawings}-US`;
+  const [record] = JSON.parse((await getStorageValue(key)) ?? '');
+  await setStorageValue(key, JSON.stringify([{ ...record, expiresAt: new Date().toISOString() }]));
+  await change(services, address);
+  emitCheckoutEvent('completed', order);
+  emitCheckoutEvent('close', undefined);
+  await screen.findByText(text);
+});
+
+test('an entry stays one while only the lists have heard of it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { address, services, settle } = await openCheckout();
+  await services.setValue('areEntriesLate', true);
+  emitCheckoutEvent('completed', order);
+  emitCheckoutEvent('close', undefined);
+  await screen.findByText('Entry Received');
+  screen.unmount();
+  await openScreen(DRAWING);
+  await screen.findByText('Entered');
+  await services.setValue('areEntriesLate', false);
+  await payAt(services, address);
+  await services.order({ service: 'vosk', match: 'query drawing(', status: 500 });
+  const { drawingsQuery } = await import('@/backend/drawings/queries');
+  await drawingsQuery({ drawingType: 'live' }).invalidate();
+  await drawingsQuery({ drawingType: 'live' }).fetch();
+  await settle(500);
+  screen.getByText('Entered');
+});
