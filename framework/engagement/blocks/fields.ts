@@ -1,8 +1,9 @@
 import type { EngagementBlock, Story } from '@framework/engagement/records';
 import { isObject } from '@framework/guards/isObject';
 import { eachOf, fieldsOf, firstOf, number, oneOf, type Reader, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
 import type { ResizeMode } from '@platform/media/resizeMode';
-import type { Role } from 'react-native';
+import type { Role, ViewStyle } from 'react-native';
 
 /** Readers of what many kinds of blocks have among their fields. */
 
@@ -12,6 +13,17 @@ export const blocks = eachOf((value) => (isObject(value) ? (value as EngagementB
 export const role = text as Reader<Role>;
 
 export const resizeMode: Reader<ResizeMode> = oneOf('center contain cover stretch');
+
+/**
+ * The style of a box with words in it. A written height is only the least one: on a narrow phone, or in another language,
+ * the words may need more.
+ */
+export const wordsBoxStyle: Reader<ViewStyle> = (value) => {
+  const style = boxStyle(value);
+  if (style?.height === undefined) return style;
+  const { height, ...others } = style;
+  return { ...others, minHeight: height };
+};
 
 /** The story that opens from a post, which is read when it is drawn. */
 export const story: Reader<Story> = (value) => (isObject(value) ? value : undefined);

@@ -8,7 +8,9 @@ import { PartView } from '../PartView';
 type Props = CommonProps & { numberOfTabs?: number };
 
 /** Keeps which tab is on show, for the triggers and tabs inside. */
-function BaseTabZone({ children, numberOfTabs: tabCount = 1, ...view }: Props) {
+function BaseTabZone({ children, numberOfTabs = 1, ...view }: Props) {
+  // An expression that fails gives 0.
+  const tabCount = Math.max(numberOfTabs, 1);
   const [currentTab, setCurrentTab] = useState(1);
   const [oneTabWidth, setOneTabWidth] = useState(0);
   return (

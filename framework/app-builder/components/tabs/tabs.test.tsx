@@ -32,6 +32,17 @@ test('a press on a trigger moves its tab into the frame', async () => {
   expect(getStyles().at(-3)).toMatchObject({ right: 0 });
 });
 
+test('a tab has a width, though the number of tabs can’t be read', async () => {
+  await render(
+    <TabZone numberOfTabs={bind('{{ $(Nothing).count }}') as never}>
+      <TabContainer>
+        <TabView />
+      </TabContainer>
+    </TabZone>,
+  );
+  expect(getStyles().slice(-3, -1)).toMatchObject([{ width: '100%' }, { width: '100%' }]);
+});
+
 test('a screen reader learns which tab is selected', async () => {
   await render(
     <TabZone numberOfTabs={2}>

@@ -28,6 +28,13 @@ export default () => (
         icon: { type: 'rightArrow' },
         containerStyle: { ...inset, justifyContent: 'flex-start' },
       },
+      'CTA: lower than its words': {
+        private_type: 'CTA',
+        text: 'お気に入りのリストに追加して、入荷のお知らせを受け取る',
+        ...full,
+        buttonStyle: { ...full.buttonStyle, height: 40 },
+        containerStyle: inset,
+      },
       TwinCTA: {
         private_type: 'TwinCTA',
         buttonSpacing: { marginLeft: 12 },
@@ -38,6 +45,11 @@ export default () => (
         private_type: 'StackedButtons',
         buttonSpacing: { marginBottom: 12 },
         containerStyle: inset,
+        contents: { topCTA: women, bottomCTA: men },
+      },
+      'StackedButtons: lower than its buttons': {
+        private_type: 'StackedButtons',
+        containerStyle: { ...inset, height: 60 },
         contents: { topCTA: women, bottomCTA: men },
       },
       CTARow: {

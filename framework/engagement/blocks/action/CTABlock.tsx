@@ -1,12 +1,12 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { action, localization } from '@framework/engagement/blocks/fields';
+import { action, localization, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
-import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
+import { imageStyle, textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, memo, useContext } from 'react';
@@ -19,8 +19,8 @@ export const CTABlock = defineBlock(
     text,
     localization,
     textStyle,
-    containerStyle: boxStyle,
-    buttonStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
+    buttonStyle: wordsBoxStyle,
     icon: fieldsOf({ type: text, iconStyle: imageStyle }),
     /** The button's own action; that of the card around it comes first. */
     actions: action,

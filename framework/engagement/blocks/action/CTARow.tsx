@@ -1,14 +1,14 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { FILLING } from '@framework/engagement/render/placement';
 import { eachOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CTABlock } from './CTABlock';
 
 /** Buttons side by side, all equally wide. */
 export const CTARow = defineBlock(
-  { items: eachOf(CTABlock.read), containerStyle: boxStyle },
+  { items: eachOf(CTABlock.read), containerStyle: wordsBoxStyle },
   memo(function CTARow({ containerStyle, items = [], plausibleService }) {
     return (
       <View style={FILLING}>

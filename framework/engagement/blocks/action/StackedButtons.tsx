@@ -1,4 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -11,7 +12,7 @@ export const StackedButtons = defineBlock(
   {
     contents: fieldsOf({ topCTA: CTABlock.read, bottomCTA: CTABlock.read }),
     buttonSpacing: boxStyle,
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
   },
   memo(function StackedButtons({
     accessibilityLabel,
@@ -20,24 +21,21 @@ export const StackedButtons = defineBlock(
     containerStyle,
     contents,
   }) {
-    // The buttons share a given height; without one, each has its own.
-    const cell = containerStyle?.height !== undefined && styles.cell;
     return (
       <View
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
         aria-label={accessibilityLabel}
         role={accessibilityRole}
-        style={containerStyle}
+        style={[styles.buttons, containerStyle]}
       >
-        <View style={[cell, buttonSpacing]}>
+        <View style={buttonSpacing}>
           <CTABlock {...contents?.topCTA} />
         </View>
-        <View style={cell}>
-          <CTABlock {...contents?.bottomCTA} />
-        </View>
+        <CTABlock {...contents?.bottomCTA} />
       </View>
     );
   }),
 );
 
-const styles = StyleSheet.create({ cell: { flexGrow: 1, flexShrink: 1 } });
+// The buttons share a written height.
+const styles = StyleSheet.create({ buttons: { justifyContent: 'space-around' } });

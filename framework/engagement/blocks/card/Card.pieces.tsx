@@ -33,6 +33,14 @@ export default () => (
           { private_type: 'CTA', ...button, containerStyle: { ...button.containerStyle, marginTop: 12 } },
         ],
       },
+      'Card: lower than its content': {
+        private_type: 'Card',
+        containerStyle: { ...inset, backgroundColor: '#f4f1ec', height: 40, padding: 16 },
+        private_blocks: [
+          { private_type: 'Text', ...Text },
+          { private_type: 'Text', text: 'Washed twice, and soft from the first day on.', textStyle: small },
+        ],
+      },
       ImageCard: {
         private_type: 'ImageCard',
         containerStyle: inset,

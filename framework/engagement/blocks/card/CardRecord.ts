@@ -1,8 +1,7 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
-import { cardAction, story } from '@framework/engagement/blocks/fields';
+import { cardAction, story, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import type { Story } from '@framework/engagement/records';
 import { anything, type ReadFields } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 
 /** The fields of a block that stands for a whole post. */
 export const cardFields = {
@@ -10,7 +9,7 @@ export const cardFields = {
   storyGradient: anything,
   /** Followed in place of opening the story. */
   actions: cardAction,
-  containerStyle: boxStyle,
+  containerStyle: wordsBoxStyle,
 };
 
 export type CardRecord = ReadFields<typeof cardFields> & GivenProps;

@@ -1,10 +1,11 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { getWord } from '@framework/engagement/render/words';
 import { fieldsOf, type ReadFields, text } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { textStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EventIcon } from './EventIcon';
@@ -25,7 +26,7 @@ export const EventBlock = defineBlock(
     }),
     textStyle,
     titleStyle: textStyle,
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
   },
   memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }) {
     const { when, where, why } = eventInfo;

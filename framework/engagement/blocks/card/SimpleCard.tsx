@@ -1,10 +1,10 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { ShareBlock } from '@framework/engagement/blocks/action/ShareBlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -20,7 +20,7 @@ export const SimpleCard = defineBlock(
       Share: ShareBlock.read,
       CTA: CTABlock.read,
     }),
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
   },
   memo(function SimpleCard({ containerStyle, contents = {} }) {
     return (

@@ -1,14 +1,14 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { ImageBlock } from './ImageBlock';
 
 /** A picture with a text under it. */
 export const ImageWithTextBlock = defineBlock(
-  { contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read }), containerStyle: boxStyle },
+  { contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read }), containerStyle: wordsBoxStyle },
   memo(function ImageWithTextBlock({
     accessibilityLabel,
     accessibilityRole,

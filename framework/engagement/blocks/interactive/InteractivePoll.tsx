@@ -1,6 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { textStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,8 +14,8 @@ export const InteractivePoll = defineBlock(
     questionData: question,
     styles: fieldsOf({
       questionStyles: textStyle,
-      answerStylesActive: boxStyle,
-      answerStylesIdle: boxStyle,
+      answerStylesActive: wordsBoxStyle,
+      answerStylesIdle: wordsBoxStyle,
       answerStylesTextActive: textStyle,
       answerStylesTextIdle: textStyle,
     }),

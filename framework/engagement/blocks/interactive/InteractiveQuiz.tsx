@@ -1,6 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { textStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,11 +13,11 @@ export const InteractiveQuiz = defineBlock(
   {
     questionData: question,
     styles: fieldsOf({
-      quizContainerStyles: boxStyle,
-      headerStyles: boxStyle,
+      quizContainerStyles: wordsBoxStyle,
+      headerStyles: wordsBoxStyle,
       headerTextStyles: textStyle,
-      answerButtonStylesActive: boxStyle,
-      answerButtonStylesIdle: boxStyle,
+      answerButtonStylesActive: wordsBoxStyle,
+      answerButtonStylesIdle: wordsBoxStyle,
       answerStylesTextActive: textStyle,
       answerStylesTextIdle: textStyle,
     }),

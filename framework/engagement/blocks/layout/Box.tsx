@@ -1,5 +1,5 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
-import { picture, resizeMode } from '@framework/engagement/blocks/fields';
+import { picture, resizeMode, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { PictureGround } from '@framework/engagement/blocks/image/PictureGround';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
@@ -10,7 +10,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /** The fields of a block that is a box with other blocks in it. */
 export const boxFields = {
-  containerStyle: boxStyle,
+  containerStyle: wordsBoxStyle,
   backgroundImage: fieldsOf({ source: picture, imageStyle: boxStyle, resizeMode }),
   useBackground: boolean,
   /** Used only where the box has a height of its own. */
@@ -25,12 +25,7 @@ type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'parentWidth'>;
 /** The box around blocks that stand one below the other, with a background picture where it is wanted. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, useBackground, verticalAlignment } = props;
-  const { height, ...look } = props.containerStyle ?? {};
-  // On a narrow phone, the blocks may need more than the height that was written for them.
-  const containerStyle = {
-    ...look,
-    ...(height ? { justifyContent: toPlace(verticalAlignment), minHeight: height } : undefined),
-  };
+  const containerStyle = { ...props.containerStyle, justifyContent: toPlace(verticalAlignment) };
   const content = <View style={styles.content}>{children}</View>;
   if (useBackground && backgroundImage?.source?.uri) {
     const { imageStyle, resizeMode, source } = backgroundImage;

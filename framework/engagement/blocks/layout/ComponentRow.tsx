@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { blocks } from '@framework/engagement/blocks/fields';
+import { blocks, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { hasOwnWidth } from '@framework/engagement/blocks/image/pictureSize';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
@@ -9,7 +9,7 @@ import { toText } from '@framework/engagement/render/fillText';
 import { toPlace } from '@framework/engagement/render/placement';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean, fieldsOf, text } from '@framework/guards/readers';
-import { boxStyle, withPlainCorners } from '@framework/guards/viewProps';
+import { withPlainCorners } from '@framework/guards/viewProps';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -37,7 +37,7 @@ function yields(block: EngagementBlock): boolean {
 export const ComponentRow = defineBlock(
   {
     items: blocks,
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
     options: fieldsOf({ horizontalAlignment: text, verticalAlignment: text, scrollable: boolean }),
   },
   memo(function ComponentRow(props) {

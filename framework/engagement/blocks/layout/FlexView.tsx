@@ -1,18 +1,17 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { blocks } from '@framework/engagement/blocks/fields';
+import { blocks, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { FILLING, toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
 
 const column = fieldsOf({
   options: fieldsOf({ flex: number, verticalAlignment: text, horizontalAlignment: text }),
-  containerStyle: boxStyle,
+  containerStyle: wordsBoxStyle,
   items: blocks,
 });
 
@@ -35,7 +34,7 @@ export const columnBlocks = onlyBlocks(
 
 /** Two columns, which share the width by their `flex`. */
 export const FlexView = defineBlock(
-  { containerStyle: boxStyle, contents: fieldsOf({ left: column, right: column }) },
+  { containerStyle: wordsBoxStyle, contents: fieldsOf({ left: column, right: column }) },
   memo(function FlexView(props) {
     const { cardContainerStyle, containerStyle, contents = {} } = props;
     const { width: windowWidth } = useWindowDimensions();

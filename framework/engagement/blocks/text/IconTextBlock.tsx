@@ -1,11 +1,11 @@
 import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { role } from '@framework/engagement/blocks/fields';
+import { role, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
-import { boxStyle, imageStyle } from '@framework/guards/viewProps';
+import { imageStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -30,7 +30,7 @@ export const IconTextBlock = defineBlock(
       }),
       Divider: DividerBlock.read,
     }),
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
     verticalAlignment: text,
     imageAlignment: text,
     link: text,

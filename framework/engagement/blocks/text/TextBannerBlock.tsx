@@ -1,8 +1,8 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { TextBlock } from './TextBlock';
@@ -11,7 +11,7 @@ import { TextBlock } from './TextBlock';
 export const TextBannerBlock = defineBlock(
   {
     contents: fieldsOf({ Eyebrow: TextBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
   },
   memo(function TextBannerBlock({ containerStyle, contents = {} }) {
     const { CTA, Eyebrow, Text } = contents;

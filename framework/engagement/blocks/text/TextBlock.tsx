@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { localization, role } from '@framework/engagement/blocks/fields';
+import { localization, role, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { canWrap, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
@@ -7,7 +7,7 @@ import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, memo, useContext } from 'react';
@@ -26,11 +26,11 @@ export const TextBlock = defineBlock(
     text,
     localization,
     textStyle,
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
     subtitle: fieldsOf({
       text,
       textStyle,
-      containerStyle: boxStyle,
+      containerStyle: wordsBoxStyle,
       accessibilityLabel: text,
       accessibilityRole: role,
     }),

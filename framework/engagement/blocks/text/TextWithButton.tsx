@@ -1,9 +1,9 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { toNumber } from '@framework/engagement/render/insets';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextBlock } from './TextBlock';
@@ -12,8 +12,8 @@ import { TextBlock } from './TextBlock';
 export const TextWithButton = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, CTA: CTABlock.read }),
-    containerStyle: boxStyle,
-    titleContainer: boxStyle,
+    containerStyle: wordsBoxStyle,
+    titleContainer: wordsBoxStyle,
     /** The text's share of the row, where the button's is 1. */
     textFlex: number,
   },

@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconPicture, icon } from './IconPicture';
@@ -11,7 +11,7 @@ import { TextBlock } from './TextBlock';
 export const TextWithIconBlock = defineBlock(
   {
     contents: fieldsOf({ Image: icon, Title: TextBlock.read, Subtitle: TextBlock.read }),
-    containerStyle: boxStyle,
+    containerStyle: wordsBoxStyle,
   },
   memo(function TextWithIconBlock({ containerStyle, contents = {} }) {
     return (

@@ -1,9 +1,9 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,8 +13,8 @@ import { TextBlock } from './TextBlock';
 export const TitleWithLink = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, TextLink: TextBlock.read }),
-    containerStyle: boxStyle,
-    titleContainer: boxStyle,
+    containerStyle: wordsBoxStyle,
+    titleContainer: wordsBoxStyle,
     activeOpacity: number,
   },
   memo(function TitleWithLink(props) {
