@@ -70,6 +70,7 @@ const SHARED_SCREENS = {
   OrderDetails: 'order/:orderId',
   PDP: 'PDP/:id',
   PIP: 'pindex/:categoryId',
+  PIPSearch: 'query',
 } as const;
 
 export type SharedScreenName = keyof typeof SHARED_SCREENS;
@@ -130,7 +131,6 @@ export const DISCOVER_STACK = {
 export const SHOP_STACK = {
   SHOP_HOME: 'ShopHome',
   SHOP_CATEGORY: 'ShopCategory',
-  PIP_SEARCH: 'PIPSearch',
   BRANDS: 'Brands',
   ...createSharedRouteConfig('Shop'),
 } as const;

@@ -93,6 +93,17 @@ test('a collection has the available sizes, and can be filtered and sorted', asy
   expect(gone.total).toBe(counts.find(({ value }) => value !== soldOut)?.count);
 });
 
+test('a product is listed under a price only if a size for sale has it', async () => {
+  const shop = createShop();
+  const list = async (refinements: Record<string, string[]>) =>
+    (await shop.fetchProductIndex({ id: 'candles', refinements })).products;
+  const cheap = await list({ 'filter.v.price': ['{"price":{"max":70.00}}'] });
+  expect(cheap).not.toEqual([]);
+  expect(cheap.filter(({ minPrice }) => minPrice?.value.gt(70)).map(({ title }) => title)).toEqual([]);
+  // Of a sold-out product, all sizes count.
+  expect(cheap.some(({ available }) => !available)).toBe(true);
+});
+
 test('a missing collection gives an empty page', async () => {
   expect(await createShop().fetchProductIndex({ id: 'none' })).toEqual({
     id: 'none',

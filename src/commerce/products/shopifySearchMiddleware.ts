@@ -17,6 +17,7 @@ import {
   type Refinement,
 } from '@/records/shop/CorlaProductIndex';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
+import { hasChosenPrice } from './chosenPrices';
 import { toCollectionProducts } from './collectionProducts';
 import { countProducts } from './money';
 import { normalizeProduct } from './normalizers';
@@ -49,7 +50,9 @@ function countAll(refinements: readonly Refinement[]): number | undefined {
 async function productIndexOutput({ collection }: ProductIndexAnswer, query: ProductIndexQuery) {
   if (!collection) return ok<CorlaProductIndex>({ id: query.id, metafields: {}, products: [] });
   const index = normalizeProductIndex(collection, query);
-  const products = toCollectionProducts(collection, index.products);
+  const products = toCollectionProducts(collection, index.products).filter((product) =>
+    hasChosenPrice(product, query.refinements),
+  );
   const wantsSoldOut = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
   const wanted = wantsSoldOut ? products.filter(({ available }) => !available) : products;
   return ok<CorlaProductIndex>({

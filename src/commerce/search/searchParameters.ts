@@ -1,6 +1,7 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { enumGuard } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
+import { IN_STOCK, STOCK_STATUS } from './stockStatus';
 
 export const SearchSortTypes = { asc: 'asc', desc: 'desc' } as const;
 
@@ -49,7 +50,9 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
   };
 }
 
+/** Makes the parameters of a request for suggestions. A search leaves out what is sold out, so they do, too. */
 export const keywordToSearchaniseParams = (keyword: string) => ({
+  restrictBy: { [STOCK_STATUS]: IN_STOCK },
   items: true,
   suggestions: true,
   categories: true,

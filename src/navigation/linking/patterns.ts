@@ -15,7 +15,6 @@ const tabs = {
     screens: {
       ShopHome: 'shop',
       ShopCategory: 'shop/category/:categoryId',
-      PIPSearch: 'shop/query',
       Brands: 'shop/brands',
       ...createSharedLinkingConfig('Shop'),
     },

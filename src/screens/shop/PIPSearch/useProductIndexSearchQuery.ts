@@ -1,8 +1,10 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
+import { readColors } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { filterProducts, PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
 import { search } from '@/commerce/storefront/shop';
+import { watchChanges } from '@/core/changes/watchChanges';
 import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
@@ -38,11 +40,13 @@ const productIndexSearchQuery = definePagedQuery(
       ],
       async fetch(from?: PageData) {
         if (!keyword) return undefined;
+        const hasChanged = watchChanges();
         let page = await readPage({ ...from, limit: pageSize });
         for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
           if (page.products.length || !page.pageData?.hasNextPage) break;
           page = await readPage(page.pageData);
         }
+        void readColors(page.products, hasChanged);
         return page;
       },
       getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),

@@ -8,6 +8,7 @@ import { HIT_SLOP } from '@/core/constants';
 import { compareTexts } from '@/core/utilities/lists';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CheckmarkIcon } from './icons';
+import { nameStock } from './nameStock';
 import { PriceFilter } from './PriceFilter';
 import { PRICE_FILTER } from './priceFilter';
 import type { FilterChoice } from './useFilterChoice';
@@ -26,22 +27,30 @@ export function FilterCategory({ category, choice }: Props) {
   const { currencyCode, selections, setValues, toggleValue } = choice;
   const { id } = category;
   if (id === PRICE_FILTER) {
-    return <PriceFilter currencyCode={currencyCode} handleSet={setValues} items={[category]} />;
+    return (
+      <PriceFilter
+        chosen={selections[id]?.[0]}
+        currencyCode={currencyCode}
+        handleSet={setValues}
+        items={[category]}
+      />
+    );
   }
   return listValues(category).map(({ title, value }, index) => {
     const isSelected = selections[id]?.includes(value) ?? false;
+    const label = nameStock(title);
     return (
       <View key={value}>
         {index > 0 && <Divider />}
         <Pressable
-          accessibilityLabel={title}
+          accessibilityLabel={label}
           accessibilityRole="checkbox"
           aria-checked={isSelected}
           onPress={() => toggleValue(id, value)}
           style={styles.value}
         >
           <Text style={styles.title} type="proxima-regular-xs">
-            {title}
+            {label}
           </Text>
           {isSelected && <CheckmarkIcon height={10} stroke={palette.iconPrimary} width={14} />}
         </Pressable>

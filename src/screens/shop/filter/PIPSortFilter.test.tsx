@@ -52,21 +52,24 @@ async function openSheet(refinements: Refinement[], applied: Record<string, stri
 const { id: VENDOR } = brands;
 const { id: STOCK } = availability;
 
+test.each<[string, Refinement[], Record<string, string[]>, string[]]>([
+  ['nothing was chosen', [brands, availability], {}, []],
+  ['a choice is left as it was', [brands, availability], { [VENDOR]: [LORNE, ALDRA], [STOCK]: [] }, []],
+  ['what is in stock stays chosen', [brands, availability], { [STOCK]: [IN_STOCK] }, ['Clear Button']],
+  [
+    'a choice is taken back',
+    [brands, availability],
+    {},
+    ['Hide Sold Out Products', 'Hide Sold Out Products'],
+  ],
+])('the list stays as it is when %s', async (_name, refinements, applied, presses) => {
+  const getTold = await openSheet(refinements, applied);
+  presses.forEach(press);
+  press('Apply');
+  expect(getTold()).toEqual(['applied']);
+});
+
 test.each<[string, Refinement[], Record<string, string[]>, string[], Record<string, string[]>]>([
-  [
-    'nothing is changed',
-    [brands, availability],
-    { [VENDOR]: [LORNE] },
-    [],
-    { [VENDOR]: [LORNE], [STOCK]: [] },
-  ],
-  [
-    'what is in stock stays chosen',
-    [brands, availability],
-    { [STOCK]: [IN_STOCK] },
-    ['Clear Button'],
-    { [STOCK]: [IN_STOCK] },
-  ],
   [
     'sold-out products are hidden',
     [brands, availability],
@@ -82,11 +85,12 @@ test.each<[string, Refinement[], Record<string, string[]>, string[], Record<stri
     ['Hide Sold Out Products'],
     { [VENDOR]: [LORNE] },
   ],
-])('the applied filters when %s', async (_name, refinements, applied, presses, expected) => {
+])('the filters of another sort order when %s', async (_name, refinements, applied, presses, expected) => {
   const getTold = await openSheet(refinements, applied);
   presses.forEach(press);
+  fireEvent.press(screen.getByRole('radio', { name: 'Featured' }));
   press('Apply');
-  expect(getTold()).toEqual(['A-Z', expected, 'applied']);
+  expect(getTold()).toEqual(['Featured', expected, 'applied']);
 });
 
 test('brands are sorted by name, and a second press removes a choice', async () => {
@@ -122,6 +126,15 @@ test.each([
 test('a chosen price is written with its cents, where it has any', async () => {
   await openSheet([brands], { 'filter.v.price': ['{"price":{"min":25.00,"max":480.50}}'] });
   screen.getByText('Price: $25 - $480.50');
+});
+
+test('a bound of the price is changed without the other', async () => {
+  const price = toRefinement('filter.v.price', 'Price', { Price: { price: { min: 12, max: 610 } } });
+  const getTold = await openSheet([price], { [price.id]: ['{"price":{"max":100.00}}'] });
+  press('Price');
+  fireEvent.changeText(screen.getByLabelText('From'), '50');
+  press('Apply');
+  expect(getTold()).toEqual(['A-Z', { [price.id]: ['{"price":{"min":50.00,"max":100.00}}'] }, 'applied']);
 });
 
 test('a sheet that is closed without "Apply" changes nothing', async () => {

@@ -29,8 +29,11 @@ export const PIPSortFilter = makeModal(
     });
 
     const apply = () => {
-      updateSortBy(choice.sortBy);
-      updateRefinements(choice.getRefinements());
+      // Another query for the same list would load it anew, from its top.
+      if (!choice.isInForce()) {
+        updateSortBy(choice.sortBy);
+        updateRefinements(choice.getRefinements());
+      }
       resolve();
     };
     return (

@@ -15,6 +15,7 @@ test.each<[key: string, values: string[], labels: string[]]>([
   // Stock has a switch in the sheet, and collections have no filter there.
   ['filter.v.availability', ['{"available":true}'], []],
   ['stock_status', ['In Stock'], []],
+  ['stock_status', ['Out Of Stock'], ['Out of stock']],
   ['collections', ['sale'], []],
 ])('the chosen values of %s have readable labels: %j', (key, values, labels) => {
   const bubbles = getFilterBubbles({ [key]: values }, formatAmount);
@@ -47,5 +48,6 @@ test('the price fields begin with the prices of the whole list', () => {
   expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
   expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });
   expect(readPriceBounds('{"price":{"min":12.5,"max":90}}', 'KWD')).toEqual({ min: '12.50', max: '90.00' });
-  expect(readPriceBounds('{"price":{"min":0}}', 'USD')).toBeUndefined();
+  expect(readPriceBounds('{"price":{"max":100.00}}', 'USD')).toEqual({ min: '', max: '100.00' });
+  expect(readPriceBounds('{"productVendor":"Aldra"}', 'USD')).toBeUndefined();
 });

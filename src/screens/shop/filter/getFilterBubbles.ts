@@ -1,8 +1,10 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
+import { IN_STOCK } from '@/commerce/search/stockStatus';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
+import { nameStock } from './nameStock';
 
 /** A chosen value of a filter, which can be removed by itself. */
 export type FilterBubble = { filterKey: string; label: string; refinement: string };
@@ -24,7 +26,7 @@ function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | und
 /** The label of a value. A collection's values are storefront filters in JSON, those of a search plain words. */
 function getLabel(refinement: string, formatAmount: FormatAmount): string | undefined {
   const filter = parseJSON(refinement, g.object(), { ignoreError: true });
-  if (!filter) return refinement;
+  if (!filter) return nameStock(refinement);
   const [value] = Object.values(filter);
   if (typeof value === 'string') return value;
   if (typeof value === 'boolean') return i18n.string(value ? keys.pdp.inStock : keys.pdp.outOfStock);
@@ -33,7 +35,7 @@ function getLabel(refinement: string, formatAmount: FormatAmount): string | unde
 
 /** Stock gets no bubble, since it has a switch of its own. */
 const isShown = ([filterKey, [first]]: [string, string[]]) =>
-  filterKey !== 'collections' && filterKey !== AVAILABILITY_FILTER && first !== 'In Stock';
+  filterKey !== 'collections' && filterKey !== AVAILABILITY_FILTER && first !== IN_STOCK;
 
 export const getFilterBubbles = (
   selections: SelectedRefinements,

@@ -1,13 +1,10 @@
-import { g } from '@/core/guards/g';
-import { parseJSON } from '@/core/guards/validate';
+import { readPriceFilter } from '@/commerce/products/chosenPrices';
 import { i18n } from '@/i18n/i18n';
 
 export const PRICE_FILTER = 'filter.v.price';
 
 /** The lowest and the highest price, as the shopper sees and types them. */
 export type PriceBounds = { min: string; max: string };
-
-const isPriceFilter = g.object({ price: g.object({ min: g.number(), max: g.number() }) });
 
 /** At most two, since three digits after a dot are read as thousands. Only dinars and rials have three. */
 function getDecimals(currency: string): number {
@@ -18,12 +15,12 @@ function getDecimals(currency: string): number {
   return Math.min(maximumFractionDigits, 2);
 }
 
-/** The prices of a list's cheapest and dearest product, from the filter that the list offers. */
+/** The bounds of a price filter, be it the one that a list offers or the shopper's own, which may have only one. */
 export function readPriceBounds(filter: string | undefined, currency: string): PriceBounds | undefined {
-  const price = parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
+  const price = readPriceFilter(filter);
   if (!price) return undefined;
   const decimals = getDecimals(currency);
-  return { min: price.min.toFixed(decimals), max: price.max.toFixed(decimals) };
+  return { min: price.min?.toFixed(decimals) ?? '', max: price.max?.toFixed(decimals) ?? '' };
 }
 
 /** Reads an amount as in most of Europe, "1.500" or "1.500,50", or as elsewhere, "1,500" or "1,500.50". */

@@ -1,4 +1,5 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
+import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/products/legacy/refinements';
 import { defaultCurrency } from '@/commerce/products/money';
@@ -21,12 +22,17 @@ function getHomeCurrency(): string {
 
 const IN_STOCK = '{"available":true}';
 
+/** Tells lists apart by what they were asked for. Filters without values and the order of values make no difference. */
+const describeList = (refinements: SelectedRefinements, sortBy: string | undefined): string => {
+  const chosen = Object.entries(refinements).filter(([, values]) => values.length);
+  return hashKey([sortBy, Object.fromEntries(chosen.map(([id, values]) => [id, [...values].sort()]))]);
+};
+
 /** Holds the shopper's choices in the sheet. The list itself does not change until they are applied. */
 export function useFilterChoice({ currencyCode, productIndex, refinements = {} }: FilterListing) {
   const [selections, setSelections] = useState(refinements);
-  const [sortBy, setSortBy] = useState(
-    () => productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id,
-  );
+  const sortInForce = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
+  const [sortBy, setSortBy] = useState(sortInForce);
   const [hidesSoldOut, setHidesSoldOut] = useState(
     () => refinements[AVAILABILITY_FILTER]?.includes(IN_STOCK) ?? false,
   );
@@ -49,6 +55,8 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
     currencyCode: currencyCode ?? getHomeCurrency(),
     getRefinements,
     hidesSoldOut,
+    /** Whether the choice asks for the list on show. */
+    isInForce: () => describeList(getRefinements(), sortBy) === describeList(refinements, sortInForce),
     selections,
     setSortBy,
     setValues,

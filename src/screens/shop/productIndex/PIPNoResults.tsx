@@ -11,6 +11,14 @@ import { PIPDataContext } from './PIPDataContext';
 /** The height that the tab bar, the title and the filters take. */
 const REST = 240;
 
+/** The number of letters that fill two lines in Japanese. */
+const LONGEST = 30;
+
+function shorten(text: string): string {
+  const letters = [...text];
+  return letters.length > LONGEST ? `${letters.slice(0, LONGEST).join('')}…` : text;
+}
+
 /** The message on a page without products. */
 export function PIPNoResults() {
   const { visibleHeight } = useScreenDimensions();
@@ -32,7 +40,7 @@ export function PIPNoResults() {
       ) : (
         <Text fontSize={20} textAlign="center">
           {keyword
-            ? i18n.string(keys.pip.noResultsFor, { keyword: String(keyword) })
+            ? i18n.string(keys.pip.noResultsFor, { keyword: shorten(String(keyword)) })
             : i18n.string(keys.pip.noResults)}
         </Text>
       )}

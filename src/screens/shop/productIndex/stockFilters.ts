@@ -1,9 +1,8 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
+import { IN_STOCK, SOLD_OUT, STOCK_STATUS } from '@/commerce/search/stockStatus';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 
 /** Limits lists to products in stock, or to sold-out ones, unless the shopper's own filters are about stock. */
-
-const STOCK_STATUS = 'stock_status';
 
 const isEmpty = (refinements: SelectedRefinements) => Object.keys(refinements).length === 0;
 
@@ -22,5 +21,5 @@ export function appendInStockSearchFilter(
   available = true,
 ): SelectedRefinements {
   if (refinements && (isEmpty(refinements) || refinements[STOCK_STATUS])) return refinements;
-  return { ...refinements, [STOCK_STATUS]: [available ? 'In Stock' : 'Out Of Stock'] };
+  return { ...refinements, [STOCK_STATUS]: [available ? IN_STOCK : SOLD_OUT] };
 }

@@ -19,7 +19,7 @@ type Props = Pick<Search, 'clearSearchHistory' | 'searchBarInput' | 'searchHisto
   /** Searches for a title. */
   onPress: (title: string) => void;
   /** Called when a recently viewed product is opened. */
-  onProductPress: () => void;
+  onProductPress?: () => void;
   /** In the shop's menus suggestions are written as large as the menu. */
   isInMenu?: boolean;
 };
@@ -68,7 +68,9 @@ function History({ clearSearchHistory, onPress, onProductPress, searchHistory }:
       <Divider style={styles.line} />
       {searchHistory.map(({ title }) => (
         <Row hasCaret key={title} onPress={() => onPress(title)} title={title}>
-          <Text type="proxima-regular-xs">{title}</Text>
+          <Text numberOfLines={2} type="proxima-regular-xs">
+            {title}
+          </Text>
         </Row>
       ))}
       <View style={styles.seen}>

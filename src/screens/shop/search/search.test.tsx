@@ -1,7 +1,14 @@
 import { recorded } from '@platform/vendors/recorded';
+import type { InfiniteData } from '@tanstack/react-query';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen } from '@tests/harness/openScreen';
-import { clearSearchHistory } from '@/core/storage/searchHistory';
+import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { fetchProductIndex } from '@/commerce/storefront/shop';
+import { queryClient } from '@/core/query/queryClient';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { addToSearchHistory, clearSearchHistory } from '@/core/storage/searchHistory';
+import { setStorageValue } from '@/core/storage/storage';
+import { getRootState } from '@/navigation/navigationRef';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 beforeEach(clearSearchHistory);
 
@@ -26,7 +33,7 @@ test('a search works although suggestions fail, stays in the history, and is rep
   await settle(600);
   fireEvent(bar, 'submitEditing');
   await getProducts();
-  expect(getRoute()).toMatchObject({ name: 'PIPSearch', params: { keyword: 'runner' } });
+  expect(getRoute()).toMatchObject({ name: 'ShopPIPSearch', params: { keyword: 'runner' } });
   const told = recorded.flatMap(({ args, call }) => (call === 'createEvent' ? args : []));
   expect(told).toEqual([{ name: 'Search', properties: { searchQuery: 'runner' } }]);
   fireEvent(bar, 'focus');
@@ -72,6 +79,35 @@ test('pages of results without any product that the shop still shows are skipped
   expect(pages.map(({ url }) => /startIndex=(\d+)/.exec(url)?.[1])).toEqual(['0', '40', '80']);
 });
 
+test('a long text that was searched for takes two lines at most, wherever it is shown', async () => {
+  const { bar, search } = await openSearch();
+  search('submarine '.repeat(40));
+  await screen.findByText(/^No Results/);
+  fireEvent(bar, 'focus');
+  await screen.findByText('Recently Searched', { includeHiddenElements: true });
+  const texts = screen.getAllByText(/(submarine ){9}/, { includeHiddenElements: true });
+  expect(texts.map(({ props }) => props.numberOfLines)).toEqual([2, 2, 2]);
+});
+
+test('the other colours of a page of results are asked for in one request', async () => {
+  const { getProducts, search, services } = await openSearch();
+  search('runner');
+  await getProducts();
+  const [[, list] = []] = queryClient.getQueriesData<InfiniteData<CorlaProductIndex>>({
+    queryKey: ['shopify', 'product-index-search'],
+  });
+  const { products = [] } = list?.pages[0] ?? {};
+  const found = new Set(products.map(({ slug }) => slug));
+  const colors = products.flatMap(({ swatches = [] }) => swatches.map(({ product }) => product));
+  const others = [...new Set(colors)].filter((name) => !found.has(name));
+  expect(others).not.toEqual([]);
+  const getAsked = async () =>
+    (await services.received()).flatMap(({ body }) =>
+      body.includes('query availability') ? [others.filter((name) => body.includes(`"${name}"`))] : [],
+    );
+  await waitFor(async () => expect(await getAsked()).toEqual([others]));
+});
+
 test('a search that fails is not shown as one without results, and can be tried again', async () => {
   const { getProducts, search, services } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
@@ -106,4 +142,37 @@ test('filters that leave no result still stand in the sheet, and stay when the c
   await getProducts();
   const asked = (await services.received()).filter(({ url }) => url.includes('/search?'));
   expect(asked.at(-1)?.url).toMatch(/stock_status.*size.*300/);
+});
+
+/** Opens the search from a list in the first tab, for a shopper who has searched before. */
+async function openSearchOfList() {
+  await addToSearchHistory({ title: 'runner' });
+  const app = await openScreen('/discover/pindex/new-arrivals');
+  await screen.findAllByText(/\$\d/);
+  fireEvent.press(await screen.findByLabelText('Search Button'));
+  await screen.findByText('Recently Searched');
+  return app;
+}
+
+test('a search that began on a list stays in its tab, and leads back to the list', async () => {
+  const { getRoute } = await openSearchOfList();
+  await pressButton('runner');
+  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverPIPSearch'));
+  await screen.findAllByText(/Runner/);
+  await pressButton('Go Back Button');
+  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverPIP'));
+});
+
+test('the search closes when the bag is opened from it', async () => {
+  const { products } = await fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
+  const [{ availableSizes, id } = {}] = products;
+  await setStorageValue(AsyncStorageKeys.RecentlyViewedItems, [id]);
+  const { getRoute } = await openSearchOfList();
+  await pressButton('Add to Bag');
+  await pressButton(availableSizes?.[0]?.label ?? '');
+  const [, inSheet] = await screen.findAllByRole('button', { name: 'Add to Bag' });
+  if (inSheet) fireEvent.press(inSheet);
+  await pressButton(/^View My Bag/);
+  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverCart'));
+  expect(getRootState()?.routes.map(({ name }) => name)).toEqual(['Home']);
 });

@@ -41,7 +41,7 @@ const PAUSE_MS = 250;
 
 /** The state of a search field: its text, the shop's suggestions, the last searches, and the action that searches. */
 export function useSearch() {
-  const { open } = useNavigator();
+  const { push } = useNavigator();
   const searchBarRef = useRef<TextInput>(null);
   const [searchBarInput, setSearchBarInput] = useState('');
   const [isFocused, setFocused] = useState(false);
@@ -69,7 +69,7 @@ export function useSearch() {
     if (!title) return;
     addToSearchHistory({ title }).catch(logError);
     analytics.screen.logSearch(title);
-    open(`/shop/query?keyword=${encodeURIComponent(title)}`);
+    push(`/shop/query?keyword=${encodeURIComponent(title)}`);
   };
 
   return {

@@ -30,7 +30,7 @@ function BrandHeart({ handle }: { handle: string }) {
   );
 }
 
-/** A collection's title; members can mark a brand's as a favourite. */
+/** A collection's title, or what was searched for. Members can mark a brand as a favourite. */
 export function PIPTitle({ productIndex }: { productIndex?: CorlaProductIndex }) {
   const isMember = useSelector(isAuthenticatedSelector);
   if (!productIndex) return null;
@@ -39,7 +39,7 @@ export function PIPTitle({ productIndex }: { productIndex?: CorlaProductIndex })
   return (
     <View style={styles.row}>
       {isMember && fullCategoryId && handle && <BrandHeart handle={handle} />}
-      <Text style={styles.title} type="georgia-md">
+      <Text numberOfLines={fullCategoryId ? undefined : 2} style={styles.title} type="georgia-md">
         {cleanText(title)}
       </Text>
     </View>
