@@ -1,20 +1,29 @@
-import { useEffect, useState } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { useSyncExternalStore } from 'react';
+import { AccessibilityInfo, type EmitterSubscription } from 'react-native';
 
 /** The system's last answer, so that whatever is drawn later has it from the start. */
-let wasOn = false;
+let isOn = false;
+
+// A feed has dozens of readers, and one of them asks for all.
+const readers = new Set<() => void>();
+let listener: EmitterSubscription | undefined;
+
+function note(isNow: boolean): void {
+  isOn = isNow;
+  for (const read of readers) read();
+}
+
+function subscribe(read: () => void): () => void {
+  if (!readers.size) {
+    listener = AccessibilityInfo.addEventListener('screenReaderChanged', note);
+    AccessibilityInfo.isScreenReaderEnabled().then(note, console.warn);
+  }
+  readers.add(read);
+  return () => {
+    readers.delete(read);
+    if (!readers.size) listener?.remove();
+  };
+}
 
 /** Whether a screen reader is on. */
-export function useScreenReader(): boolean {
-  const [isOn, setOn] = useState(wasOn);
-  useEffect(() => {
-    const note = (isNow: boolean) => {
-      wasOn = isNow;
-      setOn(isNow);
-    };
-    AccessibilityInfo.isScreenReaderEnabled().then(note, console.warn);
-    const listener = AccessibilityInfo.addEventListener('screenReaderChanged', note);
-    return () => listener.remove();
-  }, []);
-  return isOn;
-}
+export const useScreenReader = (): boolean => useSyncExternalStore(subscribe, () => isOn);

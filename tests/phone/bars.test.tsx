@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { addToCart } from '@/customer/cart/cart';
 import { listReached, type Stop } from './reading';
@@ -37,4 +37,15 @@ test.each([
   }
   const getReached = () => [screen.toJSON()].flat().flatMap((drawn) => (drawn ? listTold(drawn) : []));
   await waitFor(() => expect(listReached(getReached()).join('\n')).toContain(way.join('\n')));
+});
+
+test('a product can’t be added a second time by the bar’s button while the one inside the page adds it', async () => {
+  const { services } = await openScreen('/shop/PDP/wadden-runner-pine');
+  await services.order({ service: 'storefront', match: 'cartCreate', hang: true });
+  fireEvent.press(await screen.findByRole('button', { name: '13' }));
+  // Between them stand those of other products.
+  const findButtons = () => screen.findAllByRole('button', { name: 'Add to Bag' });
+  const [first = screen.root] = await findButtons();
+  fireEvent.press(first);
+  await waitFor(async () => expect((await findButtons()).at(-1)).toBeBusy());
 });

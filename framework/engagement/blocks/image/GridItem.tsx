@@ -55,10 +55,10 @@ const SHARE_OF_HEIGHT = 0.36;
 
 /** A picture of a grid or a carousel, with its texts. */
 export function GridItem({ item, look, options, style, textsStyle, ...owner }: Props) {
-  const { accessibilityLabel, accessibilityRole, altText, showText, source } = item;
+  const { accessibilityLabel, altText, showText, source } = item;
   const { imagePadding, itemImageRadius, textAlign, textPadding } = options;
   const label = accessibilityLabel || altText;
-  const { follow, isPartOfLink, opens, zoomView } = useItemPress(item, owner);
+  const { follow, isPartOfLink, opens, role, zoomView } = useItemPress(item, owner);
   const { height: windowHeight } = useWindowDimensions();
   const ratio = toNumber(item.ratio);
   const size = ratio ? { aspectRatio: ratio } : { height: windowHeight * SHARE_OF_HEIGHT };
@@ -66,11 +66,10 @@ export function GridItem({ item, look, options, style, textsStyle, ...owner }: P
     <>
       {zoomView}
       <Pressable
-        accessibilityRole={opens ? 'link' : undefined}
         accessible={!isPartOfLink && Boolean(label || showText || opens)}
         activeOpacity={0.8}
         onPress={follow}
-        role={accessibilityRole}
+        role={role}
         style={[styles.item, style]}
       >
         <View style={[size, { padding: imagePadding }]}>

@@ -56,7 +56,8 @@ export const ImageBlock = defineBlock(
           accessible={Boolean(label || link)}
           activeOpacity={opacity}
           onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
-          role={accessibilityRole}
+          // The post's own role is that of the picture.
+          role={link ? undefined : accessibilityRole}
           style={[styles.block, isYielding && YIELDING, containerStyle]}
         >
           <PictureFrame style={frame}>

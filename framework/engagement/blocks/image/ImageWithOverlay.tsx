@@ -35,7 +35,7 @@ export const ImageWithOverlay = defineBlock(
   },
   memo(
     function ImageWithOverlay(record) {
-      const { accessibilityLabel, accessibilityRole, altText, bgPadding, containerStyle, gradient } = record;
+      const { accessibilityLabel, altText, bgPadding, containerStyle, gradient } = record;
       const { borderRadius, openModal, source, textOverlay } = record;
       const opacity = usePressedOpacity(record.activeOpacity);
       const { frame, ratio } = usePictureSize(
@@ -47,7 +47,10 @@ export const ImageWithOverlay = defineBlock(
         ),
       );
       const target = record.link || record.video;
-      const { follow, isPartOfLink, opens, zoomView } = useItemPress({ ...record, link: target }, record);
+      const { follow, isPartOfLink, opens, role, zoomView } = useItemPress(
+        { ...record, link: target },
+        record,
+      );
       if (!source) return <View />;
 
       const { height = HEIGHT, ...look } = StyleSheet.flatten(record.imageStyle) ?? {};
@@ -61,11 +64,10 @@ export const ImageWithOverlay = defineBlock(
         <>
           {zoomView}
           <Pressable
-            accessibilityRole={opens ? 'link' : undefined}
             accessible={!isPartOfLink && Boolean(label || hasOverlay || opens)}
             activeOpacity={opacity}
             onPress={press}
-            role={accessibilityRole}
+            role={role}
             style={styles.block}
           >
             <View style={containerStyle}>

@@ -85,9 +85,9 @@ test.each<[string, object, object, unknown[], boolean]>([
 });
 
 test.each([
-  ['Image', { link: '/shop' }],
-  ['ImageWithOverlay', { link: '/shop' }],
-  ['ImageGrid', { items: [{ altText: 'Shirt', link: '/shop', source }] }],
+  ['Image', { accessibilityRole: 'image', link: '/shop' }],
+  ['ImageWithOverlay', { accessibilityRole: 'image', link: '/shop' }],
+  ['ImageGrid', { items: [{ accessibilityRole: 'image', altText: 'Shirt', link: '/shop', source }] }],
 ])('an %s that opens something is one link for a screen reader', async (private_type, more) => {
   await renderBlocks([{ private_type, ...picture(more) }]);
   expect(screen.getByRole('link')).toContainElement(screen.getByLabelText('Shirt'));

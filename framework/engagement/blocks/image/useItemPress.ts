@@ -3,9 +3,13 @@ import type { PlausibleService } from '@framework/engagement/extensions/Plausibl
 import { CardContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
+import type { Role } from 'react-native';
 import { useZoom } from './useZoom';
 
-type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & { source?: { uri?: string } };
+type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & {
+  accessibilityRole?: Role;
+  source?: { uri?: string };
+};
 type Owner = { cid?: string; plausibleService?: PlausibleService };
 
 /**
@@ -28,5 +32,8 @@ export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
     else zoom();
   };
   const isPartOfLink = isLink && !link;
-  return { follow, isPartOfLink, opens: Boolean(link || opensStory || opensCard), zoomView };
+  const opens = Boolean(link || opensStory || opensCard);
+  // The post's own role is that of the picture.
+  const role = opens ? 'link' : item.accessibilityRole;
+  return { follow, isPartOfLink, opens, role: isPartOfLink ? undefined : role, zoomView };
 }

@@ -22,8 +22,10 @@ export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Pr
   const linkLook = { style: linkTextStyle ?? textStyle, type: linkType ?? type };
   if (first?.onLinkPress && !others.length) {
     return (
-      <PressableText {...linkLook} onPress={first.onLinkPress} style={first.style || linkLook.style}>
-        {first.text}
+      <PressableText onPress={first.onLinkPress} style={textStyle} type={type}>
+        <Text {...linkLook} style={first.style || linkLook.style}>
+          {first.text}
+        </Text>
       </PressableText>
     );
   }

@@ -164,11 +164,15 @@ export function RecyclingList<T>({
       onEndReachedThreshold={nearEnd}
       onScroll={scrollWorklet && handleScroll}
       overrideProps={FIRST_ROWS}
-      onViewableItemsChanged={({ viewableItems }) => {
-        // Whoever uses a keyboard or a screen reader comes to the last row without a drag.
-        if (viewableItems.at(-1)?.index === items.length - 1) paging.noteMove(items.length, true, onNearEnd);
-        onVisibleItems?.(viewableItems.flatMap(({ item }) => item ?? []));
-      }}
+      onViewableItemsChanged={
+        (onVisibleItems || onNearEnd) &&
+        (({ changed, viewableItems }) => {
+          // Whoever uses a keyboard or a screen reader comes to the last row without a drag.
+          const isAtEnd = changed.some(({ index, isViewable }) => isViewable && index === items.length - 1);
+          if (isAtEnd) paging.noteMove(items.length, true, onNearEnd);
+          onVisibleItems?.(viewableItems.flatMap(({ item }) => item ?? []));
+        })
+      }
       ref={list}
       refreshControl={
         onRefresh && (

@@ -1,6 +1,6 @@
 import { ReadAt, ScrolledPlace } from '@platform/layout/readingPlace';
 import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, use, useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
@@ -66,6 +66,11 @@ export default function Cart() {
   );
 }
 
+const ButtonContext = createContext<ReactNode>(null);
+
+/** The button of the bar, for its place in the list, which is not drawn anew while the checkout opens. */
+const BarButton = () => use(ButtonContext);
+
 function Bag({ bag }: { bag: CorlaCart }) {
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
@@ -80,11 +85,17 @@ function Bag({ bag }: { bag: CorlaCart }) {
   }, [bag, isFocused]);
   return (
     <CartContext value={halves}>
-      <CartItemList
-        afterLines={<ScrolledPlace ref={afterLines}>{button}</ScrolledPlace>}
-        cart={bag}
-        showBack={!isFirst}
-      />
+      <ButtonContext value={button}>
+        <CartItemList
+          afterLines={
+            <ScrolledPlace ref={afterLines}>
+              <BarButton />
+            </ScrolledPlace>
+          }
+          cart={bag}
+          showBack={!isFirst}
+        />
+      </ButtonContext>
       <PageContent>
         <ReadAt place={afterLines}>
           <CartNotices />

@@ -1,3 +1,4 @@
+import type { PropsWithChildren, ReactElement } from 'react';
 import Animated from 'react-native-reanimated';
 import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
@@ -6,7 +7,21 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import type { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+import { useAddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+
+type BarProps = PropsWithChildren<{
+  gapStyle: ReturnType<typeof useBottomTabVisibilityOnScroll>['animatedBottomGapStyle'];
+}>;
+
+/** The bar with "Add to Bag" at the bottom of a product's page, above the tab bar. */
+export const AddToBagBar = ({ children, gapStyle }: BarProps) => (
+  <BottomPanel>
+    {children}
+    <Animated.View style={gapStyle} />
+  </BottomPanel>
+);
+
+const HEIGHT = 40;
 
 type Props = {
   product: CorlaProduct;
@@ -16,34 +31,21 @@ type Props = {
   /** Whether the rest of the product could not be read. */
   hasFailed: boolean;
   onRetry: () => Promise<unknown>;
-  gapStyle: ReturnType<typeof useBottomTabVisibilityOnScroll>['animatedBottomGapStyle'];
 };
 
-/** The bar with "Add to Bag" at the bottom of a product's page, above the tab bar. */
-export function AddToBagBar({ gapStyle, ...props }: Props) {
-  return (
-    <BottomPanel>
-      <AddToBag {...props} />
-      <Animated.View style={gapStyle} />
-    </BottomPanel>
-  );
-}
-
-const HEIGHT = 40;
-
-/** What the bar offers for the product at the moment. */
-export function AddToBag({ hasFailed, isChanging, onRetry, product, variantId }: Omit<Props, 'gapStyle'>) {
+/** What the page offers for the product at the moment, and the sheets that it opens. */
+export function useBagAction({ hasFailed, isChanging, onRetry, product, variantId }: Props): {
+  action: ReactElement;
+  sheets?: ReactElement;
+} {
   const { screenWidth } = useScreenDimensions();
-  if (product.type !== PRODUCT_TYPE.REDUCED) {
-    return (
-      <AddToBagButton
-        isChanging={isChanging}
-        product={product}
-        selectedVariantId={variantId}
-        style={{ height: HEIGHT }}
-      />
-    );
-  }
-  if (hasFailed) return <TryAgain onPress={onRetry} />;
-  return <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} />;
+  const { button, sheets } = useAddToBagButton({
+    isChanging,
+    product,
+    selectedVariantId: variantId,
+    style: { height: HEIGHT },
+  });
+  if (product.type !== PRODUCT_TYPE.REDUCED) return { action: button, sheets };
+  if (hasFailed) return { action: <TryAgain onPress={onRetry} /> };
+  return { action: <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} /> };
 }

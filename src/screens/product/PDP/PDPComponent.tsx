@@ -16,7 +16,7 @@ import { findChosen } from '@/screens/product/sizes/choices';
 import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useHeart } from '@/screens/product/useHeart';
-import { AddToBag, AddToBagBar } from './AddToBagBar';
+import { AddToBagBar, useBagAction } from './AddToBagBar';
 import { PDPFacts } from './facts/PDPFacts';
 import { hasPrice } from './hasPrice';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
@@ -59,7 +59,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
     await minimumDelay();
     await refetch();
   };
-  const bar = { hasFailed, isChanging, onRetry: refetch, product: shown, variantId };
+  const bag = useBagAction({ hasFailed, isChanging, onRetry: refetch, product: shown, variantId });
   return (
     <SharedNotes>
       <PDPHeader
@@ -86,7 +86,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
                 product={shown}
                 variantId={variantId}
               />
-              <ScrolledPlace ref={afterFacts}>{hasPrice(shown) && <AddToBag {...bar} />}</ScrolledPlace>
+              <ScrolledPlace ref={afterFacts}>{hasPrice(shown) && bag.action}</ScrolledPlace>
             </View>
             {showsRest && <Info product={shown} />}
           </View>
@@ -100,8 +100,9 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
       {hasPrice(shown) && (
         <PageContent>
           <ReadAt place={afterFacts}>
-            <AddToBagBar {...bar} gapStyle={animatedBottomGapStyle} />
+            <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.action}</AddToBagBar>
           </ReadAt>
+          {bag.sheets}
         </PageContent>
       )}
     </SharedNotes>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { delay } from '@/core/utilities/timing';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -8,7 +9,7 @@ import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { AddedToBagModal } from './AddedToBagModal';
-import { BagButton } from './BagButton';
+import { useBagButton } from './BagButton';
 
 type Props = {
   product: CorlaProduct;
@@ -27,8 +28,11 @@ type Props = {
 /** The sheet of sizes gets this time to close before the confirmation opens. */
 const SHEET_DELAY_MS = 50;
 
-/** The button that puts a product into the bag, with the sheet for a missing size and the confirmation. */
-export function AddToBagButton({
+/**
+ * The button that puts a product into the bag, and its sheets: for a missing size, and for the confirmation. The same
+ * button can be drawn in two places.
+ */
+export function useAddToBagButton({
   product,
   selectedVariantId,
   isChanging,
@@ -63,19 +67,18 @@ export function AddToBagButton({
     setSheetOpen(false);
     await onAddToBag?.();
   };
-  if (!hasPrice(product)) return null;
-  return (
+  const button = useBagButton({
+    asksForSize,
+    buttonType,
+    isChanging,
+    onAdded: showSheet,
+    onChoose: () => setPickerOpen(true),
+    product,
+    style,
+    variantId,
+  });
+  const sheets = (
     <>
-      <BagButton
-        asksForSize={asksForSize}
-        buttonType={buttonType}
-        isChanging={isChanging}
-        onAdded={showSheet}
-        onChoose={() => setPickerOpen(true)}
-        product={product}
-        style={style}
-        variantId={variantId}
-      />
       {canAddToCart && (
         <SelectSizeModal
           handleClose={closePicker}
@@ -87,6 +90,18 @@ export function AddToBagButton({
         />
       )}
       <AddedToBagModal {...added} closeModal={closeSheet} modalOpen={isSheetOpen} />
+    </>
+  );
+  return { button: <CTAButton {...button} />, sheets };
+}
+
+export function AddToBagButton(props: Props) {
+  const { button, sheets } = useAddToBagButton(props);
+  if (!hasPrice(props.product)) return null;
+  return (
+    <>
+      {button}
+      {sheets}
     </>
   );
 }

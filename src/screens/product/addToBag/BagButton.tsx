@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { isSize } from '@/commerce/products/options';
-import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButton, type CTAButtonProps } from '@/components/ui/CTAButton/CTAButton';
 import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -25,8 +25,8 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The button that puts one variant of a product into the bag. Its text tells if that is not possible. */
-export function BagButton({
+/** The props of a button that puts one variant of a product into the bag. Its text tells if that is not possible. */
+export function useBagButton({
   product,
   variantId,
   onChoose,
@@ -35,7 +35,7 @@ export function BagButton({
   isChanging = false,
   buttonType,
   style,
-}: Props) {
+}: Props): CTAButtonProps {
   const { styles } = useStyles(stylesFactory);
   const { canAddToCart, ctaText } = useProductBadge(product);
   const { failure, handleOnPress: add, loading } = useAddToBag({ product, variantId, onAdded });
@@ -59,20 +59,20 @@ export function BagButton({
     if (!product.id) return undefined;
     return variantId ? add() : onChoose?.();
   };
-  return (
-    <CTAButton
-      disabled={isDisabled}
-      handleOnPress={press}
-      // A screen may have many such buttons.
-      hint={product.title}
-      loading={loading || isChanging}
-      style={[isInactive && styles.inactive, style]}
-      styleText={[isInactive && styles.inactiveText, failure && !isInactive && styles.failure]}
-      text={getText()}
-      type={buttonType}
-    />
-  );
+  return {
+    disabled: isDisabled,
+    handleOnPress: press,
+    // A screen may have many such buttons.
+    hint: product.title,
+    loading: loading || isChanging,
+    style: [isInactive && styles.inactive, style],
+    styleText: [isInactive && styles.inactiveText, failure && !isInactive && styles.failure],
+    text: getText(),
+    type: buttonType,
+  };
 }
+
+export const BagButton = (props: Props) => <CTAButton {...useBagButton(props)} />;
 
 const stylesFactory = createStyles(({ textErrorSecondary }) => ({
   failure: { color: textErrorSecondary },
