@@ -7,14 +7,32 @@ import axios, {
 } from 'axios';
 import { awaitPause, getPause, startPause, toService } from './pauses';
 
-/** How long a shopper waits for what they have pressed. */
+/** How long a shopper waits for a page. */
 const PATIENCE_MS = 10_000;
+
+/** A change is sent two seconds earlier at the latest: by the end of the ten seconds its answer has to be there. */
+const CHANGE_PATIENCE_MS = 8000;
 
 /** A service that wants to be asked at once would soon be asked for nothing else. */
 const SHORTEST_WAIT_MS = 1000;
 
+/** The longest wait that a service has not named itself: whoever opens a page is still there after it. */
+const LONGEST_GROWN_MS = 8000;
+
 const TOO_MANY = 429;
 const UNAVAILABLE = 503;
+
+type Tie = <T>(wait: Promise<T>) => Promise<T>;
+
+let getTie = (): Tie => (wait) => wait;
+
+/**
+ * Sets what ends a change's wait with a failure, for instance because the customer has left who has made it. The function
+ * is called when the change begins.
+ */
+export function tieChanges(given: () => Tie): void {
+  getTie = given;
+}
 
 const getService = (request: InternalAxiosRequestConfig): string => toService(axios.getUri(request));
 
@@ -30,6 +48,26 @@ function readWait({ headers, status }: AxiosResponse): number | undefined {
   // Both dates are by the service's clock, since the phone's may be wrong.
   const ms = Number.isNaN(seconds) ? Date.parse(String(value)) - Date.parse(headers.date) : seconds * 1000;
   return Number.isNaN(ms) ? undefined : Math.max(ms, SHORTEST_WAIT_MS);
+}
+
+/** How long pages wait for each busy service, and since when. It is forgotten once the service answers anything else. */
+const refusals = new Map<string, { at: number; ms: number }>();
+
+/** The name of the pause for changes, which were pressed for: they wait only as long as the service says. */
+const toChanges = (service: string): string => `changes at ${service}`;
+
+/**
+ * Leaves a service alone for the time that it has named. If it was asked after the last such time, and is still busy, pages
+ * wait twice as long as then. Answers to requests of the same moment count once.
+ */
+function leaveAlone(service: string, named: number, askedAt: number): void {
+  const last = refusals.get(service);
+  const isStillBusy = last !== undefined && askedAt > last.at;
+  const grown = Math.min((last?.ms ?? 0) * (isStillBusy ? 2 : 1), LONGEST_GROWN_MS);
+  const ms = Math.max(named, grown);
+  refusals.set(service, { at: last && !isStillBusy ? last.at : performance.now(), ms });
+  startPause(service, ms);
+  startPause(toChanges(service), named);
 }
 
 /** Answers in place of a service that is not asked: nothing was done, so a change has not been made either. */
@@ -54,18 +92,20 @@ export async function heedRetryAfter(
 ): Promise<AxiosResponse> {
   const service = getService(request);
   const isChange = !onlyReads(request);
-  const start = performance.now();
-  const getLeft = (ms: number) => Math.max(Math.ceil(start + ms - performance.now()), 1);
+  const end = performance.now() + (isChange ? CHANGE_PATIENCE_MS : PATIENCE_MS);
+  const tie: Tie = isChange ? getTie() : (wait) => wait;
+  const pause = isChange ? toChanges(service) : service;
   let answer: Promise<AxiosResponse> | undefined;
   for (;;) {
-    const isDue = await awaitPause(service, getLeft(PATIENCE_MS));
+    const isDue = !getPause(pause) || (await tie(awaitPause(pause, end - performance.now())));
     if (!isDue && (answer || !isChange)) return answer ?? refuse(request);
-    const { timeout } = request;
-    answer = send({ ...request, timeout: timeout && getLeft(timeout) });
+    const askedAt = performance.now();
+    answer = send(request);
     const response = await answer.catch((error) => (isAxiosError(error) ? error.response : undefined));
     const wait = response && readWait(response);
+    if (response && wait === undefined) refusals.delete(service);
     if (wait === undefined) return answer;
-    startPause(service, wait);
+    leaveAlone(service, wait, askedAt);
     if (isChange && response?.status === UNAVAILABLE) return answer;
   }
 }

@@ -1,15 +1,6 @@
 /** Times in which something is not asked: a service that has said when to come back, or a renewal that has failed. */
 
-type Tie = <T>(wait: Promise<T>) => Promise<T>;
-
-let tie: Tie = (waiting) => waiting;
-
-/** Sets what ends a wait early with a failure, for instance because the customer has left for whom it was begun. */
-export function tieWaits(given: Tie): void {
-  tie = given;
-}
-
-type Pause = { endsAt: number; end: () => void; over: Promise<void> };
+type Pause = { begunAt: number; date: number; ms: number; end: () => void; over: Promise<void> };
 
 const pauses = new Map<unknown, Pause>();
 
@@ -34,11 +25,11 @@ function startTimer(ms: number): Pick<Pause, 'end' | 'over'> {
 }
 
 /**
- * Begins a pause. It lasts up to twice as long, until a random moment: otherwise all phones that a service has sent away
- * would be back at once.
+ * Begins a pause. Whoever waits for its end does so up to twice as long, until a random moment: otherwise all phones that a
+ * service has sent away would be back at once.
  */
 export function startPause(thing: unknown, ms: number): void {
-  const pause = { endsAt: performance.now() + ms, ...startTimer(ms * (1 + Math.random())) };
+  const pause = { begunAt: performance.now(), date: Date.now(), ms, ...startTimer(ms * (1 + Math.random())) };
   pauses.set(thing, pause);
   void pause.over.then(() => {
     if (pauses.get(thing) === pause) pauses.delete(thing);
@@ -46,19 +37,26 @@ export function startPause(thing: unknown, ms: number): void {
 }
 
 /** The milliseconds until a pause may end; 0 without one. */
-export const getPause = (thing: unknown): number =>
-  Math.max((pauses.get(thing)?.endsAt ?? 0) - performance.now(), 0);
-
-/** Waits for the end of a pause. If it doesn't end within the patience, this gives false at once. */
-export async function awaitPause(thing: unknown, patienceMs: number): Promise<boolean> {
+export function getPause(thing: unknown): number {
   const pause = pauses.get(thing);
-  if (!pause) return true;
-  if (getPause(thing) > patienceMs) return false;
-  const patience = startTimer(patienceMs);
-  try {
-    await tie(Promise.race([pause.over, patience.over]));
-  } finally {
-    patience.end();
+  if (!pause) return 0;
+  // The phone's timers stand still while it sleeps, and its clock can be set back: the one that is ahead counts.
+  const passed = Math.max(performance.now() - pause.begunAt, Date.now() - pause.date);
+  return Math.max(pause.ms - passed, 0);
+}
+
+/**
+ * Waits for the end of a pause, and of any that follows meanwhile. If it doesn't end within the patience, this gives false,
+ * at once where that is known.
+ */
+export async function awaitPause(thing: unknown, patienceMs: number): Promise<boolean> {
+  const end = performance.now() + patienceMs;
+  for (let left = getPause(thing); left > 0; left = getPause(thing)) {
+    const patience = end - performance.now();
+    if (left > patience) return false;
+    const timer = startTimer(patience);
+    await Promise.race([pauses.get(thing)?.over, timer.over]);
+    timer.end();
   }
   return true;
 }

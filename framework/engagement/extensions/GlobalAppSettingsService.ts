@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import { createServiceClient, path } from '../service/http';
 import { listRecords } from '../service/listRecords';
 
@@ -8,6 +9,9 @@ export function dataTypeConverter(value: string, dataType?: string): unknown {
   if (dataType === 'number') return Number(value);
   return dataType === 'boolean' ? JSON.parse(value) : value;
 }
+
+/** How long a service that has failed to give the settings is not asked for them. */
+const PAUSE_MS = 60_000;
 
 /** The settings that the feed's editors make for the whole app. */
 export class GlobalAppSettingsService {
@@ -21,10 +25,14 @@ export class GlobalAppSettingsService {
     this.#client = createServiceClient({ baseURL });
   }
 
-  /** Loads the settings once. After a failure, the next call tries again. */
+  /** Loads the settings once. After a lost answer the next call tries again, and after a failed one the next in a minute. */
   getGlobalAppSettings(): Promise<void> {
     this.#loading ??= this.#load().catch((error) => {
-      this.#loading = undefined;
+      const forget = () => {
+        this.#loading = undefined;
+      };
+      if (isAxiosError(error) && error.response) setTimeout(forget, PAUSE_MS);
+      else forget();
       throw error;
     });
     return this.#loading;

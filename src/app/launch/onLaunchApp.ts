@@ -1,5 +1,5 @@
 import { holdRequests } from '@framework/http/createHttpClient';
-import { tieWaits } from '@framework/http/pauses';
+import { tieChanges } from '@framework/http/heedRetryAfter';
 import { setLead } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -7,7 +7,7 @@ import { serviceLead } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
-import { during } from '@/core/session/session';
+import { getTie } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getUserAgent } from '@/core/utilities/device';
 import { delay } from '@/core/utilities/timing';
@@ -65,7 +65,7 @@ async function startServices(): Promise<void> {
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
   setLead(serviceLead);
-  tieWaits(during);
+  tieChanges(getTie);
   followZones();
   startServices().catch(logError);
   nameRequests();

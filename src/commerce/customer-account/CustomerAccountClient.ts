@@ -1,3 +1,4 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
@@ -5,6 +6,7 @@ import { AxiosError, isAxiosError } from 'axios';
 import type { DocumentNode } from 'graphql';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
+import { isBusy } from '@/core/query/busyServices';
 import { SessionOver } from '@/core/session/session';
 import {
   CustomerAccountError,
@@ -77,7 +79,8 @@ function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: str
   if (!isSuccess(status)) {
     const Failure = status >= 500 ? UnclearAnswer : CustomerAccountError;
     const code = status === 403 ? AuthExpired : CustomerAccountUserError;
-    throw new Failure(code, `Customer Account API request failed: ${status}`);
+    const cause = new GraphQLClientError({ status });
+    throw new Failure(code, `Customer Account API request failed: ${status}`, cause);
   }
   if (!isAnswer(answer)) {
     throw new UnclearAnswer(CustomerAccountUserError, 'Customer Account API returned invalid response.');
@@ -103,14 +106,14 @@ const hasTimedOut = (error: unknown): boolean =>
 /** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
   /**
-   * Sends a request, and repeats it once after a failure, unless its change could be made twice. A refused token is
-   * renewed meanwhile.
+   * Sends a request, and repeats it once after a failure, unless its change could be made twice or the service is busy. A
+   * refused token is renewed meanwhile.
    */
   async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
     try {
       return await requestCustomerAccountGraphQL(document);
     } catch (error) {
-      const isFinal = error instanceof SessionOver || error instanceof Throttled || hasTimedOut(error);
+      const isFinal = error instanceof SessionOver || isBusy(error) || hasTimedOut(error);
       const isSafe = !document.isSentOnce || error instanceof TokenRefused;
       if (isFinal || !isSafe) throw error;
     }

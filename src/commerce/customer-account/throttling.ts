@@ -1,3 +1,4 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { type InTime, PATIENCE_MS } from '@/core/changes/takeTurn';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
@@ -6,7 +7,8 @@ import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccoun
 /** The failure of a request that the service puts off, because the shop's customers together have sent too many. */
 export class Throttled extends CustomerAccountError {
   constructor(readonly waitMs: number) {
-    super(CustomerAccountErrorCode.CustomerAccountUserError, 'Customer Account API is throttled.');
+    const cause = new GraphQLClientError({ status: 429 });
+    super(CustomerAccountErrorCode.CustomerAccountUserError, 'Customer Account API is throttled.', cause);
   }
 }
 

@@ -11,7 +11,8 @@ const BUSY = [429, 502, 503, 504];
 
 export function isBusy(error: unknown): boolean {
   const answer = isAxiosError(error) || error instanceof GraphQLClientError ? error.response : undefined;
-  return answer !== undefined && BUSY.includes(answer.status);
+  if (answer) return BUSY.includes(answer.status);
+  return error instanceof Error && error.cause !== undefined && isBusy(error.cause);
 }
 
 /** Whether such a wait has begun. */

@@ -59,6 +59,12 @@ export function closeSession(): void {
  */
 export const during = <T>(work: Promise<T>): Promise<T> => session.during(work);
 
+/** Gives `during` for work that may go on after the current session: it stays tied to this one. */
+export function getTie(): typeof during {
+  const owner = session;
+  return (work) => owner.during(work);
+}
+
 /** Keeps a value for one session: it is created anew for the next customer. */
 export function perSession<T>(create: () => T): () => T {
   let owner: Session | undefined;

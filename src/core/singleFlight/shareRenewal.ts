@@ -1,5 +1,6 @@
 import { awaitPause, getPause, startPause, toService } from '@framework/http/pauses';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { during } from '@/core/session/session';
 import { ensureSingleFlight } from './ensureSingleFlight';
 
 const FIRST_PAUSE_MS = 1.5 * ONE_SECOND_IN_MS;
@@ -28,7 +29,7 @@ export function shareRenewal<T>(renew: () => Promise<T>, findAddress: () => Prom
   }
 
   const run = ensureSingleFlight(async () => {
-    if (!(await awaitPause(key, PATIENCE_MS))) throw last.error;
+    if (!(await during(awaitPause(key, PATIENCE_MS)))) throw last.error;
     try {
       return await renew();
     } catch (error) {

@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { enteredHereQuery } from '@/backend/drawings/enteredDrawings';
-import { useVoskCustomerQuery, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -16,9 +15,9 @@ function useUnlistedEntries(): readonly string[] | undefined {
   return entered ?? (failureCount > 0 ? [] : undefined);
 }
 
-/** Sends for what `useEntry` needs, together with the drawings themselves. */
+/** Reads what `useEntry` needs, together with the drawings themselves. */
 export function useEntryAhead(): void {
-  useEffect(() => void voskCustomerQuery().prepare(), []);
+  useVoskCustomerQuery();
 }
 
 /** The member's entry in a drawing, or null. Undefined until the app knows whether there is one. */

@@ -9,6 +9,7 @@ import { decryptCode } from '@tests/harness/decryptCode';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { ONE_DAY_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
+import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
@@ -58,6 +59,20 @@ test('a drawing that cannot be read can be asked for again', async () => {
   await openScreen('/drawingsLaunched/402');
   await pressButton('Retry');
   await screen.findByText('Halden Runner Last Light');
+});
+
+test("the member's record is on its way with a drawing, which can so be entered as soon as it is there", async () => {
+  const { services } = await openScreen('/shop', 'theo');
+  screen.unmount();
+  queryClient.clear();
+  await services.order({ service: 'vosk', match: 'query drawing(', hang: true });
+  const { length } = await services.received();
+  await openScreen('/drawingsLaunched/402');
+  await waitFor(async () =>
+    expect(
+      (await services.received()).slice(length).map(({ body }) => body.match(/query (\w+)/)?.[1]),
+    ).toContain('currentCustomer'),
+  );
 });
 
 test('a guest is asked to sign in, and an unknown drawing leads on to the shop', async () => {
