@@ -265,6 +265,18 @@ describe('a bag that the platform no longer has', () => {
     },
   );
 
+  test('and of which nothing is left is not told as refilled, though its checkout says so twice', async () => {
+    const { bag, one, two } = await fill();
+    await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
+    const before = (await fetchCart(dispatch)) ?? bag;
+    await running.setValue('stock', { [one.product.slug]: 0, [two.product.slug]: 0 });
+    await expire(bag);
+    await refillCart(dispatch, before);
+    await refillCart(dispatch, before);
+    expect(getNotices().map(({ reason }) => reason)).toEqual(['soldOut', 'soldOut']);
+    await running.setValue('stock', {});
+  });
+
   describe('comes back while the new one already holds a limited product', () => {
     const fillWithLimited = async () => {
       const { one, two } = await fill();

@@ -4,7 +4,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { getAge } from '@/core/utilities/timing';
 import type { CorlaProduct, ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { invalidateQueries, outdateQueries } from '@/state/query/invalidateQueries';
 import { fillQuery } from '@/state/query/setQueryData';
 
 /**
@@ -21,7 +21,7 @@ export const getReducedProductKey = (id: string) => ['shopify', 'product-reduced
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
 
 export function cacheProduct(product: PageProduct, hasChanged: HasChanged): void {
-  outdateLists(product);
+  outdateLists([product]);
   for (const id of [product.id, product.slug].filter(Boolean)) {
     fillQuery(getProductKey(id), product, hasChanged);
   }
@@ -44,6 +44,7 @@ export const cacheTile = (product: ListProduct): void =>
   cacheReducedProducts([product], (key) => queryClient.getQueryData(key) !== undefined);
 
 type Offer = Pick<Variant, 'available' | 'id' | 'price'>;
+type Told = { id: string; variants?: readonly Offer[] };
 
 /** Whether a variant has another price or availability. Prices in different currencies can't be compared. */
 function hasNewOffer(known: Offer, told: Offer | undefined): boolean {
@@ -53,45 +54,59 @@ function hasNewOffer(known: Offer, told: Offer | undefined): boolean {
   return Boolean(before && now && before.currencyCode === now.currencyCode && !before.value.eq(now.value));
 }
 
+const collectOffers = (told: readonly Told[]) =>
+  new Map(told.flatMap(({ variants = [] }) => variants.map((offer) => [offer.id, offer])));
+
 /**
- * Compares the complete products in the cache with what the shop has just told of their variants, in a list or in the bag.
- * Those that are out of date are read anew; until then, a page that opens shows the facts from the list.
+ * Compares the products in the cache with what the shop has just told of their variants, in a list or in the bag. Those
+ * that are out of date are read anew; until then, a page that opens shows the facts from its tile.
  */
-export function outdateProducts(told: readonly { variants?: readonly Offer[] }[]): void {
-  const offers = new Map(told.flatMap(({ variants = [] }) => variants.map((offer) => [offer.id, offer])));
+export function outdateProducts(told: readonly Told[]): void {
+  const offers = collectOffers(told);
   const outdated = queryClient
     .getQueriesData<PageProduct | null>({ queryKey: getProductKey() })
     .filter(([, product]) => product?.variants.some((known) => hasNewOffer(known, offers.get(known.id))))
     .map(([queryKey]) => queryKey);
-  const isUnused = (query: Query) => !query.getObserversCount() && query.state.fetchStatus === 'idle';
+  const isUnused = (query: Query) => !query.getObserversCount() && isIdle(query);
   for (const queryKey of outdated) {
     queryClient.removeQueries({ queryKey, exact: true, predicate: isUnused });
   }
   void invalidateQueries(...outdated);
+  outdateLists(told);
 }
 
-const holds = (id: string, { state }: Query): boolean =>
-  JSON.stringify(state.data ?? null).includes(`"${id}"`);
+const isIdle = ({ state }: Query): boolean => state.fetchStatus === 'idle';
+
+const holds = (ids: readonly string[], { state }: Query): boolean => {
+  const text = JSON.stringify(state.data ?? null);
+  return ids.some((id) => text.includes(`"${id}"`));
+};
 
 /**
- * Has the lists read anew that offer a product otherwise than its page does now. Those of the last minute stay: the shop
- * may give two different answers for a while.
+ * Has the lists read anew that offer a product otherwise than the shop does now. Those of the last minute wait until the
+ * shopper returns to them: the shop may give two different answers for a while.
  */
-function outdateLists({ id, variants }: PageProduct): void {
-  const listed = queryClient.getQueryData<ListProduct>(getReducedProductKey(id))?.variants ?? [];
-  const offers = new Map(variants.map((offer) => [offer.id, offer]));
-  if (!listed.some((known) => hasNewOffer(known, offers.get(known.id)))) return;
+function outdateLists(told: readonly Told[]): void {
+  const offers = collectOffers(told);
+  const outdated = told
+    .flatMap(({ id }) => queryClient.getQueryData<ListProduct>(getReducedProductKey(id)) ?? [])
+    .filter(({ variants }) => variants?.some((known) => hasNewOffer(known, offers.get(known.id))));
+  if (!outdated.length) return;
+  for (const id of outdated.flatMap((product) => [product.id, product.slug])) {
+    queryClient.removeQueries({ queryKey: getReducedProductKey(id), exact: true });
+  }
+  const ids = outdated.map(({ id }) => id);
   const isOutdated = (query: Query) =>
-    !['product', 'product-reduced'].includes(String(query.queryKey[1])) &&
-    getAge(query.state.dataUpdatedAt) > ONE_MINUTE_IN_MS &&
-    holds(id, query);
+    !['product', 'product-reduced'].includes(String(query.queryKey[1])) && isIdle(query) && holds(ids, query);
   const lists = queryClient.getQueryCache().findAll({ queryKey: ['shopify'], predicate: isOutdated });
-  void invalidateQueries(...lists.map(({ queryKey }) => queryKey));
+  const older = lists.filter(({ state }) => getAge(state.dataUpdatedAt) > ONE_MINUTE_IN_MS);
+  outdateQueries(...lists.map(({ queryKey }) => queryKey));
+  void invalidateQueries(...older.map(({ queryKey }) => queryKey));
 }
 
 /** Reads all lists that hold a product again, since the shop has just refused to sell it. */
 export function refreshProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
-  const holdsIt = (query: Query): boolean => holds(id, query);
+  const holdsIt = (query: Query): boolean => holds([id], query);
   const keys = queryClient
     .getQueryCache()
     .findAll({ predicate: holdsIt })

@@ -3,13 +3,19 @@ import { catalogue } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
 import { QueryObserver } from '@tanstack/react-query';
 import Big from 'big.js';
-import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
 import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
 import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
-import { getProductKey, getProductsKey, refreshProduct } from './productCache';
+import {
+  cacheTile,
+  getProductKey,
+  getProductsKey,
+  getReducedProductKey,
+  refreshProduct,
+} from './productCache';
 
 const running = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
@@ -139,9 +145,14 @@ test.each([
   async (_case, name, now, offer) => {
     const [handle = ''] = handles;
     const { id = '' } = (await fetchOne({ productId: handle })) ?? {};
-    await running.setValue(name, { [handle]: now });
     const { fetchProducts } = await import('@/commerce/storefront/shop');
-    await fetchProducts([id]);
+    const pressTile = async () => (await fetchProducts([id])).map(cacheTile);
+    await pressTile();
+    await running.setValue(name, { [handle]: now });
+    await pressTile();
+    // Until it is there, its page shows the facts from the list.
+    const listed = queryClient.getQueryData<ListProduct>(getReducedProductKey(id));
+    expect(listed?.variants?.[0]).toMatchObject(offer);
     const [variant] = (await fetchOne({ productId: handle }))?.variants ?? [];
     expect(variant).toMatchObject(offer);
     // The list says the same as before, and nothing is read again.
@@ -151,22 +162,28 @@ test.each([
   },
 );
 
-test('a list is read anew once the page of one of its products shows another price', async () => {
-  const [handle = '', other = ''] = handles;
-  const known = await fetchByHandle({ handles: [handle, other] });
-  const productIds = known?.map(({ id }) => id) ?? [];
-  queryClient.clear();
-  await fetchMany({ productIds });
-  const isOutdated = () => queryClient.getQueryState(getProductsKey(productIds))?.isInvalidated;
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * ONE_MINUTE_IN_MS);
-  await fetchOne({ productId: other });
-  expect(isOutdated()).toBe(false);
-  await running.setValue('prices', { [handle]: 4000 });
-  await fetchOne({ productId: handle });
-  expect(isOutdated()).toBe(true);
-  clock.mockRestore();
-  await running.setValue('prices', {});
-});
+test.each(['page', 'bag'])(
+  'a list is read anew once the %s shows another price of a product',
+  async (place) => {
+    const [handle = '', other = ''] = handles;
+    const known = await fetchByHandle({ handles: [handle, other] });
+    const productIds = known?.map(({ id }) => id) ?? [];
+    const variantId = known?.[0]?.variants.find((variant) => variant.available)?.id ?? '';
+    const { openBag } = await import('@/commerce/storefront/cart/openBag');
+    const bag = await openBag();
+    await bag.add(variantId);
+    queryClient.clear();
+    await fetchMany({ productIds });
+    const isOutdated = () => queryClient.getQueryState(getProductsKey(productIds))?.isInvalidated;
+    const show = () => (place === 'bag' ? bag.fetch() : fetchOne({ productId: handle }));
+    await Promise.all([fetchOne({ productId: other }), bag.fetch()]);
+    expect(isOutdated()).toBe(false);
+    await running.setValue('prices', { [handle]: 4000 });
+    await show();
+    expect(isOutdated()).toBe(true);
+    await running.setValue('prices', {});
+  },
+);
 
 test('a product is found by its former handle', async () => {
   const [first = '', other = ''] = handles;
@@ -176,7 +193,6 @@ test('a product is found by its former handle', async () => {
   expect(await fetchOne({ productId: first })).toMatchObject({ id, slug: 'new' });
   // The list knows the id. The shop may keep its redirects to itself.
   queryClient.clear();
-  const { cacheTile } = await import('./productCache');
   const { fetchProducts } = await import('@/commerce/storefront/shop');
   await running.setValue('renamed', {});
   const { id: otherId = '' } = (await fetchOne({ productId: other })) ?? {};

@@ -99,9 +99,9 @@ export const refillBag = (shop: Shop, expired: CartApiObjectFragment): Promise<v
 
     if (readLines(expired).some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);
-      done.add(expired.id);
       addNotices({ reason: 'refilled', lineId: expired.id });
     } else if ((await getBagId()) === expired.id) await setBagId();
+    done.add(expired.id);
     for (const line of lines) {
       const { id, merchandiseId, title } = line;
       done.add(id);
