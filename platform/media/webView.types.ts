@@ -47,7 +47,7 @@ export type WebViewProps = PageRights & {
   onLoadEnd?: () => void;
   /** Covers a page that can't be loaded, or has crashed. Browsers don't report this. */
   failure?: ComponentType<{ retry: () => void }>;
-  /** What a phone says as a page's file begins to load, and if the shopper has not allowed the app to keep files. */
+  /** A phone's messages as a page's file begins to load, and if the shopper has not allowed the app to keep files. */
   downloadTexts?: { begun: string; refused: string };
   /** Lets videos start without a press. */
   playsByItself?: boolean;

@@ -191,7 +191,7 @@ export async function openApp(world: Running, port: number) {
     /** Changes the prices, the stock or the limits of the shop. */
     changeShop: world.setValue,
     readBag: () => bag.fetchCart(dispatch),
-    /** What a press on "Retry" does first. */
+    /** Ends the pauses of busy services, as a press on "Retry" does first. */
     endWaits,
     /** All data that is visible or cached. */
     getMemory: () => [

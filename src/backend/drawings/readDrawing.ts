@@ -15,7 +15,7 @@ export async function readDrawing(id: string) {
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([
-    // They only tell how shoes run.
+    // The tags only tell how shoes run.
     unlessBusy(shop.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);

@@ -592,7 +592,7 @@ test.each([undefined, 'june'])('a higher price is told before the checkout opens
   expect(getPresented()).toEqual([]);
   await screen.findByText('$4,000.00');
 
-  // Nobody minds a lower one.
+  // A lower price is not told.
   await app.services.setValue('prices', { [line?.slug ?? '']: 10 });
   await press('Checkout');
   await waitFor(() => expect(getPresented()).toHaveLength(1));

@@ -18,7 +18,7 @@ export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
   return makeCurrency(price?.amount, price?.currencyCode);
 }
 
-/** What a size costs, or all of them until one is chosen. Undefined if that is not known, or nothing. */
+/** The price of a size, or the range of all of them until one is chosen. Undefined if it is not known, or zero. */
 export function getSizePrice({ product }: DrawingDetails, variantId: string | undefined): string | undefined {
   const { nodes } = product.variants;
   const chosen = nodes.filter(({ id }) => id === variantId);

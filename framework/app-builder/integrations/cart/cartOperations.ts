@@ -14,7 +14,7 @@ type Cart = CommerceCart | undefined;
 /** The quantity that a line of the cart is to have. Without a quantity the line is to be removed. */
 type LineWish = { readonly id: string; readonly quantity?: number };
 
-/** What the shopper wants of the cart: another quantity of a line, or a further item. */
+/** A change of the cart that was asked for: another quantity of a line, or a further item. */
 export type Wish = CartAddition | LineWish;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));

@@ -167,7 +167,7 @@ export function RecyclingList<T>({
       onViewableItemsChanged={
         (onVisibleItems || onNearEnd) &&
         (({ changed, viewableItems }) => {
-          // Whoever uses a keyboard or a screen reader comes to the last row without a drag.
+          // A keyboard or a screen reader leads to the last row without a drag.
           const isAtEnd = changed.some(({ index, isViewable }) => isViewable && index === items.length - 1);
           if (isAtEnd) paging.noteMove(items.length, true, onNearEnd);
           onVisibleItems?.(viewableItems.flatMap(({ item }) => item ?? []));

@@ -48,7 +48,7 @@ function Gone() {
   const leave = useEffectEvent(() => {
     showToast({ type: 'error', text2: i18n.string(keys.addressBookComponent.addressGone) });
     pop();
-    // Whoever came by a link has no address book below this screen.
+    // A link opens this screen without the address book below it.
     open('/account/address-book');
   });
   useEffect(() => leave(), []);

@@ -10,7 +10,7 @@ import { carouselPortalsData } from './collections/collections.data';
 /** Lets posts and published pages ask the shop's image host for their pictures in the size in which they are drawn. */
 registerPictureSizes((uri, place) => {
   const copy = getPictureForPlace(uri, place);
-  // It stands in for the picture while that is enlarged.
+  // This copy stands in for the picture while that is enlarged.
   noteSeen(copy);
   return copy;
 });

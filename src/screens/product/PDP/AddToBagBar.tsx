@@ -33,7 +33,7 @@ type Props = {
   onRetry: () => Promise<unknown>;
 };
 
-/** What the page offers for the product at the moment, and the sheets that it opens. */
+/** The action that the page offers for the product at the moment, and the sheets that it opens. */
 export function useBagAction({ hasFailed, isChanging, onRetry, product, variantId }: Props): {
   action: ReactElement;
   sheets?: ReactElement;

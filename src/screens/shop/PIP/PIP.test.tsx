@@ -106,7 +106,7 @@ test('a tile shows the colour that was pressed last, also when the answer for an
   await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());
   await settle(900);
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
-  // Whatever reads the product again, its tile follows.
+  // The tile follows each answer that has its product.
   await services.setValue('prices', { 'nettle-cardigan-navy': 4000 });
   await productQuery('nettle-cardigan-navy').fetch({ refetch: 'anew' });
   await screen.findByText('$4,000.00');
