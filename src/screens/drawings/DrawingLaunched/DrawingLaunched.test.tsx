@@ -22,7 +22,7 @@ const IN_STORE = '/drawingsLaunched/403';
 
 const order = {} as CheckoutEvents['completed'];
 
-const getCheckouts = () => recorded.filter(({ module }) => module === 'checkoutSheet');
+const getCheckouts = () => recorded.filter(({ call }) => call === 'presentCheckout');
 
 // Only the latest calls are kept, so that those of earlier tests would fall out while a test counts.
 beforeEach(() => {
