@@ -105,9 +105,8 @@ export const addEnteredDrawing = (
   sizeName: string,
 ): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getPatience() });
 
-export async function removeEnteredDrawing(voskCustomerId: string, ...drawingIds: string[]): Promise<void> {
-  const isRemoved = (record: EntryOwner) =>
-    record.voskCustomerId === voskCustomerId && drawingIds.includes(record.drawingId);
+export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
+  const isRemoved = isOf({ drawingId, voskCustomerId });
   if (!(await readRecords()).some(isRemoved)) return;
   await change((records) => records.filter((record) => !isRemoved(record)));
 }
@@ -155,6 +154,19 @@ export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string 
     openedAt: getDateIn(0),
     expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME),
   });
+
+type Raffle = { id: string; endAt: string | null } | null | undefined;
+
+/** Notes when these drawings end with the carts of their entries, since staff may have moved the end. */
+export async function keepEnds(drawings: readonly Raffle[]): Promise<void> {
+  const ends = new Map(drawings.map((drawing) => [drawing?.id, drawing?.endAt]));
+  const update = (record: EnteredDrawingRecord): EnteredDrawingRecord => ({
+    ...record,
+    expiresAt: (record.cart && ends.get(record.drawingId)) ?? record.expiresAt,
+  });
+  const isMoved = (record: EnteredDrawingRecord) => update(record).expiresAt !== record.expiresAt;
+  if ((await readRecords()).some(isMoved)) await change((records) => records.map(update));
+}
 
 const toPaid = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord => ({
   drawingId,

@@ -11,7 +11,7 @@ import { filterNodes } from '@/state/query/infiniteDataToData';
 import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
-import { getEnteredDrawings, removeEnteredDrawing } from './enteredDrawings';
+import { getEnteredDrawings, keepEnds, removeEnteredDrawing } from './enteredDrawings';
 import { noteMissedPayments } from './missedPayments';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
@@ -31,25 +31,30 @@ const keepCached = <T>(data: T | undefined, previous: Previous | undefined): T |
 
 type Options = { drawingType: DRAWING_AVAILABILITY; pageSize?: number };
 
-type Entered = { id: string; drawingEntry: { status: string | null } | null };
+type Entered = { id: string; drawingEntry: { status: string | null } | null; endAt: string | null };
 type MaybeEntered = Entered | null | undefined;
 
 const getStatus = (drawing: MaybeEntered) => drawing?.drawingEntry?.status;
 
+/** Looks which entries were paid for without the app's knowledge, now that the ends of these drawings are known. */
+async function findPayments(drawings: readonly MaybeEntered[]): Promise<void> {
+  await keepEnds(drawings);
+  await noteMissedPayments();
+}
+
 /**
- * Removes the device's records of entries that the back-end gives with their drawings by now, and looks which others were
+ * Removes the device's record of an entry that the back-end gives with its drawing by now, and looks which others were
  * paid for. A list is not enough: the drawing's page would show no entry until it is read again.
  */
-async function forgetListed(drawings: readonly MaybeEntered[]): Promise<void> {
+async function forgetListed(drawing: MaybeEntered): Promise<void> {
   const customerId = await getVoskCustomerId();
-  const listed = drawings.flatMap((drawing) => (drawing?.drawingEntry ? drawing.id : []));
-  if (customerId) await removeEnteredDrawing(customerId, ...listed);
-  await noteMissedPayments();
+  if (customerId && drawing?.drawingEntry) await removeEnteredDrawing(customerId, drawing.id);
+  await findPayments([drawing]);
 }
 
 /** Reads a drawing again when a list has a newer status of its entry. */
 function followList(drawings: readonly MaybeEntered[]): void {
-  noteMissedPayments().catch(logError);
+  findPayments(drawings).catch(logError);
   for (const drawing of drawings) {
     const known = drawing?.drawingEntry && drawingQuery(drawing.id);
     if (known?.read() && getStatus(known.read()) !== getStatus(drawing)) void known.invalidate();
@@ -141,7 +146,7 @@ export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
     const before = drawingQuery(drawingId).read();
     const askedAt = performance.now();
     const drawing = await readDrawing(drawingId);
-    forgetListed([drawing]).catch(logError);
+    forgetListed(drawing).catch(logError);
     const status = getStatus(drawing);
     // The code for picking a win up is shown at a counter, where there may be no reception.
     if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, KEPT);

@@ -9,6 +9,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { logout } from '@/customer/signOut/logout';
 
 const DRAWING = '/drawingsLaunched/402';
 
@@ -37,6 +38,13 @@ async function end(services: Running) {
   await services.order({ service: 'vosk', match: 'query drawing(', status: 200, body });
 }
 
+/** Makes the drawing's end, as it was when the checkout was opened, pass. Staff have moved it meanwhile. */
+async function passFormerEnd() {
+  const key = `${AsyncStorageKeys.EnteredDrawings}-US`;
+  const [record] = JSON.parse((await getStorageValue(key)) ?? '');
+  await setStorageValue(key, JSON.stringify([{ ...record, expiresAt: new Date().toISOString() }]));
+}
+
 test('a payment counts that neither the checkout nor the back-end has told of', async () => {
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
@@ -46,17 +54,29 @@ test('a payment counts that neither the checkout nor the back-end has told of', 
 });
 
 test.each([
-  ['the drawing', DRAWING, 'Entered'],
-  ['the list of drawings', '/drawings', 'Entered'],
-  ['"My Drawings"', '/drawings?initialStep=my-drawings', 'Drawings Entered'],
-])('so it does after a restart, in %s', async (_place, path, text) => {
+  ['the drawing', DRAWING, 'Entered', false],
+  ['a drawing that was extended', DRAWING, 'Entered', true],
+  ['the list of drawings', '/drawings', 'Entered', false],
+  ['"My Drawings"', '/drawings?initialStep=my-drawings', 'Drawings Entered', false],
+])('so it does after a restart, in %s', async (_place, path, text, isExtended) => {
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   await payAt(services, address);
+  if (isExtended) await passFormerEnd();
   screen.unmount();
   queryClient.clear();
   await openScreen(path);
   await screen.findByText(text);
+});
+
+test('a shopper is told if the drawings store does not say whether they have paid', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { address, services } = await openCheckout();
+  await services.setValue('areEntriesLate', true);
+  await payAt(services, address);
+  await services.order({ service: 'storefront', match: 'query cart', status: 500 });
+  emitCheckoutEvent('close', undefined);
+  await screen.findByText('An error has occurred. Please try again later.');
 });
 
 /** Enters the drawing on another device. */
@@ -79,6 +99,17 @@ test.each([
   await screen.findByText(reason);
   expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toHaveLength(1);
   expect(screen.queryByText('Entry Received')).toBeNull();
+});
+
+test('the return of the next member closes no checkout of the one before', async () => {
+  const { services, settle, store } = await openCheckout();
+  await logout(store.dispatch);
+  screen.unmount();
+  await openScreen(DRAWING, 'june');
+  await end(services);
+  await act(async () => noteReturn());
+  await settle(1000);
+  expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
 });
 
 test.each<[string, (services: Running, address: string) => unknown]>([
@@ -105,9 +136,7 @@ test.each<[string, (services: Running, address: string) => unknown, string]>([
   ['is one if the drawing was extended', () => {}, 'Entry Received'],
 ])('a payment after the end that the app knows of %s', async (_what, change, text) => {
   const { address, services } = await openCheckout();
-  const key = `${AsyncStorageKeys.EnteredDrawings}-US`;
-  const [record] = JSON.parse((await getStorageValue(key)) ?? '');
-  await setStorageValue(key, JSON.stringify([{ ...record, expiresAt: new Date().toISOString() }]));
+  await passFormerEnd();
   await change(services, address);
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);

@@ -56,10 +56,11 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
     await removeEnteredDrawing(voskCustomerId, drawingId);
     throw new Refusal(i18n.string(deadCarts[error.code]));
   }
-  if (!isPaid) await noteMissedPayments();
+  // Without an answer from the drawings store nobody knows whether the cart was paid for.
+  const isUnsure = !isPaid && cart && (await noteMissedPayments()).has(cart.id);
   const isKept = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
   const isEntered = isKept || (await isListed(owner, isPaid));
   if (isEntered) void refreshDrawings(drawingId);
-  else if (error) throw new Error('The checkout of an entry has failed.', { cause: error });
+  else if (error || isUnsure) throw new Error('The checkout of an entry has failed.', { cause: error });
   return isEntered;
 }

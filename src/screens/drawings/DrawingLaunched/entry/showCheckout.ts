@@ -2,6 +2,7 @@ import { dismissCheckout, onCheckoutEvent } from '@platform/vendors/checkoutShee
 import type { CheckoutError } from '@platform/vendors/checkoutSheet.types';
 import { logError } from '@/core/logging/console';
 import { watchReturns } from '@/core/query/returns';
+import { getSession } from '@/core/session/session';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
 type Options = {
@@ -24,8 +25,9 @@ export const showCheckout = (url: string, { findObstacle, keepPayment }: Options
   new Promise((resolve, reject) => {
     let kept: Promise<void> | undefined;
     let mayClose = true;
+    const session = getSession();
     const look = async () => {
-      const obstacle = mayClose && (await findObstacle());
+      const obstacle = mayClose && !session.isOver && (await findObstacle());
       if (!obstacle || !mayClose) return;
       settle({ isPaid: false, obstacle });
       await dismissCheckout();
