@@ -7,9 +7,7 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { customerAccountDataSourcePromise } from './dataSource';
 
 /** Queries whose products depend on the customer's tags. */
-const FILTERED_LISTS = ['product-index', 'product-index-search', 'products', 'search-suggestions'].map(
-  (name) => ['shopify', name],
-);
+const FILTERED_LISTS = ['product-index', 'product-index-search', 'products'].map((name) => ['shopify', name]);
 
 async function readTags(): Promise<string[]> {
   const tags = await (await customerAccountDataSourcePromise()).fetchCustomerTags();

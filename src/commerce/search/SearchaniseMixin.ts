@@ -57,15 +57,6 @@ export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, opt
     readonly searchSuggestion = async (keyword: string): Promise<SearchSuggestions> => {
       const answer = await this.searchaniseClient.getResults(keywordToSearchaniseParams(keyword));
       const suggestions = responseToSuggestions(keyword, answer, this.productIdMapper, this.categoryIdMapper);
-      const suggested = suggestions.productSuggestions?.products ?? [];
-      const ids = suggested.map(({ productId }) => productId);
-      // Products that are hidden from this customer are left out, as a search would not find them.
-      const shown = ids.length ? await options.fetchAllProducts({ ids }) : [];
-      const products = suggested.filter(({ productId }) => shown.some(({ id }) => id === productId));
-      return runMiddleware(
-        answer,
-        { ...suggestions, productSuggestions: { products } },
-        this.middleware?.searchSuggestion,
-      );
+      return runMiddleware(answer, suggestions, this.middleware?.searchSuggestion);
     };
   };

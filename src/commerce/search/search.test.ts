@@ -40,7 +40,7 @@ describe('a search request', () => {
       }),
     ).toBe('q=men%27s%20tee%20%28new%29&restrictBy%5Bsize%5D=9%7C10&items=true');
     expect(encodeForm(keywordToSearchaniseParams('靴'))).toBe(
-      'restrictBy%5Bstock_status%5D=In%20Stock&items=true&suggestions=true&categories=true&pages=false&facets=false&q=%E9%9D%B4',
+      'maxResults=8&restrictBy%5Bstock_status%5D=In%20Stock&items=true&suggestions=true&categories=true&pages=false&facets=false&q=%E9%9D%B4',
     );
   });
 });
@@ -152,17 +152,6 @@ describe('in the shop', () => {
       title: 'メンズ スニーカー',
     });
     expect(suggestions.productSuggestions?.products[0]?.productId).toMatch(/^gid:\/\/shopify\/Product\/\d+$/);
-  });
-
-  test('a product is suggested only if a guest would find it: not the colours that are sold out or for members', async () => {
-    const source = createSource('US');
-    const { productSuggestions } = await source.searchSuggestion('hollis slip');
-    const titles = productSuggestions?.products.map(({ title }) => title) ?? [];
-    expect(titles).toHaveLength(2);
-    for (const title of titles) {
-      const found = await source.search(title, { refinements: { stock_status: ['In Stock'] } });
-      expect(found.products.map((product) => product.title)).toContain(title);
-    }
   });
 
   test('a failing service, or a wrong answer, does not count as an empty result', async () => {

@@ -50,8 +50,12 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
   };
 }
 
+/** Twice as many products as are suggested, since some may be hidden from the customer. The shop is asked for each. */
+const MOST_SUGGESTED = 8;
+
 /** Makes the parameters of a request for suggestions. A search leaves out what is sold out, so they do, too. */
 export const keywordToSearchaniseParams = (keyword: string) => ({
+  maxResults: MOST_SUGGESTED,
   restrictBy: { [STOCK_STATUS]: IN_STOCK },
   items: true,
   suggestions: true,

@@ -11,12 +11,12 @@ import { PIPDataContext } from './PIPDataContext';
 /** The height that the tab bar, the title and the filters take. */
 const REST = 240;
 
-/** The number of letters that fill two lines in Japanese. */
-const LONGEST = 30;
+/** The beginning of a text that fills two lines: 28 Japanese letters, or twice as many Latin ones. */
+const TWO_LINES = /^(?:[\u2e80-\u{10ffff}]|[^\u2e80-\u{10ffff}]{1,2}){0,28}/u;
 
 function shorten(text: string): string {
-  const letters = [...text];
-  return letters.length > LONGEST ? `${letters.slice(0, LONGEST).join('')}…` : text;
+  const [start = ''] = TWO_LINES.exec(text) ?? [];
+  return start === text ? text : `${start}…`;
 }
 
 /** The message on a page without products. */

@@ -2,7 +2,7 @@ import { recorded } from '@platform/vendors/recorded';
 import type { InfiniteData } from '@tanstack/react-query';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { fetchProductIndex } from '@/commerce/storefront/shop';
+import { fetchProductIndex, search as findProducts } from '@/commerce/storefront/shop';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { addToSearchHistory, clearSearchHistory } from '@/core/storage/searchHistory';
@@ -49,6 +49,27 @@ test('suggestions keep the menu below them out of reach until the search is left
   expect(screen.queryByRole('button', { name: 'New for Men' })).toBeNull();
   fireEvent.press(screen.getByLabelText('Cancel Search Button'));
   await screen.findByRole('button', { name: 'New for Men' });
+});
+
+test('a product is suggested only if a guest would find it: not the colours that are sold out or for members', async () => {
+  const { bar } = await openSearch();
+  fireEvent(bar, 'focus');
+  fireEvent.changeText(bar, 'hollis slip');
+  const suggested = await screen.findAllByRole('button', { name: /^Hollis Slip/ });
+  const titles = suggested.map(({ props }) => props.accessibilityLabel);
+  expect(titles).toHaveLength(2);
+  for (const title of titles) {
+    const { products } = await findProducts(title, { refinements: { stock_status: ['In Stock'] } });
+    expect(products.map((product) => product.title)).toContain(title);
+  }
+});
+
+test('words are suggested without waiting for the shop', async () => {
+  const { bar, services } = await openSearch();
+  await services.order({ service: 'storefront', match: 'productsByIds', hang: true });
+  fireEvent(bar, 'focus');
+  fireEvent.changeText(bar, 'dre');
+  await screen.findByRole('button', { name: 'dresses' });
 });
 
 test('a product from the results of a search is opened without a collection', async () => {

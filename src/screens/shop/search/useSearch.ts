@@ -13,6 +13,7 @@ import { toLine } from '@/core/utilities/text';
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
+import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The shop's suggestions for the beginning of a word. */
@@ -25,13 +26,18 @@ const searchSuggestionsQuery = defineQuery((keyword: string) => ({
 /** The largest number of suggestions of each kind. */
 const MOST = 4;
 
-/** The suggested titles, each once: first words, then products and categories. */
-function listSuggestions({
-  categorySuggestions,
-  keywordSuggestions,
-  productSuggestions,
-}: SearchSuggestions): string[] {
-  const kinds = [keywordSuggestions, productSuggestions?.products, categorySuggestions?.categories];
+/**
+ * The suggested titles, each once: first words, then products and categories. These wait until it is known which products
+ * this customer would find, so that no row moves.
+ */
+function listSuggestions(
+  { categorySuggestions, keywordSuggestions, productSuggestions }: SearchSuggestions,
+  shown: readonly { id: string }[] | null | undefined,
+): string[] {
+  const products = productSuggestions?.products.filter(({ productId }) =>
+    shown?.some(({ id }) => id === productId),
+  );
+  const kinds = [keywordSuggestions, ...(shown ? [products, categorySuggestions?.categories] : [])];
   const titles = kinds.flatMap((kind = []) => kind.slice(0, MOST).map(({ title }) => title));
   const names = titles.map((title) => title.toLowerCase());
   return titles.filter((_title, index) => names.indexOf(names[index] ?? '') === index);
@@ -53,6 +59,10 @@ export function useSearch() {
     placeholderData: (former, formerQuery) =>
       keyword.startsWith(String(formerQuery?.queryKey.at(-1))) ? former : undefined,
   });
+  const productIds = suggestions?.productSuggestions?.products.map(({ productId }) => productId) ?? [];
+  const hasProducts = productIds.length > 0;
+  const products = useShopifyProductsQuery({ productIds, enabled: hasProducts });
+  const shown = hasProducts && !products.isError ? products.data : [];
 
   useEffect(() => {
     loadSearchHistory().catch(logError);
@@ -84,7 +94,7 @@ export function useSearch() {
     searchBarInput,
     searchBarRef,
     searchHistory,
-    searchSuggestions: suggestions && searchBarInput.trim() ? listSuggestions(suggestions) : [],
+    searchSuggestions: suggestions && searchBarInput.trim() ? listSuggestions(suggestions, shown) : [],
   };
 }
 
