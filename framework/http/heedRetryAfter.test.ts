@@ -65,6 +65,7 @@ test('a service that wants to be left alone for long is asked only for changes, 
   answers = [{ headers: { 'retry-after': '600' }, status: 503 }];
   expect(await settle(read())).toBe(503);
   expect(await settle(read('other'))).toBe(429);
+  expect(await settle(client.post('https://shop.test/api/feed', {}, { onlyReads: true }))).toBe(429);
   expect(asked).toHaveLength(1);
   expect(await settle(change())).toBe(200);
   expect((await client.get('https://shop.test/account/orders')).status).toBe(200);

@@ -22,6 +22,13 @@ const LONGEST_GROWN_MS = 8000;
 const TOO_MANY = 429;
 const UNAVAILABLE = 503;
 
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Marks a POST that changes nothing, so that it leaves a busy service alone like a page. */
+    onlyReads?: boolean;
+  }
+}
+
 type Tie = <T>(wait: Promise<T>) => Promise<T>;
 
 let getTie = (): Tie => (wait) => wait;
@@ -37,8 +44,8 @@ export function tieChanges(given: () => Tie): void {
 const getService = (request: InternalAxiosRequestConfig): string => toService(axios.getUri(request));
 
 /** Whether a request changes nothing. GraphQL also posts what only reads. */
-const onlyReads = ({ data, method }: InternalAxiosRequestConfig): boolean =>
-  method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
+const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
+  onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
 /** The milliseconds after which a busy service wants to be asked again, if it says so: in seconds, or as a date. */
 function readWait({ headers, status }: AxiosResponse): number | undefined {
@@ -91,7 +98,7 @@ export async function heedRetryAfter(
   send: AxiosAdapter,
 ): Promise<AxiosResponse> {
   const service = getService(request);
-  const isChange = !onlyReads(request);
+  const isChange = !changesNothing(request);
   const end = performance.now() + (isChange ? CHANGE_PATIENCE_MS : PATIENCE_MS);
   const tie: Tie = isChange ? getTie() : (wait) => wait;
   const pause = isChange ? toChanges(service) : service;

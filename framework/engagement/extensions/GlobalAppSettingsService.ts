@@ -1,5 +1,4 @@
-import { isAxiosError } from 'axios';
-import { createServiceClient, path } from '../service/http';
+import { createServiceClient, isRefused, path } from '../service/http';
 import { listRecords } from '../service/listRecords';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
@@ -31,7 +30,7 @@ export class GlobalAppSettingsService {
       const forget = () => {
         this.#loading = undefined;
       };
-      if (isAxiosError(error) && error.response) setTimeout(forget, PAUSE_MS);
+      if (isRefused(error)) setTimeout(forget, PAUSE_MS);
       else forget();
       throw error;
     });

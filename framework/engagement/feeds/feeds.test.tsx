@@ -202,6 +202,18 @@ test('a feed loads anew when its shopper’s attributes change, but not before i
   expect(await count()).toBe(3);
 });
 
+test('a feed whose service was busy loads by itself after a while, and not at each return', async () => {
+  await serve([], { status: 503, times: 1 });
+  await serve([toAnswer('1', text('At last'))]);
+  await render(<TarvikFeed handleError={handleError} tags="busy" />);
+  await waitFor(() => expect(handleError).toHaveBeenCalled());
+  const failedAt = performance.now();
+  await rest(100);
+  await comeBack();
+  await screen.findByText('At last');
+  expect(performance.now() - failedAt).toBeGreaterThan(4000);
+});
+
 test('a feed that has nothing kept loads once, though its shopper’s attributes change while it looks', async () => {
   const { multiGet } = storage;
   jest.spyOn(storage, 'multiGet').mockImplementation(async (keys) => {

@@ -1,3 +1,4 @@
+import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
 import { followReader } from '../service/contentCache';
@@ -50,6 +51,9 @@ export function useFeed(
   const shownFrom = useRef(0);
   /** Whether the feed must load when it is next on show, or when the shopper returns to it. */
   const isDue = useRef(false);
+  /** Whether the service was busy: the feed then loads after growing waits, and not at each return. */
+  const isSpared = useRef(false);
+  const retry = useRef<ReturnType<typeof createRetry>>(undefined);
 
   const load = async (isForced: boolean) => {
     const askedAt = performance.now();
@@ -57,7 +61,7 @@ export function useFeed(
     const filter = chosenTag.current;
     const isReaderThere = followReader();
     const isOutdated = () => filter !== chosenTag.current || askedAt < shownFrom.current || !isReaderThere();
-    await fetches.fetchDiscover({
+    const isBusy = await fetches.fetchDiscover({
       filter,
       initialTag,
       isForced,
@@ -75,6 +79,9 @@ export function useFeed(
     });
     // This load has shown no posts, so the feed loads again when it is next on show.
     if (shownFrom.current < askedAt) isDue.current = true;
+    else retry.current?.restart();
+    isSpared.current = isBusy;
+    if (isBusy) retry.current?.plan();
     setLoading(false);
   };
 
@@ -84,8 +91,20 @@ export function useFeed(
     else isDue.current = true;
   });
   const catchUp = useEffectEvent(() => {
-    if (isOnShow && isDue.current) load(false);
+    if (isOnShow && isDue.current && !isSpared.current) load(false);
   });
+  useEffect(() => {
+    const waits = createRetry(() => {
+      isSpared.current = false;
+      catchUp();
+    });
+    retry.current = waits;
+    return () => {
+      retry.current = undefined;
+      isSpared.current = false;
+      waits.stop();
+    };
+  }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the feed catches up when it comes on show.
   useEffect(() => catchUp(), [isOnShow]);
   useEffect(() => watchReturns?.(() => catchUp()), [watchReturns]);

@@ -3,12 +3,11 @@ import { isObject } from '@framework/guards/isObject';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device/device';
 import { getCountry, getLocales, getTimeZone } from '@platform/device/localization';
-import { readingHeaders } from '@platform/network/requestHeaders';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
-import { createServiceClient, describeFailure, isUnanswered, path } from './http';
+import { createServiceClient, describeFailure, isUnanswered, path, READING } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
 import {
@@ -52,7 +51,6 @@ export type ProductFetcher = (
 ) => Product[] | undefined | Promise<Product[] | undefined>;
 
 const TEN_MINUTES_MS = 600_000;
-const READING = { headers: readingHeaders };
 
 const joinTags = (tags?: string | readonly string[]): string | undefined =>
   typeof tags === 'string' ? tags : tags?.join('-');
@@ -168,7 +166,7 @@ export class EngagementService {
       return stored;
     }
     try {
-      const { data } = await this.networkClient.post<Profile | null>(path`/App/${this.appId}/getProfile`, {
+      const device = {
         accountId: userId,
         locale: getLocales()[0]?.languageTag,
         country: getCountry(),
@@ -181,7 +179,10 @@ export class EngagementService {
           osName: 'Android',
           osVersion: getSystemVersion(),
         }),
-      });
+      };
+      const url = path`/App/${this.appId}/getProfile`;
+      // The device has one profile, however often it is asked for.
+      const { data } = await this.networkClient.post<Profile | null>(url, device, { onlyReads: true });
       if (!data?.id) throw new Error('The answer names no profile.');
       this.profileId = data.id;
       this.profileData = data;

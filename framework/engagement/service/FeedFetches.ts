@@ -3,6 +3,7 @@ import type { FeedPost, FeedTag, Story } from '../records';
 import { keepFeed, readKeptFeed, readKeptPosts, startKeeping } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
+import { isRefused } from './http';
 import { toFeedPost } from './posts';
 import type { Reporters } from './Reporters';
 import { TarvikError, toErrorCode } from './TarvikError';
@@ -86,7 +87,8 @@ export class FeedFetches {
 
   /**
    * Fetches a feed's posts and tags, and gives them to `setPosts` and `setTags`. A failed or outdated request leaves
-   * the feed as it is; a failure is reported, and not thrown.
+   * the feed as it is; a failure is reported, and not thrown. Returns whether the service needs some time before it is
+   * asked again.
    */
   async fetchDiscover({
     filter,
@@ -97,7 +99,7 @@ export class FeedFetches {
     setPosts,
     setTags,
     tags,
-  }: Discover): Promise<void> {
+  }: Discover): Promise<boolean> {
     const keep = startKeeping();
     const attributes = this.#service.userAttributes;
     const isWhole = !filter && !initialTag;
@@ -105,15 +107,17 @@ export class FeedFetches {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isWhole);
       const posts = listOnce(inbox.posts.map(toFeedPost));
       this.#service.setKeyedStories(posts);
-      if (isOutdated()) return;
+      if (isOutdated()) return false;
       if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
       const known = filter ? [] : inbox.tags;
       if (!filter) setTags(known);
       const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
       if (isWhole) keepFeed(keep, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
+      return false;
     } catch (failure) {
       this.#reporters.reportError(toErrorCode(failure), failure);
+      return isRefused(failure);
     }
   }
 

@@ -4,6 +4,7 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/s
 import type { AxiosInstance } from 'axios';
 import type { FeedPost, FeedTag } from '../records';
 import { giveIds } from './blockIds';
+import { READING } from './http';
 import { listRecords } from './listRecords';
 import type { PostAnswer } from './posts';
 import type { Attributes } from './TarvikService';
@@ -114,7 +115,7 @@ export async function requestWithCache(
 ): Promise<ContentAnswer | undefined> {
   const keep = startKeeping();
   const ask = async () => {
-    const { data, headers } = await client.post<unknown>(path, body);
+    const { data, headers } = await client.post<unknown>(path, body, READING);
     if (!isContent(data)) throw new Error('The answer has no list of posts.');
     noteFetch();
     return { data, headers };

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
+import { isBusy } from '@/core/query/busyServices';
 import { FRESH_MS, watchReturns } from '@/core/query/returns';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getAge } from '@/core/utilities/timing';
@@ -22,7 +23,8 @@ export function useCurrentAccount(): void {
       if (getAge(readAt) <= FRESH_MS) return;
       readAt = Date.now();
       refresh(dispatch).catch((error) => {
-        readAt = 0;
+        // A busy shop is left alone as long as after an answer: the old record is still there.
+        if (!isBusy(error)) readAt = 0;
         logError(error);
       });
     });

@@ -2,6 +2,7 @@ import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
+import { isBusy } from '@/core/query/busyServices';
 import { watchReturns } from '@/core/query/returns';
 import { accountErrorSelector, accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
@@ -19,11 +20,12 @@ const ask = () => void bringInMissing().catch(logError);
 
 /**
  * Loads the record of a signed-in customer again if it could not be read, since most of the app needs it. It tries when
- * the shopper returns to the app, and with growing waits.
+ * the shopper returns to the app, unless the shop was busy, and with growing waits.
  */
 export function useMissingAccount(): void {
   const isMissing = useSelector(isAccountMissing);
   const isRead = useSelector(isAccountRead);
+  const isShopBusy = isBusy(useSelector(accountErrorSelector));
   const [retry] = useState(() => createRetry(ask));
   useEffect(() => {
     if (isRead) retry.restart();
@@ -31,10 +33,10 @@ export function useMissingAccount(): void {
   useEffect(() => {
     if (!isMissing) return;
     retry.plan();
-    const endWatch = watchReturns(ask);
+    const endWatch = isShopBusy ? undefined : watchReturns(ask);
     return () => {
       retry.stop();
-      endWatch();
+      endWatch?.();
     };
-  }, [isMissing, retry]);
+  }, [isMissing, isShopBusy, retry]);
 }

@@ -6,8 +6,10 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/access';
 import { noteReturn } from '@/core/query/returns';
 import { setStoreFlag } from '@/core/store/flags';
+import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refreshAccount } from '@/customer/account/profile';
 import { sendLink } from '@/navigation/testing/page';
+import { accountErrorSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
 /** The services' clients change what the services hold, and the app's store hears of it as little as of another device. */
@@ -111,6 +113,33 @@ test('a return shows what other devices have changed, after five minutes, and ke
     .slice(length)
     .filter(({ body }) => body.includes('FetchCustomer {'));
   expect(reads).toHaveLength(1);
+});
+
+test('a busy shop is not asked for the account at each return', async () => {
+  const { services, settle } = await openScreen('/account/personal-details', 'june');
+  const { length } = await services.received();
+  const printed = jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
+  await returnAfter(6);
+  await waitFor(() => expect(printed).toHaveBeenCalled());
+  await returnAfter(7);
+  await settle();
+  const reads = (await services.received())
+    .slice(length)
+    .filter(({ body }) => body.includes('FetchCustomer {'));
+  expect(reads).toHaveLength(1);
+});
+
+test('a record that a busy shop could not give is asked for after a while, and not at the next return', async () => {
+  const { services, settle, store } = await openScreen('/shop', 'june');
+  jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503, times: 1 });
+  await fetchAccount(store.dispatch);
+  const failedAt = performance.now();
+  await settle();
+  act(noteReturn);
+  await waitFor(() => expect(accountErrorSelector(store.getState())).toBeUndefined());
+  expect(performance.now() - failedAt).toBeGreaterThan(4000);
 });
 
 test('a new member whose names were saved on another device is let in at the return', async () => {
