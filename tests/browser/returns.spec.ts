@@ -41,7 +41,8 @@ test('a drawing that has ended meanwhile can not be entered', async () => {
   await app.order({ service: 'vosk', status: 503, body: {} });
   await sleep(app, 14);
   await getButton(app, 'Drawing Ended').waitFor();
-  expect(await getButton(app, 'Enter').count()).toBe(0);
+  // One card after the other learns of its end.
+  await getButton(app, 'Enter').first().waitFor({ state: 'detached' });
 });
 
 test('data that failed to load is there when the shopper comes back to it', async () => {
