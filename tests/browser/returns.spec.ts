@@ -42,7 +42,7 @@ test('a drawing that has ended meanwhile can not be entered', async () => {
   await sleep(app, 14);
   await getButton(app, 'Drawing Ended').waitFor();
   // One card after the other learns of its end.
-  await getButton(app, 'Enter').first().waitFor({ state: 'detached' });
+  await getButton(app, 'Enter').waitFor({ state: 'detached' });
 });
 
 test('data that failed to load is there when the shopper comes back to it', async () => {
