@@ -7,6 +7,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import Big from 'big.js';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
@@ -112,7 +113,10 @@ test('the sheet of sizes asks again for one that sells out, and the next one sta
 
 test('a member whose chosen size sells out is asked for another one, and does not get their usual one unasked', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { services } = await open(shirt, 'june');
+  const { services } = await openScreen('/shop', 'june');
+  // The usual size is chosen only for a member who is known by the time that the product opens.
+  await fetchVoskCustomer();
+  sendLink(`corla://shop/PDP/${shirt.handle}`);
   await screen.findByRole('button', { name: 'M', selected: true });
   await press(size);
   await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
