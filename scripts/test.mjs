@@ -51,6 +51,8 @@ function startApp() {
 
 /** Settings of the script engine with which tests take a fifth less of the processor's time. */
 const ENGINE = ['--single-threaded-gc', '--max-semi-space-size=64', '--no-flush-bytecode'];
+/** The projects of the unit and component tests. */
+const UNIT = ['logic', 'components', 'android'];
 const JEST = path.join(root, 'node_modules', '.bin', 'jest');
 
 /** Runs test files, and gives their report, unless they could not start. */
@@ -74,34 +76,35 @@ async function jest(name, workers, projects, ...chosen) {
 
 const filesOnly = () => (files.length ? ['--testPathPattern', ...files] : []);
 
-/** Counts a report's tests. A file whose tests could not start counts as one failure. */
-function count(report) {
-  passed += report?.numPassedTests ?? 0;
-  failed += report ? report.numFailedTests + report.numRuntimeErrorTestSuites : 1;
-}
-
 /** The results of single tests, with the files that hold them. */
 const readTests = (report) =>
   (report?.testResults ?? []).flatMap(({ assertionResults, name }) =>
     assertionResults.map((test) => ({ ...test, file: name })),
   );
 
-/** The browser tests that have failed. */
-let failures = [];
+/** The tests that have failed. */
+const failures = [];
+/** Counts a report's tests. A file whose tests could not start counts as one failure. */
+function count(report) {
+  passed += report?.numPassedTests ?? 0;
+  failed += report ? report.numFailedTests + report.numRuntimeErrorTestSuites : 1;
+  failures.push(...readTests(report).filter(({ status }) => status === 'failed'));
+}
+
 /** With more failures than this, something is broken. */
 const MOST_BY_CHANCE = 10;
 
 const escapePattern = (text) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
 /**
- * Runs the failed browser tests once more, with nothing beside them, and gives those that pass now. They have met a race:
- * the end of the output lists them, so that it can be mended, and nobody has to wait for that.
+ * Runs the failed tests once more, with nothing beside them, and gives those that pass now. They have met a race: the end
+ * of the output lists them, so that it can be mended, and nobody has to wait for that.
  */
 async function runAgain() {
   if (failures.length === 0 || failures.length > MOST_BY_CHANCE) return [];
   const names = failures.map(({ fullName }) => escapePattern(fullName)).join('|');
   const only = ['-t', `^(${names})$`, '--runTestsByPath', ...new Set(failures.map(({ file }) => file))];
-  const results = readTests(await jest('Failed browser tests, alone', 1, ['browser'], ...only));
+  const results = readTests(await jest('Failed tests, alone', 1, [...UNIT, 'browser'], ...only));
   const races = failures.filter(({ fullName }) =>
     results.some((result) => result.fullName === fullName && result.status === 'passed'),
   );
@@ -127,8 +130,7 @@ const parts = {
     ]);
   },
   async unit() {
-    const projects = ['logic', 'components', 'android'];
-    count(await jest('Unit and component tests', PLACES - 1, projects, ...filesOnly()));
+    count(await jest('Unit and component tests', PLACES - 1, UNIT, ...filesOnly()));
   },
   async android() {
     const bundling = 'expo export -p android --output-dir dist/android --no-bytecode --no-minify';
@@ -147,9 +149,7 @@ const parts = {
   async browser() {
     if (!(await startApp())) return;
     // A browser uses more than one core. With more workers, each test would be slower.
-    const report = await jest('Browser tests', Math.floor(PLACES * 0.75), ['browser'], ...filesOnly());
-    count(report);
-    failures = readTests(report).filter(({ status }) => status === 'failed');
+    count(await jest('Browser tests', Math.floor(PLACES * 0.75), ['browser'], ...filesOnly()));
   },
   /** Tries the other commands of the README, each in its shortest form. */
   async commands() {
