@@ -18,8 +18,9 @@ const order = {} as CheckoutEvents['completed'];
 /** Opens the checkout of an entry, as Theo. */
 async function openCheckout() {
   recorded.length = 0;
-  const app = await openScreen(DRAWING, 'theo');
+  // Otherwise the guide to drawings may lie over the page by the time that the checkout closes.
   await setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted');
+  const app = await openScreen(DRAWING, 'theo');
   await pressButton('9');
   await pressButton('Enter Drawing');
   const address = await waitFor(() => {
