@@ -28,6 +28,9 @@ async function openCheckout() {
     expect(checkout).toBeDefined();
     return String(checkout?.args[0]);
   });
+  // An answer that is still on its way would tell of the drawing as it was before the test changes it.
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await app.settle(300);
   return { ...app, address };
 }
 
