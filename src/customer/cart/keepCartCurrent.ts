@@ -17,8 +17,8 @@ const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 /**
  * Keeps the bag's number below every screen true. After a failure the bag is read anew at once; if that fails, too, it is
  * read again after growing waits, when the shop answers anything, and, unless the shop was busy, when the shopper returns.
- * It is also read when a late change becomes known, or one of another tab, and when it is old and the shopper returns.
- * Gives the function that ends it.
+ * The bag is also read when a late change becomes known, or one of another tab, and when it is old and the shopper
+ * returns. Gives the function that ends it.
  */
 export function keepCartCurrent({
   dispatch,
