@@ -10,8 +10,9 @@ export function holdRequests(until: Promise<unknown>): void {
 }
 
 /**
- * Makes every HTTP client of the app. The time limit turns a service's silence into a failure. Without `withCredentials`, a
- * phone would load its browser for the first request, and send the cookies of its web views with each.
+ * Makes every HTTP client of the app. The time limit turns a service's silence into a failure. No cookies are sent: a phone
+ * would load its browser for the first request, and send those of its web views, where the customer is signed in. Some
+ * addresses come from posts and pages.
  */
 export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance {
   const client = axios.create({ timeout: ANSWER_TIMEOUT_MS, withCredentials: false, ...settings });

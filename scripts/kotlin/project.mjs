@@ -4,7 +4,7 @@ import { compile, output } from './compiler.mjs';
 
 /**
  * Compiles the app's Kotlin without the Android SDK: its modules, the classes that `expo prebuild` has written, and the
- * files of packages that a patch changes. What they call of the toolkit and of Expo is taken from the packages' own
+ * lines that patches add to packages. What they call of the toolkit and of Expo is taken from the packages' own
  * sources, so that an update which renames something is noticed. Android and the marketing SDK are in `stubs/`,
  * and what Gradle writes in `gradle/`.
  */
@@ -49,17 +49,24 @@ const SOURCES = [
   `${REACT}/views/modal/ReactModalHostView.kt`,
 ];
 
-const patched = readdirSync('patches').flatMap((name) =>
-  [...readFileSync(`patches/${name}`, 'utf8').matchAll(/^\+\+\+ b\/(.+\.kt)$/gm)].map(([, file]) => file),
-);
+/** Gives the Kotlin lines that a patch adds to packages, as the compiler names their places: "a/b.kt:12". */
+function listAdded(patch) {
+  const added = [];
+  let [file, line] = ['', 0];
+  for (const text of patch.split('\n')) {
+    if (text.startsWith('+++ ')) file = text.slice('+++ b/'.length);
+    else if (text.startsWith('@@')) line = Number(text.match(/\+(\d+)/)[1]);
+    else if (!text.startsWith('-')) {
+      if (text.startsWith('+') && file.endsWith('.kt')) added.push(`${file}:${line}`);
+      line += 1;
+    }
+  }
+  return added;
+}
 
-/** These call too much of the marketing SDK and of Android, whose sources are not there. */
-const UNCHECKED = ['KlaviyoReactNativeSdkModule.kt', 'ScreenWindowTraits.kt'];
-
-const checked = [
-  ...['platform/native', 'android/app/src/main/java'],
-  ...patched.filter((file) => !UNCHECKED.includes(path.basename(file))),
-];
+const OWN = ['platform/native', 'android/app/src/main/java'];
+const added = readdirSync('patches').flatMap((name) => listAdded(readFileSync(`patches/${name}`, 'utf8')));
+const patched = new Set(added.map((place) => place.split(':')[0]));
 
 /** Writes the class that names the project's resources. The app's own classes ask for its fonts alone. */
 function writeResources() {
@@ -73,12 +80,13 @@ function writeResources() {
 
 const { output: words } = await compile(
   ...['tests/kotlin/stubs', 'tests/kotlin/gradle', writeResources()],
-  ...[`-Xjava-source-roots=${TOOLKIT}`, ...SOURCES, ...checked],
+  ...[`-Xjava-source-roots=${TOOLKIT}`, ...SOURCES, ...OWN, ...patched],
 );
 
 const errors = words.split('\n').filter((line) => line.includes(': error: '));
-// The packages' files can't be compiled whole here, so their errors don't count. Without any, the compiler has not run.
+// The rest of the packages' files can't be compiled here, so its errors don't count. Without any, the compiler has not run.
 if (errors.length === 0) throw new Error(words);
-const faults = errors.filter((line) => checked.some((place) => line.startsWith(place)));
+const counted = [...OWN, ...added.map((place) => `${place}:`)];
+const faults = errors.filter((error) => counted.some((place) => error.startsWith(place)));
 console.log(faults.join('\n'));
 process.exitCode = faults.length > 0 ? 1 : 0;

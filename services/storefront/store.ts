@@ -54,7 +54,7 @@ const isTable = (value: unknown): value is Readonly<Record<string, never>> =>
   typeof value === 'object' && value !== null;
 
 /** The values of a session that are tables, each under the name that it has in the store. */
-const TABLES = ['lengths', 'limits', 'prices', 'renamed', 'stock'];
+const TABLES: readonly (keyof Store)[] = ['lengths', 'limits', 'prices', 'renamed', 'stock'];
 
 /**
  * Returns a store as a session sees it. A test can withdraw products, sell them out, change their prices, limits and

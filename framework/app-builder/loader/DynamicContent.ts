@@ -1,5 +1,6 @@
-import { createServiceClient, path } from '@framework/engagement/service/http';
+import { path } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AppValues } from './AppValues';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import { getDataSources } from './getDataSources';
@@ -31,7 +32,7 @@ type Parts = readonly PublishedScreenComponent[];
 const downloads = new Map<string, Promise<Parts>>();
 
 async function download(address: string): Promise<Parts> {
-  const { data } = await createServiceClient({}).get<unknown>(address);
+  const { data } = await createHttpClient().get<unknown>(address);
   return readComponents(data);
 }
 

@@ -1,5 +1,5 @@
+import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AxiosInstance } from 'axios';
-import { createServiceClient } from '../service/http';
 
 type Options = {
   /** Downloads from a complete address, without the client's own address and headers. */
@@ -18,7 +18,7 @@ export class DownloadManager {
   }
 
   async queueDownload(address: string, { isolatedNetwork }: Options = {}): Promise<unknown> {
-    const client = isolatedNetwork ? createServiceClient({}) : this.#client;
+    const client = isolatedNetwork ? createHttpClient() : this.#client;
     if (!downloads.has(address)) downloads.set(address, this.#download(client, address));
     return downloads.get(address);
   }

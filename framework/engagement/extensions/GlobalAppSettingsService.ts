@@ -1,4 +1,5 @@
-import { createServiceClient, isRefused, path } from '../service/http';
+import { createHttpClient } from '@framework/http/createHttpClient';
+import { isRefused, path } from '../service/http';
 import { listRecords } from '../service/listRecords';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
@@ -21,7 +22,7 @@ export class GlobalAppSettingsService {
 
   constructor(appId: string, baseURL: string) {
     this.#appId = appId;
-    this.#client = createServiceClient({ baseURL });
+    this.#client = createHttpClient({ baseURL });
   }
 
   /** Loads the settings once. After a lost answer the next call tries again, and after a failed one the next in a minute. */

@@ -1,9 +1,9 @@
 import { appVersion, env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { getSystemVersion } from '@platform/device/device';
 import { isLocalPage } from '@platform/network/localPage';
 import { allowHeaders } from '@platform/network/requestHeaders';
-import { createServiceClient } from '../service/http';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -74,7 +74,7 @@ export class PlausibleService {
     this.#settings = settings;
     const system = `Linux; Android ${getSystemVersion().replace('.', '_')}`;
     const agent = `Mozilla/5.0 (${system}) Corla/${appVersion}`;
-    this.#client = createServiceClient({
+    this.#client = createHttpClient({
       baseURL: env.engagement.eventsURL,
       headers: allowHeaders({ 'User-Agent': agent }),
     });

@@ -1,5 +1,6 @@
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { emit } from '../service/deviceEvents';
-import { createServiceClient, path } from '../service/http';
+import { path } from '../service/http';
 
 const choices: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };
 
@@ -11,7 +12,7 @@ export class UserPreferencesService {
 
   constructor(appId: string, baseURL: string) {
     this.#appId = appId;
-    this.#client = createServiceClient({ baseURL });
+    this.#client = createHttpClient({ baseURL });
   }
 
   setReservationData(reservationId: string): void {

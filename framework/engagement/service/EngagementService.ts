@@ -1,5 +1,6 @@
 import { appVersion, buildNumber } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device/device';
 import { getCountry, getLocales, getTimeZone } from '@platform/device/localization';
@@ -7,7 +8,7 @@ import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
-import { createServiceClient, describeFailure, isUnanswered, path, READING } from './http';
+import { describeFailure, isUnanswered, path, READING } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
 import {
@@ -99,7 +100,7 @@ export class EngagementService {
     this.cacheTTLMinutes = typeof cacheTTLMinutes === 'number' ? cacheTTLMinutes : undefined;
     this.useHTTPCache = useHTTPCache === true;
     this.messageTypeId = messageTypeId ?? 1;
-    this.networkClient = createServiceClient({
+    this.networkClient = createHttpClient({
       baseURL,
       headers: { apikey: apiKey, 'Content-Type': 'application/json' },
     });

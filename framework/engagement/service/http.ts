@@ -1,13 +1,5 @@
-import { createHttpClient } from '@framework/http/createHttpClient';
 import { readingHeaders } from '@platform/network/requestHeaders';
-import { type AxiosInstance, type CreateAxiosDefaults, isAxiosError } from 'axios';
-
-/**
- * Makes a client for one of the feed's services. A status outside 200 to 299 is a failure. No cookies are sent: some
- * addresses come from posts, and a phone would send the cookies of the web views, where the customer is signed in.
- */
-export const createServiceClient = (options: CreateAxiosDefaults): AxiosInstance =>
-  createHttpClient({ withCredentials: false, ...options });
+import { isAxiosError } from 'axios';
 
 /** The settings of a POST that only reads. */
 export const READING = { headers: readingHeaders, onlyReads: true };

@@ -17,9 +17,8 @@ export const askAgain = (): Promise<void> =>
   );
 
 /**
- * Repeats failed queries, since a service may have been busy, or out of reach though the phone kept its connection. After
- * a query without an answer, those on the visible screen are fetched again, with growing waits, or soon after another query has
- * succeeded.
+ * Repeats failed queries, since a service may have been busy, or out of reach though the phone kept its connection. Those
+ * on the visible screen are fetched again with growing waits, or soon after another query has succeeded.
  */
 export function useReconnection(): void {
   useEffect(() => {

@@ -17,9 +17,16 @@ const PATIENCE_MS = 2 * ONE_SECOND_IN_MS;
 export function shareRenewal<T>(renew: () => Promise<T>, findAddress: () => Promise<string | undefined>) {
   const key = {};
   let last = { at: Number.NEGATIVE_INFINITY, error: undefined as unknown, pause: 0 };
+  /** Whether the last renewal is known to have failed. */
+  let isNoted = false;
 
-  /** Notes that a renewal has failed, or that the service refuses the new token as well. */
+  /**
+   * Notes that a renewal has failed, or that the service refuses the new token as well. All requests of a screen may meet
+   * that at once, which counts as one failure.
+   */
   async function noteFailure(error: unknown): Promise<void> {
+    if (isNoted) return;
+    isNoted = true;
     const at = performance.now();
     const isNew = at - last.at > NEW_AFTER_MS;
     const pause = isNew ? FIRST_PAUSE_MS : Math.min(2 * last.pause, LONGEST_PAUSE_MS);
@@ -30,6 +37,7 @@ export function shareRenewal<T>(renew: () => Promise<T>, findAddress: () => Prom
 
   const run = ensureSingleFlight(async () => {
     if (!(await during(awaitPause(key, PATIENCE_MS)))) throw last.error;
+    isNoted = false;
     try {
       return await renew();
     } catch (error) {

@@ -624,6 +624,14 @@ describe('on a bad network', () => {
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(2);
   });
 
+  test('a refusal tells its reason, also when it stays open whether an earlier try was successful', async () => {
+    await fill(1);
+    const { product, variant } = await openProduct('limit-quantity');
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    expect(await addToCart(dispatch, variant, product, 2)).toMatchObject({ reason: 'limit' });
+    await running.reset();
+  });
+
   test('after seeing an addition in the bag, the shopper can add another one', async () => {
     const { product, variant } = await fill(1);
     await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });

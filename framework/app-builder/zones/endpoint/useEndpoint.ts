@@ -34,9 +34,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
   const request = useSameWhileEqual({ body, contentType, headers, method, url });
   const [network] = useState(() => {
     const context = new HttpContext().set(CORS_REQUIRED, settings.useProxy);
-    // A phone would otherwise send the cookies of its web views, and the page would ask as the customer who is signed
-    // in there.
-    return new TKNetwork({ context, withCredentials: false });
+    return new TKNetwork({ context });
   });
   const [state, setState] = useState<EndpointState>({ loadingState: 'idle' });
   const newest = useRef<EndpointRequest>(undefined);

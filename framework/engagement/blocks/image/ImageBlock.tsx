@@ -10,7 +10,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './CachedImage';
 import { fillFrame, PictureFrame } from './PictureFrame';
-import { sizingFields, usePictureSize } from './pictureSize';
+import { hasOwnWidth, sizingFields, usePictureSize } from './pictureSize';
 import { useZoom } from './useZoom';
 
 /** A picture of the feed. */
@@ -46,7 +46,7 @@ export const ImageBlock = defineBlock(
     if (!source) return <View />;
     const style = [styles.picture, record.imageStyle, frame && fillFrame(ratio)];
     // In a row, a picture without a width of its own shrinks to leave room for the blocks beside it.
-    const isYielding = record.fromComponentRow && frame && !record.fixedWidth;
+    const isYielding = record.fromComponentRow && !hasOwnWidth(record);
     return (
       <>
         {zoomView}

@@ -28,7 +28,7 @@ const getWrittenWidth = ({ imageStyle }: Styled) => StyleSheet.flatten(imageStyl
 
 /** Whether a picture's width is written in points, and doesn't follow from its place. */
 export const hasOwnWidth = (sizing: Sizing & Styled): boolean =>
-  Boolean(sizing.useRatio && sizing.fixedWidth) || typeof getWrittenWidth(sizing) === 'number';
+  sizing.useRatio ? Boolean(sizing.fixedWidth) : typeof getWrittenWidth(sizing) === 'number';
 
 type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toPlace> };
 

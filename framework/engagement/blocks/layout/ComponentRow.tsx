@@ -1,3 +1,4 @@
+import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
@@ -28,9 +29,9 @@ export const rowBlocks = onlyBlocks(
 /** Whether a block in a row within a row can give some of its width. */
 function yields(block: EngagementBlock): boolean {
   if (block.private_type === 'ComponentRow') return listRecords(blocks(block.items)).some(yields);
-  return block.private_type === 'Image'
-    ? !hasOwnWidth(ImageBlock.read(block) ?? {})
-    : canWrap(toText(block.text));
+  if (block.private_type === 'Image') return !hasOwnWidth(ImageBlock.read(block) ?? {});
+  if (block.private_type === 'CTA') return isStretched(CTABlock.read(block));
+  return canWrap(toText(block.text));
 }
 
 /** Small blocks side by side. */

@@ -1,6 +1,8 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { YIELDING } from './yielding';
 
 const words = (text: string, more = {}) => ({ private_type: 'Text', text, ...more });
 
@@ -14,4 +16,28 @@ test.each([
   ]);
   expect(screen.getByText('outer')).toBeVisible();
   expect(screen.queryByText('inner')).toBeNull();
+});
+
+const picture = { private_type: 'Image', altText: 'Shirt', source: { uri: 'a.png' } };
+const button = { private_type: 'CTA', accessibilityLabel: 'Shirt', text: 'Read the whole story' };
+
+test.each<[string, object, number]>([
+  ['a picture', picture, 2],
+  ['a picture that is as wide as it says', { ...picture, useRatio: true, ratio: 1, fixedWidth: 24 }, 0],
+  ['a picture whose fixed width counts only with a ratio', { ...picture, fixedWidth: 24 }, 2],
+  [
+    'a picture that is sized by its ratio',
+    { ...picture, useRatio: true, ratio: 1, imageStyle: { width: 24 } },
+    2,
+  ],
+  ['a button', button, 0],
+  ['a button that fills its place', { ...button, buttonStyle: { width: '100%' } }, 2],
+])('a row within a row gives way to a text like what is in it: %s', async (_case, block, count) => {
+  const inner = { private_type: 'ComponentRow', items: [block] };
+  await renderBlocks([{ private_type: 'ComponentRow', items: [words('Washed twice, and soft'), inner] }]);
+  const shirt = screen.getByLabelText('Shirt');
+  const shrinking = [];
+  for (let view: typeof shirt | null = shirt; view; view = view.parent)
+    if (typeof view.type === 'string') shrinking.push(StyleSheet.flatten(view.props.style)?.flexShrink);
+  expect(shrinking.filter((factor) => factor === YIELDING.flexShrink)).toHaveLength(count);
 });

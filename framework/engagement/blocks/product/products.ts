@@ -1,5 +1,6 @@
-import { createServiceClient, isUnanswered, path } from '@framework/engagement/service/http';
+import { isUnanswered, path } from '@framework/engagement/service/http';
 import { eachOf, fieldsOf, type ReadFields, text } from '@framework/guards/readers';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { createRetry } from '@framework/http/createRetry';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -19,7 +20,7 @@ export const productsFields = {
   imageFormat: text,
 };
 
-const client = createServiceClient({});
+const client = createHttpClient();
 
 async function fetchProduct(productId: string, baseUrl: string, format: string): Promise<BlockProduct> {
   const address = `${baseUrl.replace(/\/+$/, '')}/${path`${productId}`}`;

@@ -3,7 +3,7 @@ import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyA
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { inTurn } from '@/core/changes/inTurn';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
-import { type Answer, BAG, confirmInBag, type IsMadeIn, isLoss } from './lostAnswers';
+import { type Answer, BAG, confirmInBag, type IsMadeIn, isLoss, isRefusal } from './lostAnswers';
 import { getBagId } from './ownBag';
 import { getLines, type Shop } from './readBag';
 import { type BagLine, countPieces, hasAttributes, noteSeen, readLines, remember } from './rememberedBag';
@@ -49,8 +49,8 @@ export function setQuantity(
       cartId,
       inTime,
       message,
-      isDoneOnce: quantity === 0,
       isMadeIn: watchQuantity(before, lineId, quantity),
+      ...(quantity === 0 && { mayBeDone: isRefusal }),
       setting: lineId,
       send: () =>
         quantity === 0

@@ -9,12 +9,13 @@ import { takeTurns } from '@platform/device/tabs';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
+import { keepRefusal } from '@/core/changes/keepRefusal';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { accept, BAG, confirmInBag, isLoss } from './lostAnswers';
+import { accept, BAG, confirmInBag, isLoss, isRefusal } from './lostAnswers';
 import { findBuyerToken, getBagId, setBagId } from './ownBag';
 import { getLines, type Shop, takeOutSoldOut } from './readBag';
 import {
@@ -48,16 +49,19 @@ export async function addToBag(
   attributes: readonly AttributeInput[] = IN_APP,
 ): Promise<CartApiObjectFragment> {
   const pressedAt = performance.now();
+  const refusal = keepRefusal(isRefusal);
   try {
     // Outside of the turn: the proof may take seconds, for which no other change of the bag should wait.
     const proof = attachCheckoutToken ? await during(getAppCheckToken()) : undefined;
     const lines = [{ attributes: withProof(attributes, proof), merchandiseId, quantity: quantity || 1 }];
     const add = async (inTime: InTime) => {
       // Tabs take turns, so that they don't make a bag each, nor take back what another one has just added.
-      const adding = takeTurns('bag', async () => putInto(shop, await getBagId(), lines, inTime));
+      const adding = takeTurns('bag', async () =>
+        putInto(shop, await getBagId(), lines, inTime, refusal.mayBeMade),
+      );
       return remember(await adding);
     };
-    return await takeTurn(BAG, add, undefined, pressedAt);
+    return await refusal.tell(takeTurn(BAG, add, undefined, pressedAt));
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;
@@ -70,8 +74,9 @@ export const putInto = (
   cartId: string | undefined,
   lines: CartLineInput[],
   inTime: InTime,
+  mayBeDone = isRefusal,
 ): Promise<SuccessfulCartPayload> =>
-  cartId ? putIntoExisting(shop, cartId, lines, inTime) : putIntoNew(shop, lines, inTime);
+  cartId ? putIntoExisting(shop, cartId, lines, inTime, mayBeDone) : putIntoNew(shop, lines, inTime);
 
 async function putIntoNew(
   shop: Shop,
@@ -100,6 +105,7 @@ async function putIntoExisting(
   cartId: string,
   lines: CartLineInput[],
   inTime: InTime,
+  mayBeDone: typeof isRefusal,
 ): Promise<SuccessfulCartPayload> {
   const ids = lines.map(({ merchandiseId }) => merchandiseId);
   const isAdded = ({ merchandiseId }: BagLine) => ids.includes(merchandiseId);
@@ -113,7 +119,7 @@ async function putIntoExisting(
       cartId,
       inTime,
       message: 'Unable to add to existing cart',
-      isDoneOnce: true,
+      mayBeDone,
       isMadeIn: (cart) => countPieces(readLines(cart), isAdded) > countPieces(before, isAdded),
       correct: async (payload) => {
         // The surplus may be what another tab has added meanwhile.

@@ -35,8 +35,8 @@ type Change = {
   isMadeIn: IsMadeIn;
   /** Names something that is put in, and must not get in twice. */
   addition?: string;
-  /** For what is refused the second time: it may have been done before. */
-  isDoneOnce?: boolean;
+  /** For what is refused the second time: whether an error may mean that it was done before. */
+  mayBeDone?: (error: unknown) => boolean;
   /** Names a line whose quantity is set. */
   setting?: string;
   send: () => Promise<Answer>;
@@ -49,6 +49,9 @@ const NOTHING_ADDED = 'Item count unchanged after adding product to cart.';
 /** Whether a change has failed because the platform no longer has the bag. */
 export const isLoss = (error: unknown): boolean =>
   error instanceof ShopifyError && isCartLost(error.userErrors);
+
+/** Whether the platform has refused a change of a bag that it still has. */
+export const isRefusal = (error: unknown): boolean => error instanceof ShopifyError && !isLoss(error);
 
 /**
  * Gives the bag as the platform has changed it, or fails with the reasons of a refusal. A bag that the platform has lost
@@ -64,15 +67,15 @@ export function accept(message: string, { headers, payload }: Answer): Successfu
 
 /** Changes a bag. When the answer is lost, the bag itself tells whether the change was made. */
 export async function confirmInBag(shop: Shop, asked: Change): Promise<SuccessfulCartPayload> {
-  const { addition, cartId, correct, inTime, isMadeIn, message, send, setting } = asked;
+  const { addition, cartId, correct, inTime, isMadeIn, mayBeDone, message, send, setting } = asked;
   let isAwaited = true;
   // A refusal may be meant for a repeated request, as long as no answer has shown the bag.
-  let mayBeDone = asked.isDoneOnce ?? false;
+  let hasAnswer = false;
   const change = async () => {
     // A late answer is no news for the next customer.
     const answer = await during(send());
     const accepted = accept(message, answer);
-    mayBeDone = false;
+    hasAnswer = true;
     if (!isAwaited) noteMissedChange();
     const payload = { ...accepted, cart: await during(takeOutSoldOut(shop, accepted.cart)) };
     if (isMadeIn(payload.cart)) return payload;
@@ -95,8 +98,7 @@ export async function confirmInBag(shop: Shop, asked: Change): Promise<Successfu
       change,
       correct,
       inTime,
-      isUnknown: (error) =>
-        isOutcomeUnknown(error) || (mayBeDone && error instanceof ShopifyError && !isLoss(error)),
+      isUnknown: (error) => isOutcomeUnknown(error) || (!hasAnswer && mayBeDone?.(error) === true),
       read,
       setting,
     });

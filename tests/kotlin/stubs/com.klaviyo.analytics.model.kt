@@ -1,0 +1,5 @@
+package com.klaviyo.analytics.model
+
+interface Keyword {
+  val name: String
+}
