@@ -1,6 +1,6 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
-import { press, readMessage } from '@tests/harness/buttons';
+import { getButton, press, readMessage } from '@tests/harness/buttons';
 import { openAs } from '@tests/harness/signIn';
 import { drawingCheckoutJS } from '@/screens/drawings/DrawingCheckout/drawingCheckoutJS';
 
@@ -173,6 +173,19 @@ test('in a store one entry is made, even after several presses and lost answers'
   await app.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', lose: true, times: 1 });
   await page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await expectEntry(app);
+});
+
+test('the products at the end of a drawing are read when the shopper comes near them', async () => {
+  const app = await openDrawing();
+  const { page } = app;
+  await getButton(app, '9.5').waitFor();
+  await page.waitForLoadState('networkidle');
+  const areRead = async () => (await app.received()).some(({ body }) => body.includes('"handle":"cart"'));
+  expect(await areRead()).toBe(false);
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 2000);
+  await page.getByText('You May Also Like').waitFor();
+  expect(await areRead()).toBe(true);
 });
 
 test('the stores are listed as soon as the app may know the location', async () => {

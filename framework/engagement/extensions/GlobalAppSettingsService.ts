@@ -10,7 +10,7 @@ export function dataTypeConverter(value: string, dataType?: string): unknown {
   return dataType === 'boolean' ? JSON.parse(value) : value;
 }
 
-/** How long a service that has failed to give the settings is not asked for them. */
+/** How long a service that has failed to give the settings is not asked for them: after each failure twice as long. */
 const PAUSE_MS = 60_000;
 
 /** The settings that the feed's editors make for the whole app. */
@@ -19,20 +19,25 @@ export class GlobalAppSettingsService {
   readonly #client;
   readonly #settings = new Map<string, unknown>();
   #loading?: Promise<void>;
+  #pauseMs = PAUSE_MS;
 
   constructor(appId: string, baseURL: string) {
     this.#appId = appId;
     this.#client = createHttpClient({ baseURL });
   }
 
-  /** Loads the settings once. After a lost answer the next call tries again, and after a failed one the next in a minute. */
+  /** Loads the settings once. After a lost answer the next call tries again, and after a failed one the next in some minutes. */
   getGlobalAppSettings(): Promise<void> {
     this.#loading ??= this.#load().catch((error) => {
       const forget = () => {
         this.#loading = undefined;
       };
-      if (isRefused(error)) setTimeout(forget, PAUSE_MS);
-      else forget();
+      if (isRefused(error)) {
+        setTimeout(forget, this.#pauseMs);
+        this.#pauseMs *= 2;
+      } else {
+        forget();
+      }
       throw error;
     });
     return this.#loading;

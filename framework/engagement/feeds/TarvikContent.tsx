@@ -87,16 +87,22 @@ const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChange
 /** Whether content has waited for its fonts in vain. What comes later does not wait for them any more. */
 let isSilent = false;
 
+/** Fonts that have failed are asked for again when the shopper returns, but not before this time, which doubles. */
+let pauseMs = 60_000;
+let lastAskedAt = 0;
+
 /** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
 function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
   const [isReady, setReady] = useState(isSilent);
   useEffect(() => {
     // Without its fonts, content is set in the platform's own.
-    const load = () =>
-      settings
+    const load = () => {
+      lastAskedAt = performance.now();
+      return settings
         .getGlobalAppSettings()
         .then(() => fonts.loadFonts())
         .catch(() => undefined);
+    };
     const end = () => setReady(true);
     const timer = setTimeout(() => {
       isSilent = true;
@@ -105,7 +111,11 @@ function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
     load()
       .then(end)
       .finally(() => clearTimeout(timer));
-    const stop = watchReturns?.(load);
+    const stop = watchReturns?.(() => {
+      if (performance.now() - lastAskedAt < pauseMs) return;
+      pauseMs *= 2;
+      load();
+    });
     return () => {
       clearTimeout(timer);
       stop?.();

@@ -202,16 +202,43 @@ test('a feed loads anew when its shopper’s attributes change, but not before i
   expect(await count()).toBe(3);
 });
 
-test('a feed whose service was busy loads by itself after a while, and not at each return', async () => {
-  await serve([], { status: 503, times: 1 });
+test.each([
+  ['feed', 'fetchContent', () => <TarvikFeed handleError={handleError} tags="busy" />],
+  [
+    'story',
+    'fetchPost/33',
+    () => <TarvikStory handleError={handleError} postID="33" renderFailure={renderFailure} />,
+  ],
+])(
+  'a %s whose service was busy loads by itself after a while, and not at each return',
+  async (_kind, match, draw) => {
+    await services.order({ service: 'engagement', match, status: 503, times: 1 });
+    await serve([toAnswer('1', text('At last'))]);
+    await serve([], { body: toAnswer('33', story('At last')), match: 'fetchPost/33' });
+    await render(draw());
+    await waitFor(() => expect(handleError).toHaveBeenCalled());
+    const failedAt = performance.now();
+    await rest(100);
+    await comeBack();
+    await screen.findByText('At last');
+    expect(performance.now() - failedAt).toBeGreaterThan(4000);
+  },
+);
+
+test.each([
+  ['getAppSettings', 1, 2],
+  ['fetchContent', 2, 1],
+])('after a failure of %s, a feed asks only for what has not come', async (match, contents, orders) => {
+  await services.order({ service: 'engagement', match, drop: true, times: 1 });
   await serve([toAnswer('1', text('At last'))]);
-  await render(<TarvikFeed handleError={handleError} tags="busy" />);
+  await render(<TarvikFeed handleError={handleError} tags={match} />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
-  const failedAt = performance.now();
   await rest(100);
   await comeBack();
   await screen.findByText('At last');
-  expect(performance.now() - failedAt).toBeGreaterThan(4000);
+  const asked = (await services.received()).map(({ url }) => url);
+  const count = (part: string) => asked.filter((url) => url.includes(part)).length;
+  expect([count('fetchContent'), count('getAppSettings')]).toEqual([contents, orders]);
 });
 
 test('a feed that has nothing kept loads once, though its shopper’s attributes change while it looks', async () => {
@@ -356,7 +383,14 @@ test.each([
   ['when the shopper returns', comeBack],
 ])('a story that fails to load is not reported as missing, and is loaded again %s', async (how, again) => {
   const id = `31-${how.length}`;
-  await services.order({ service: 'engagement', match: `fetchPost/${id}`, status: 503, times: 1 });
+  await services.order({
+    service: 'engagement',
+    match: `fetchPost/${id}`,
+    status: 503,
+    // After a status, only a press is not too soon.
+    drop: again === comeBack,
+    times: 1,
+  });
   await services.order({
     service: 'engagement',
     match: `fetchPost/${id}`,

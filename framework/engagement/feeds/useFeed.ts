@@ -1,9 +1,9 @@
-import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
 import { followReader } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/deviceEvents';
 import type { TarvikParts } from './TarvikContent';
+import { type Outcome, useDueLoad } from './useDueLoad';
 
 /** The app's function that changes content before it is shown. */
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
@@ -49,15 +49,9 @@ export function useFeed(
   const chosenTag = useRef<string>(undefined);
   /** When the posts on show were asked for. */
   const shownFrom = useRef(0);
-  /** Whether the feed must load when it is next on show, or when the shopper returns to it. */
-  const isDue = useRef(false);
-  /** Whether the service was busy: the feed then loads after growing waits, and not at each return. */
-  const isSpared = useRef(false);
-  const retry = useRef<ReturnType<typeof createRetry>>(undefined);
 
-  const load = async (isForced: boolean) => {
+  const load = async (isForced: boolean): Promise<Outcome> => {
     const askedAt = performance.now();
-    isDue.current = false;
     const filter = chosenTag.current;
     const isReaderThere = followReader();
     const isOutdated = () => filter !== chosenTag.current || askedAt < shownFrom.current || !isReaderThere();
@@ -77,37 +71,13 @@ export function useFeed(
       setTags,
       tags,
     });
-    // This load has shown no posts, so the feed loads again when it is next on show.
-    if (shownFrom.current < askedAt) isDue.current = true;
-    else retry.current?.restart();
-    isSpared.current = isBusy;
-    if (isBusy) retry.current?.plan();
     setLoading(false);
+    if (shownFrom.current >= askedAt) return 'done';
+    return isBusy ? 'busy' : 'failed';
   };
-
-  const loadAnew = useEffectEvent(() => load(false));
-  const loadWhenSeen = useEffectEvent(() => {
-    if (isOnShow) load(false);
-    else isDue.current = true;
-  });
-  const catchUp = useEffectEvent(() => {
-    if (isOnShow && isDue.current && !isSpared.current) load(false);
-  });
-  useEffect(() => {
-    const waits = createRetry(() => {
-      isSpared.current = false;
-      catchUp();
-    });
-    retry.current = waits;
-    return () => {
-      retry.current = undefined;
-      isSpared.current = false;
-      waits.stop();
-    };
-  }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the feed catches up when it comes on show.
-  useEffect(() => catchUp(), [isOnShow]);
-  useEffect(() => watchReturns?.(() => catchUp()), [watchReturns]);
+  const { loadNow, loadSoon } = useDueLoad({ watchReturns }, load, isOnShow);
+  const loadAnew = useEffectEvent(loadNow);
+  const loadWhenSeen = useEffectEvent(loadSoon);
   /** Shows the posts that the device has kept, and returns whether there are any. */
   const showKept = useEffectEvent(async () => {
     const isReaderThere = followReader();
@@ -162,7 +132,7 @@ export function useFeed(
       if (tagId) chosenTag.current = tagId;
       setRefreshing(true);
       onRefresh?.();
-      await load(true);
+      await loadNow(true);
       setRefreshing(false);
     },
   };

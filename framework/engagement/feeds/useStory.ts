@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Story } from '../records';
+import { isRefused } from '../service/http';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
 import type { TarvikParts } from './TarvikContent';
+import { type Outcome, useDueLoad } from './useDueLoad';
 
 /** Finds the story for a key. The last story stays on show until the next one is found. */
 export function useStory(
@@ -13,28 +15,28 @@ export function useStory(
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
   const lastTurn = useRef(0);
-  /** Whether the story must load when the shopper returns. */
-  const isDue = useRef(false);
-  const load = async () => {
+  const load = async (): Promise<Outcome> => {
     lastTurn.current += 1;
     const turn = lastTurn.current;
-    isDue.current = false;
     const isCurrent = () => turn === lastTurn.current;
     try {
       const found = await find();
-      if (!isCurrent()) return;
+      if (!isCurrent()) return 'overtaken';
       if (!found) reporters.reportError(TarvikError.INVALID_POST_ID);
       setStory(found);
       setFailed(false);
+      setLoading(false);
+      return 'done';
     } catch (failure) {
-      if (!isCurrent()) return;
+      if (!isCurrent()) return 'overtaken';
       reporters.reportError(toErrorCode(failure), failure);
       setFailed(true);
-      isDue.current = true;
+      setLoading(false);
+      return isRefused(failure) ? 'busy' : 'failed';
     }
-    setLoading(false);
   };
-  const loadAnew = useEffectEvent(load);
+  const { loadNow } = useDueLoad({ watchReturns }, load);
+  const loadAnew = useEffectEvent(loadNow);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each key is looked for once.
   useEffect(() => {
     loadAnew();
@@ -42,14 +44,10 @@ export function useStory(
       lastTurn.current += 1;
     };
   }, [key]);
-  const catchUp = useEffectEvent(() => {
-    if (isDue.current) load();
-  });
-  useEffect(() => watchReturns?.(() => catchUp()), [watchReturns]);
   return {
     isLoading,
     /** Tries again. Undefined unless the story failed to load. */
-    retry: hasFailed && !story ? load : undefined,
+    retry: hasFailed && !story ? loadNow : undefined,
     story,
   };
 }

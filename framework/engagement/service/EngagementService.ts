@@ -81,6 +81,8 @@ export class EngagementService {
   #messagesAt = 0;
   /** Why there is no profile. */
   #profileFailure?: unknown;
+  /** The settings with the order of posts: kept until the posts have come as well, and asked for again if they fail. */
+  #order?: Promise<{ data: unknown }>;
   readonly #interactions = new Interactions();
 
   constructor(config: EngagementConfig) {
@@ -274,8 +276,15 @@ export class EngagementService {
     posts: readonly EngagementPost[] | Promise<readonly EngagementPost[]>,
     messageTypeId = 1,
   ): Promise<EngagementPost[]> {
-    const settings = this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
-    const [found, { data }] = await Promise.all([posts, settings]);
+    const forget = () => {
+      this.#order = undefined;
+    };
+    if (!this.#order) {
+      this.#order = this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
+      this.#order.catch(forget);
+    }
+    const [found, { data }] = await Promise.all([posts, this.#order]);
+    forget();
     const name = messageTypeId === 1 ? 'sort' : 'sortStacked';
     return sortPosts(found, isObject(data) ? data[name] : undefined);
   }

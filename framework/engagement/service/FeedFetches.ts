@@ -44,6 +44,8 @@ export class FeedFetches {
   readonly #reporters: Reporters;
   readonly #mapProfile: (attributes: Attributes) => unknown;
   #recalled?: Promise<void>;
+  /** Content that has come while its order has not, by what was asked for: the next load needs only the order. */
+  readonly #unsorted = new Map<string, ReturnType<EngagementService['fetchContent']>>();
 
   constructor(
     client: EngagementService,
@@ -77,12 +79,20 @@ export class FeedFetches {
     await this.#sortOutAnswers().catch(console.warn);
     const attributes = JSON.stringify(serializeAttributesForFeeds(this.#service.userAttributes));
     const request = { attributes, ...(tags && { tags }) };
-    const content = this.#client.fetchContent(request, messageTypeId, isForced, isKept);
-    const posts = await this.#client.sortInbox(
-      content.then((found) => found.posts),
-      messageTypeId,
-    );
-    return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
+    const key = JSON.stringify([messageTypeId, request]);
+    const unsorted = isForced ? undefined : this.#unsorted.get(key);
+    this.#unsorted.delete(key);
+    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, isKept);
+    try {
+      const posts = await this.#client.sortInbox(
+        content.then((found) => found.posts),
+        messageTypeId,
+      );
+      return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
+    } catch (failure) {
+      content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
+      throw failure;
+    }
   }
 
   /**

@@ -12,15 +12,21 @@ export class Throttled extends CustomerAccountError {
   }
 }
 
-/** Makes a request again when the service says, if the shopper still waits by then. A change gives its turn's `inTime`. */
+/**
+ * Makes a request again when the service says, if the shopper still waits by then, and after growing waits while it stays
+ * throttled. A change gives its turn's `inTime`.
+ */
 export async function waitWhileThrottled<T>(send: () => Promise<T>, inTime: InTime = during): Promise<T> {
   const end = performance.now() + PATIENCE_MS;
+  let wait = 0;
   for (;;) {
     try {
       return await send();
     } catch (error) {
-      if (!(error instanceof Throttled) || performance.now() + error.waitMs > end) throw error;
-      await inTime(delay(error.waitMs));
+      if (!(error instanceof Throttled)) throw error;
+      wait = Math.max(error.waitMs, 2 * wait);
+      if (performance.now() + wait > end) throw error;
+      await inTime(delay(wait));
     }
   }
 }

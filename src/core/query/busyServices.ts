@@ -29,3 +29,26 @@ export const unlessSpared =
   (isWanted: () => boolean) =>
   ({ state }: Failed): boolean =>
     isWanted() && !(isBusy(state.fetchFailureReason) && (isWaiting || state.fetchStatus === 'fetching'));
+
+/** Whether an attempt after such a wait is under way. */
+let isAttempt = false;
+
+/** Makes an attempt after such a wait, in which nothing is sent twice. */
+export async function makeAttempt(ask: () => Promise<void>): Promise<void> {
+  spareServices(false);
+  isAttempt = true;
+  await ask().finally(() => {
+    isAttempt = false;
+  });
+}
+
+/** How often a query is tried again: a number, or a function that decides after each failure. */
+export type Retries = number | ((failures: number, error: Error) => boolean);
+
+/** Keeps the retries that are meant for lost answers away from busy services. */
+export const spareRetries =
+  (wanted: Retries = 0) =>
+  (failures: number, error: Error): boolean => {
+    if (typeof wanted === 'function') return wanted(failures, error) && !(isAttempt && isBusy(error));
+    return failures < wanted && !isBusy(error);
+  };

@@ -38,12 +38,15 @@ export async function awaitReturn(longestMs: number): Promise<void> {
   stop();
 }
 
+/** Whether a query is on the visible screen, and has failed or is out of date. */
+export const isDueOnShow = ({ observers }: Query): boolean =>
+  observers.some((observer) => observer.shouldFetchOnWindowFocus());
+
 // Failed queries wait longer before each new attempt. When the shopper returns, they start anew instead.
 watchReturns(() => {
   void queryClient.cancelQueries({
     fetchStatus: 'fetching',
-    predicate: ({ observers, state }) =>
-      state.fetchFailureCount > 0 && observers.some((observer) => observer.shouldFetchOnWindowFocus()),
+    predicate: (query) => query.state.fetchFailureCount > 0 && isDueOnShow(query),
   });
 });
 

@@ -1,17 +1,17 @@
 import { createRetry } from '@framework/http/createRetry';
 import { isAxiosError } from 'axios';
 import { useEffect } from 'react';
-import { isBusy, spareServices } from './busyServices';
+import { isBusy, makeAttempt, spareServices } from './busyServices';
 import { queryClient } from './queryClient';
+import { isDueOnShow } from './returns';
 
 /** Fetches what the visible screen could not get, except for queries that still have attempts left. */
 export const askAgain = (): Promise<void> =>
   queryClient.refetchQueries(
     {
       fetchStatus: 'idle',
-      predicate: ({ observers, state }) =>
-        (state.status === 'error' || state.data === undefined) &&
-        observers.some((observer) => observer.shouldFetchOnWindowFocus()),
+      predicate: (query) =>
+        (query.state.status === 'error' || query.state.data === undefined) && isDueOnShow(query),
     },
     { cancelRefetch: false },
   );
@@ -26,8 +26,7 @@ export function useReconnection(): void {
     let hasFailed = false;
     const retry = createRetry(async () => {
       hasFailed = false;
-      spareServices(false);
-      await askAgain();
+      await makeAttempt(askAgain);
       if (!hasFailed) retry.restart();
     });
     const endWatch = queryClient.getQueryCache().subscribe((event) => {

@@ -12,6 +12,7 @@ import {
 } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useId } from 'react';
 import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
+import { type Retries, spareRetries } from '@/core/query/busyServices';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
@@ -25,7 +26,7 @@ import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
 type Definition<T, P> = Omit<
   PagedScreenOptions<T, P | undefined>,
-  'allowUnauthenticated' | 'enabled' | 'pageSizeKey' | 'select'
+  'allowUnauthenticated' | 'enabled' | 'pageSizeKey' | 'retry' | 'select'
 > & {
   key: QueryKey;
   fetch: (from: P | undefined) => Result<T> | Promise<Result<T>>;
@@ -36,6 +37,7 @@ type Definition<T, P> = Omit<
   /** Tells a page's items apart, so that the list can keep its pages when those on show are read again. */
   filterItems: FilterItems<NonNullable<NoInfer<T>>>;
   access?: Access;
+  retry?: Retries;
   staleTime?: number;
 };
 
@@ -59,13 +61,22 @@ type Definition<T, P> = Omit<
 export const definePagedQuery =
   <A extends readonly unknown[], T extends object, P>(define: (...args: A) => Definition<T, P>) =>
   (...args: A) => {
-    const { access = 'customer', fetch, filterItems, getNext, key, pageSize, ...given } = define(...args);
+    const {
+      access = 'customer',
+      fetch,
+      filterItems,
+      getNext,
+      key,
+      pageSize,
+      retry,
+      ...given
+    } = define(...args);
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
     const list = { filterItems, getNext, queryKey };
     const keeping = keepPages(list);
-    const options = { ...given, ...keeping };
+    const options = { ...given, ...keeping, retry: spareRetries(retry) };
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       // The library types the page parameter as unknown here.
       readPage(list, fetch, pageParam as P | undefined);

@@ -7,6 +7,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import type { HasChanged } from '@/core/changes/watchChanges';
+import { type Retries, spareRetries } from '@/core/query/busyServices';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
@@ -19,10 +20,11 @@ import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 /** The shoppers who may read a query. */
 export type Access = 'customer' | 'everybody';
 
-type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' | 'select'> & {
+type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' | 'retry' | 'select'> & {
   key: QueryKey;
   fetch: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>;
   access?: Access;
+  retry?: Retries;
   /** How long an answer counts as fresh, in milliseconds; an hour unless said. */
   staleTime?: number;
 };
@@ -43,7 +45,8 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
 export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
   (...args: A) => {
-    const { access = 'customer', fetch, key, ...options } = define(...args);
+    const { access = 'customer', fetch, key, retry, ...given } = define(...args);
+    const options = { ...given, retry: spareRetries(retry) };
     // Only this definition writes under the key, so the cache holds its type.
     const queryKey = key as TypedKey<T | null>;
     const allowUnauthenticated = access === 'everybody';

@@ -1,6 +1,7 @@
 import { noop, type Query, type QueryKey } from '@tanstack/react-query';
 import { noteChangeOf } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
+import { isDueOnShow } from '@/core/query/returns';
 import { delay } from '@/core/utilities/timing';
 
 const DELAY_MS = 2000;
@@ -36,6 +37,14 @@ export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   outdateQueries(...keys);
   const refetch = (queryKey: QueryKey) =>
     queryClient.refetchQueries({ queryKey, type: 'active' }, { cancelRefetch: false });
+  await Promise.all(keys.map(refetch));
+}
+
+/** The same for news that nobody has asked for: screens that are not on show fetch theirs when the shopper returns. */
+export async function refreshShown(...keys: QueryKey[]): Promise<void> {
+  outdateQueries(...keys);
+  const refetch = (queryKey: QueryKey) =>
+    queryClient.refetchQueries({ queryKey, predicate: isDueOnShow }, { cancelRefetch: false });
   await Promise.all(keys.map(refetch));
 }
 

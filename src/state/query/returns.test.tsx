@@ -11,6 +11,7 @@ import { useReconnection } from '@/core/query/useReconnection';
 import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { store } from '@/state/store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
+import { refreshShown } from './invalidateQueries';
 
 jest.useFakeTimers();
 
@@ -37,6 +38,17 @@ function Watch() {
 
 const wait = (ms = 50) => act(() => jest.advanceTimersByTimeAsync(ms));
 const getTexts = () => screen.getAllByText(/:/).map(({ props }) => props.children);
+
+type Retries = { retry: number | ((failures: number) => boolean); retryDelay?: number };
+
+const tiersQuery = defineQuery((retries: Retries) => ({
+  key: ['local', 'tiers'],
+  fetch: () => read('tiers'),
+  access: 'everybody',
+  ...retries,
+}));
+
+const Tiers = ({ retries }: { retries: Retries }) => useDefinedQuery(tiersQuery(retries)).data ?? null;
 
 /** Two visible values, one of which can't be read, and one on a screen below. */
 async function open(failure = new Error('no')) {
@@ -133,6 +145,38 @@ test('a busy service is asked again by itself with growing waits, and not at eac
   read.mockResolvedValue('stores: new');
   await wait(1500);
   expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
+});
+
+test.each([
+  ['with retries for lost answers', { retry: 3 }, [1, 1, 1, 2, 2, 3]],
+  [
+    'that asks once more for its reader',
+    { retry: (failures: number) => failures < 1, retryDelay: 1000 },
+    [1, 2, 2, 3, 3, 4],
+  ],
+])('a query %s asks a busy service with growing waits', async (_which, retries, expected) => {
+  read.mockReset().mockRejectedValue(new GraphQLClientError({ status: 503 }));
+  await render(
+    <Provider store={store}>
+      <QueryProvider>
+        <Watch />
+        <Tiers retries={retries} />
+      </QueryProvider>
+    </Provider>,
+  );
+  const counts: number[] = [];
+  for (const ms of [900, 200, 3700, 1400, 8600, 2000]) {
+    await wait(ms);
+    counts.push(read.mock.calls.length);
+  }
+  expect(counts).toEqual(expected);
+});
+
+test('news that nobody has asked for is read for the visible screen only', async () => {
+  await open();
+  await act(() => refreshShown(['local']));
+  await wait();
+  expect(getTexts()).toEqual(['points: new', 'stores: new', 'below: old']);
 });
 
 test('after a long time without an answer, one that arrives brings the others soon', async () => {

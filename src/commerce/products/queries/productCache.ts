@@ -4,7 +4,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { getAge } from '@/core/utilities/timing';
 import type { CorlaProduct, ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
-import { invalidateQueries, outdateQueries } from '@/state/query/invalidateQueries';
+import { invalidateQueries, outdateQueries, refreshShown } from '@/state/query/invalidateQueries';
 import { fillQuery } from '@/state/query/setQueryData';
 
 /**
@@ -101,7 +101,7 @@ function outdateLists(told: readonly Told[]): void {
   const lists = queryClient.getQueryCache().findAll({ queryKey: ['shopify'], predicate: isOutdated });
   const older = lists.filter(({ state }) => getAge(state.dataUpdatedAt) > ONE_MINUTE_IN_MS);
   outdateQueries(...lists.map(({ queryKey }) => queryKey));
-  void invalidateQueries(...older.map(({ queryKey }) => queryKey));
+  void refreshShown(...older.map(({ queryKey }) => queryKey));
 }
 
 /** Reads all lists that hold a product again, since the shop has just refused to sell it. */
