@@ -45,7 +45,7 @@ function update(member: Member, input: CustomerUpdate): void {
   } satisfies Partial<Member>);
   member.customer.tags = withBrands(member.customer.tags, member.vendors);
   // These two belong to the customer's account at the shop.
-  member.customer.phone = input.phoneNumber ?? member.customer.phone;
+  if (input.phoneNumber !== undefined) member.customer.phone = input.phoneNumber ?? undefined;
   member.customer.smsState = input.smsMarketingConsentState ?? member.customer.smsState;
   if (input.loyaltyProgramEnrolled) member.enrolledAt ??= now();
   if (input.preferenceQuizzCompleted) member.quizTakenAt ??= now();

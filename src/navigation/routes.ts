@@ -203,9 +203,6 @@ const sharedRoutes = new Map<string, SharedScreenName>(
 export const isRootTabName = (routeName: string): routeName is RootTabName =>
   Object.hasOwn(NAVIGATION_REGISTRY, routeName);
 
-export const isSharedRouteName = (routeName: string): routeName is SharedRouteName =>
-  sharedRoutes.has(routeName);
-
 /** The shared screen behind a route name: "PDP" for "ShopPDP". */
 export const getSharedScreenName = (routeName: string): SharedScreenName | undefined =>
   sharedRoutes.get(routeName);

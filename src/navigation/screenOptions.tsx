@@ -6,6 +6,7 @@ import { validate } from '@/core/guards/validate';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { darkMode, lightMode } from '@/theme/palettes';
+import type { ScreenTheme } from '@/theme/ThemeProvider';
 import { BackButton } from './BackButton';
 
 /** The navigation options that give the screens of all stacks the same headers. */
@@ -17,13 +18,16 @@ type Options = NativeStackNavigationOptions;
 // Gives the light palette for any unknown name.
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
-/** The signs of the phone's bars over a page. A page without them would have light ones, or those of the one around it. */
-export const withSigns = (isDarkPage: boolean): Options => ({
-  statusBarStyle: isDarkPage ? 'light' : 'dark',
+/**
+ * Makes the clock and the other signs of the status bar readable over a page. A page without this option has light ones, or
+ * those of the page around it.
+ */
+export const withStatusBarOver = (theme: ScreenTheme = 'light'): Options => ({
+  statusBarStyle: theme === 'dark' ? 'light' : 'dark',
 });
 
 export const createAppStackScreenOptions = (theme: PaletteName = 'lightMode'): Options => ({
-  ...withSigns(theme === 'darkMode'),
+  ...withStatusBarOver(theme === 'darkMode' ? 'dark' : 'light'),
   headerShown: false,
   contentStyle: { backgroundColor: getThemePalette(theme).systemBackgroundPrimary },
 });

@@ -2,7 +2,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
 import { enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
-import { isSharedRouteName } from '@/navigation/routes';
+import { getSharedScreenName } from '@/navigation/routes';
 import { followLink, waitToSee } from './feed/reading';
 
 const examples: Record<string, string> = {
@@ -18,7 +18,7 @@ const examples: Record<string, string> = {
 /** The paths of all screens: those that each tab has, as the loyalty tab has them. */
 const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
   Object.entries(screens).flatMap(([name, pattern]) =>
-    isSharedRouteName(name) && !name.startsWith('Account')
+    getSharedScreenName(name) && !name.startsWith('Account')
       ? []
       : pattern.replace(/:\w+/g, (parameter) => examples[parameter] ?? parameter),
   ),

@@ -13,7 +13,7 @@ import { changeAccount } from './changeAccount';
 const KEY = ['account', 'record'];
 
 /** The loyalty back-end saves the phone number and the consent to SMS messages, and the shop shows them this late. */
-const SHOWN_AFTER_MS = ONE_MINUTE_IN_MS;
+const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
 
 const getContact = perSession(() => ({ savedAt: 0 }));
 
@@ -27,7 +27,7 @@ async function readRecord(): Promise<CustomerAccount> {
 /** Reads the customer's record anew, which other devices and the web shop may have changed. Until then the old one stays. */
 export async function refreshAccount(dispatch: Dispatch): Promise<void> {
   const { phoneNumber, ...record } = await during(readRecord());
-  const isContactShown = getAge(getContact().savedAt) > SHOWN_AFTER_MS;
+  const isContactShown = getAge(getContact().savedAt) > CONTACT_DELAY_MS;
   if (isContactShown) setSmsMarketingOverride(dispatch);
   const value = isContactShown ? { ...record, phoneNumber } : record;
   dispatch({ type: accountActions.updateCustomerProfile.done, value });

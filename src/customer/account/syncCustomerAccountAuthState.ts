@@ -22,7 +22,7 @@ import { showKnownCustomer } from './knownCustomer';
  * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
  */
 export async function takeForGuest(dispatch: Dispatch): Promise<void> {
-  // The first screen is already reported for the region in force, but doesn't wait: reports arrive in their order.
+  // The first screen is reported with the region. Nobody needs to wait for that, since reports arrive in their order.
   attempt(setAnalyticsUserProperties);
   await attempt(forgetLostCustomer);
   setAuthStatus(dispatch, 'unauthenticated');

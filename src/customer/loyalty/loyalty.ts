@@ -1,13 +1,6 @@
-import { getCoordinates } from '@/backend/client/getCoordinates';
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
-import { SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { confirmChange } from '@/core/changes/confirmChange';
-import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { NoAnswer } from '@/core/changes/NoAnswer';
-import { type InTime, takeTurn } from '@/core/changes/takeTurn';
-import { logError } from '@/core/logging/console';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -17,8 +10,8 @@ import {
   holdsAnswers,
   type StyleQuizAnswers,
 } from '@/reports/attributes/styleQuiz';
-import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
+import { sendCode } from './sendCode';
 
 /**
  * The members' actions in the loyalty program, by way of the global store. Failures are in the store; callers of a
@@ -51,55 +44,13 @@ async function readOffer(offerId: string) {
 export const getOffer = (dispatch: Dispatch, offerId: string) =>
   awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', { offerId });
 
-/** Reads the lists again that a redeemed code may have changed. */
-const showRedemption = () =>
-  void delayedInvalidateQueries(
-    SHOWN_AFTER_MS,
-    ['vosk', 'activities'],
-    ['vosk', 'clean-out'],
-    ['vosk', 'early-access'],
-    ['vosk', 'exclusive-access'],
-    ['vosk', 'icon'],
-    ['vosk', 'initial-loyalty-1'],
-    ['vosk', 'initial-loyalty-2'],
-  );
-
-async function sendCode(code: string) {
-  try {
-    const answer = await (await openProgram()).redeemCustomerOffer(code);
-    showRedemption();
-    return answer;
-  } catch (error) {
-    if (isOutcomeUnknown(error)) showRedemption();
-    throw error;
-  }
-}
-
-async function redeem(code: string) {
-  let answer: Awaited<ReturnType<typeof sendCode>> | undefined;
-  const change = async () => {
-    answer = await sendCode(code);
-    return answer;
-  };
-  // The back-end can't be asked what became of a code. Sent a second time, it could be refused.
-  const read = async () => answer;
-  const send = (inTime: InTime) => confirmChange({ addition: `code ${code}`, change, inTime, read });
-  try {
-    return await takeTurn('code', send, getCoordinates(true).catch(logError));
-  } catch (error) {
-    // The back-end may have redeemed the code, though its request is still under way.
-    if (error instanceof NoAnswer) showRedemption();
-    throw error;
-  }
-}
-
 /**
  * Redeems an offer by its code, which may be valid only at the member's current location. Fails with the back-end's
  * reason if it refuses the code.
  */
 export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
   awaitableAsyncGraphQLAction(
-    redeem(code),
+    sendCode(code),
     loyaltyActions.redeemCustomerOffer,
     dispatch,
     'redeemCustomerOffer',
@@ -166,10 +117,10 @@ export const updateVoskCustomerPreferences = (
     ),
   );
 
-/** Saves the phone number. Without a consent, the stored one stays as it is. */
+/** Saves the phone number, or removes it with `null`. Without a consent, the stored one stays as it is. */
 export const updateVoskCustomerSmsContact = (
   dispatch: Dispatch,
-  phoneNumber: string,
+  phoneNumber: string | null,
   smsMarketingConsentState?: 'SUBSCRIBED' | 'UNSUBSCRIBED',
 ) =>
   updateRecord(

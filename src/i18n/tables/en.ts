@@ -468,7 +468,7 @@ export const en = {
     isChanging: 'Your bag is still being changed. Please try again in a moment.',
     noPrices: 'The shop has no prices for the country that you chose. Please choose another one.',
     unknownBuyer:
-      'Your account has no connection. This order may be missing from it. Try again to pay anyway.',
+      'Your account can’t be reached, so this order may be missing from it. To pay anyway, please try again.',
     changeFailed: "This change didn't get through. Please try again.",
   },
   wishlist: {
@@ -537,7 +537,7 @@ export const en = {
     addToCart: 'Unable to Add to Bag',
     checkoutFailed: 'Checkout Failed',
     cartExpired: 'Your cart has expired. Please try again.',
-    orderPaid: 'Your order was paid',
+    orderPaid: 'Order Paid',
     cartCompleted: 'This cart has already been checked out.',
     invalidCart: 'Your cart needs to be updated. Please try again.',
     networkError: 'Network Error',

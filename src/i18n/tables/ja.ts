@@ -667,7 +667,7 @@ export const ja: TranslationTable = {
     noStores: 'この抽選で選べる店舗はありません。',
     noSizes: 'この抽選で選べるサイズはありません。',
     unknownEntry: 'お使いのバージョンのアプリからは、この抽選に応募できません。',
-    hasEnded: 'この抽選は終了しました。',
+    hasEnded: 'この抽選の応募受付は終了しました。',
     isEntered: 'この抽選にはすでに応募済みです。',
     hasChanged: '抽選の内容が変更されました。もう一度お選びください。',
     pickupInstructions: '受け取り方法',

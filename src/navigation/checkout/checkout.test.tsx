@@ -177,7 +177,7 @@ test('the checkout of a former bag says that it was paid for, and reports nothin
   await press('See which');
   await waitFor(() => expect(getCalls('checkoutSheet')).toEqual([['presentCheckout', address]]));
   emitCheckoutEvent('error', { code: 'cart_completed', message: '', recoverable: false });
-  await screen.findByText('Your order was paid');
+  await screen.findByText('Order Paid');
   expect(JSON.stringify(getCalls('marketing'))).not.toContain('Started Checkout');
   await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
 });

@@ -42,7 +42,7 @@ function complete(
 /** The payment of a link's checkout, until its bag is known. */
 let linkedPayment: CheckoutEvents['completed'] | undefined;
 
-/** Reads the bag. If the shop no longer has it after a link's checkout was paid, that was the bag's own. */
+/** Reads the bag. If it is gone from the shop after the checkout of a link was paid, it is what was paid for there. */
 async function readBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
   const cart = await fetchCart(dispatch);
   const former = getState().cart.notices.find(({ reason }) => reason === 'gone')?.bag;

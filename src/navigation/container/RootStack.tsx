@@ -9,7 +9,7 @@ import {
   createAppStackScreenOptions,
   modalScreenOptions,
   withRouteTitle,
-  withSigns,
+  withStatusBarOver,
 } from '@/navigation/screenOptions';
 import { getScreen } from '@/navigation/screens';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
@@ -51,6 +51,6 @@ const getGateOptions: GetOptions = () => ({
 });
 
 /** The start gate's pictures are dark behind the status bar. */
-const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withSigns(true) });
+const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withStatusBarOver('dark') });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));

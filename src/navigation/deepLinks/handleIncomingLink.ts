@@ -58,8 +58,9 @@ async function leaveApp(link: string): Promise<void> {
   await openUrl(link);
 }
 
-/** The pages that only the web site has. */
-const SITES_OWN = /^\/(blogs\/|collections\/types\/?$|gift_cards)|\/invoices\//;
+/** Whether only the web site has the page with this path. */
+export const isSitesOwn = (path: string): boolean =>
+  /^\/(blogs\/|collections\/types\/?$|gift_cards)|\/invoices\//.test(path);
 
 async function followLink(link: string, listener: LinkListener, dispatch: Dispatch): Promise<void> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
@@ -77,7 +78,7 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
     return;
   }
   if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
-  if (SITES_OWN.test(path)) return openInExternalWebView(link, listener);
+  if (isSitesOwn(path)) return openInExternalWebView(link, listener);
   if (path.startsWith('/_t/')) return leaveApp(link);
   return deliverAppPath(listener, pathWithQuery);
 }

@@ -3,7 +3,7 @@ import { getFeedIndex } from '@/navigation/feedIndex';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
-import { withSigns } from '@/navigation/screenOptions';
+import { withStatusBarOver } from '@/navigation/screenOptions';
 import { getTabScreen } from '@/navigation/tabScreens';
 
 /** The look of the tab bar and the status bar over a screen, by the screen's path. */
@@ -50,4 +50,4 @@ export function shouldUseAbsoluteTabBar(path: Path): boolean {
 }
 
 export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNavigationOptions =>
-  withSigns(isTransparentRoute(path) || shouldApplyDarkMode(path));
+  withStatusBarOver(isTransparentRoute(path) || shouldApplyDarkMode(path) ? 'dark' : 'light');

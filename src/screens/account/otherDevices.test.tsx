@@ -9,7 +9,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refreshAccount } from '@/customer/account/profile';
 import { sendLink } from '@/navigation/testing/page';
-import { accountErrorSelector } from '@/state/selectors/account';
+import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
 /** The services' clients change what the services hold, and the app's store hears of it as little as of another device. */
@@ -82,6 +82,18 @@ test('where no terms are shown, a new number gets no SMS messages, and the old o
   sendLink('corla://account/personal-details');
   await typeNewest();
   expect(await update(app)).toEqual([{ phoneNumber: newest, smsMarketingConsentState: 'UNSUBSCRIBED' }]);
+});
+
+test('a phone number that was removed is gone from the account, too', async () => {
+  const app = await openScreen('/account/personal-details', 'june');
+  await typeNewest();
+  await update(app);
+  sendLink('corla://account/personal-details');
+  await type('Phone Number', '');
+  expect(await update(app)).toEqual([{ phoneNumber: null }]);
+  passTime(2);
+  await refreshAccount(app.store.dispatch);
+  expect(accountSelector(app.store.getState())).toMatchObject({ phoneNumber: null });
 });
 
 test('a choice about SMS messages counts until the account can show it, and then the account’s own state', async () => {

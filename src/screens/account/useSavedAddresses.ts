@@ -16,7 +16,7 @@ export function useSavedAddresses() {
   }, [dispatch, isMember]);
   const isError = Boolean(error);
   const refetch = () => fetchSavedAddresses(dispatch);
-  // After a change that has failed, the book shows what became of it.
+  // Also after a change that has failed: the book shows whether it was made.
   useReadOnReturn(isMember && !loading, () => {
     if (isError || isAddressBookOld()) return refetch();
   });

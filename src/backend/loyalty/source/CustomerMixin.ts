@@ -54,7 +54,10 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       });
     }
 
-    updateCustomerSmsContact(phoneNumber: string, smsMarketingConsentState?: SmsMarketingConsentStateEnum) {
+    updateCustomerSmsContact(
+      phoneNumber: string | null,
+      smsMarketingConsentState?: SmsMarketingConsentStateEnum,
+    ) {
       return this.updateCustomer({ phoneNumber, smsMarketingConsentState });
     }
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { getPictureForPlace } from '@/theme/imageSizing';
 import { findSeen, noteSeen } from './seenPictures';
 
-type Props = Omit<CachedImageProps, 'placeholder' | 'source'> & { source?: CachedImageProps['source'] };
+type Props = Omit<CachedImageProps, 'placeholder'>;
 
 /** The address to ask for: that of a copy, if the view has a size of its own. */
 function chooseCopy(uri: string, { resizeMode, style }: Props): string {

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { findSeen } from '@/components/ui/CorlaFastImage/seenPictures';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
 import { getPictureForPlace } from '@/theme/imageSizing';
@@ -24,14 +23,9 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
 
   const side = screenWidth * SHARPNESS;
   const uri = getPictureForPlace(url, { height: side, isWhole: true, width: side });
-  const seen = findSeen(uri);
   return (
     <ZoomWindow isOpen={isOpen} onClose={() => setOpen(false)}>
-      <ZoomableImage
-        placeholder={seen ? { uri: seen } : undefined}
-        source={{ uri }}
-        style={StyleSheet.absoluteFill}
-      />
+      <ZoomableImage style={StyleSheet.absoluteFill} uri={uri} />
     </ZoomWindow>
   );
 }

@@ -74,7 +74,7 @@ async function savePhone(
   const state = store.getState();
   const stored = getPhone(accountSelector(state));
   const phone = isChanged ? typed : stored;
-  // A member who removes the number has to be unsubscribed under the stored one.
+  // A member who removes the number is first unsubscribed under the stored one.
   const contact = phone ?? stored;
   const isNew = contact !== stored || doubts.has('phone');
   const isSubscribed = isSmsSubscribedSelector(state);
@@ -84,10 +84,11 @@ async function savePhone(
   const isDue = doubts.has('SMS consent') || (isNew && (isConsented || !asksForSms));
   const known = isDue ? !isConsented : isSubscribed;
   const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);
-  if (contact && (isNew || consent)) {
+  if (contact && (consent || (phone && isNew))) {
     const update = () => updateVoskCustomerSmsContact(dispatch, contact, consent);
     await (consent ? send(update, 'phone', 'SMS consent') : send(update, 'phone'));
   }
+  if (contact && !phone) await send(() => updateVoskCustomerSmsContact(dispatch, null), 'phone');
   keepContact(dispatch, account.id, isConsented, phone);
 }
 

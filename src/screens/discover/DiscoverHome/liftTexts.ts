@@ -1,6 +1,5 @@
 import type { FeedPost } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
-import { listRecords } from '@framework/engagement/service/listRecords';
 import { isObject } from '@framework/guards/isObject';
 
 type Fields = Record<string, unknown>;
@@ -26,7 +25,8 @@ function liftPage(containers: Fields, by: number): Fields {
   const strip = read(background.progressBarContainerStyle);
   const progressBarContainerStyle = { ...strip, bottom: toNumber(strip.bottom) + by };
   const bottomContainer = read(containers.bottomContainer);
-  const blocks = listRecords(bottomContainer.private_blocks as Fields[] | undefined);
+  const written = bottomContainer.private_blocks;
+  const blocks: Fields[] = Array.isArray(written) ? written.filter(isObject) : [];
   const last = raiseTexts(read(blocks.at(-1)), by);
   if (last) {
     return {

@@ -17,9 +17,7 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
   switch (getFileKind(address)) {
     case 'image':
       return (
-        <AwaitedFile>
-          {(tell) => <ZoomableImage {...tell} source={{ uri: address }} style={styles.fill} />}
-        </AwaitedFile>
+        <AwaitedFile>{(tell) => <ZoomableImage {...tell} style={styles.fill} uri={address} />}</AwaitedFile>
       );
     case 'video':
       return (

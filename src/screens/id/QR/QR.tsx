@@ -15,7 +15,7 @@ import { useScanPermissions } from './useScanPermissions';
 import { ViewQRComponent } from './ViewQRComponent';
 
 /** The scanner for codes that stores show, or the permissions that it still needs. */
-function ScanQRComponent({ isActive = true }: { isActive?: boolean }) {
+function ScanQRComponent({ isActive }: { isActive: boolean }) {
   const { topInset } = useScreenDimensions();
   const { isReady, permissions } = useScanPermissions();
   if (!permissions) return <LoadingScreen height={topInset + 132} />;

@@ -16,13 +16,12 @@ const showPurchase = (afterMs: number) =>
     ['vosk', 'activities'],
   );
 
-function leaveCode(): void {
+/** An effect that does something only at its end. */
+const onLeave = () => () => {
   showPurchase(SHOWN_AFTER_MS);
   // Many pay only after the scan.
   showPurchase(SHOWN_AFTER_MS + ONE_MINUTE_IN_MS);
-}
-
-const showCode = () => leaveCode;
+};
 
 /** For a code that is scanned at the till: once the member has left it, the app shows what they have bought. */
-export const useTillCode = (): void => useFocusEffect(showCode);
+export const useTillCode = (): void => useFocusEffect(onLeave);

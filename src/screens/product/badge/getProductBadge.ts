@@ -59,13 +59,13 @@ export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBa
   const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;
   const tierInk = tierColor && makeLegible(tierColor, '#FFFFFF');
   // A pre-order keeps its badge when it has sold out.
-  const offer = badge === 'pre-order' && !product.available ? 'sold-out' : badge;
-  const buttonText = buttonTexts[offer];
+  const buttonKind = badge === 'pre-order' && !product.available ? 'sold-out' : badge;
+  const buttonText = buttonTexts[buttonKind];
   return {
     badge,
     badgeText: isPlaceholder ? placeholderText : text,
     badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierInk) || color },
-    canAddToCart: !unsellable.includes(offer),
+    canAddToCart: !unsellable.includes(buttonKind),
     ctaText: badge === 'placeholder' ? placeholderText : buttonText && i18n.string(buttonText),
   };
 }

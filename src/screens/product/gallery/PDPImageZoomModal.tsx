@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { findSeen } from '@/components/ui/CorlaFastImage/seenPictures';
 import { ZoomWindow } from '@/components/ui/ImageZoomModal/ZoomWindow';
 import { PageEdges } from '@/components/ui/Pager/PageEdges';
 import { Pager } from '@/components/ui/Pager/Pager';
@@ -84,16 +83,7 @@ type PageProps = { slide: GallerySlide; width: number; onEnlarged: (isEnlarged: 
 
 function ZoomPage({ onEnlarged, slide: { poster, src }, width }: PageProps) {
   const { productImageResizedSource: source } = resizeProductImage(poster ?? src, width, SHARPNESS);
-  if (!source) return null;
-  const seen = findSeen(source.uri);
-  return (
-    <ZoomableImage
-      onEnlarged={onEnlarged}
-      placeholder={seen ? { uri: seen } : undefined}
-      source={source}
-      style={StyleSheet.absoluteFill}
-    />
-  );
+  return source && <ZoomableImage onEnlarged={onEnlarged} style={StyleSheet.absoluteFill} uri={source.uri} />;
 }
 
 const MARKS = { ...StyleSheet.absoluteFill, bottom: 100, top: 'auto' } as const;

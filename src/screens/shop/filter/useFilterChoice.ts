@@ -20,7 +20,8 @@ function getHomeCurrency(): string {
   return (locale && getShopCurrency(locale)) ?? defaultCurrency;
 }
 
-const IN_STOCK = '{"available":true}';
+/** The storefront's filter for products in stock. */
+const AVAILABLE = '{"available":true}';
 
 /** Tells lists apart by what they were asked for. Filters without values and the order of values make no difference. */
 const describeList = (refinements: SelectedRefinements, sortBy: string | undefined): string => {
@@ -34,7 +35,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
   const sortInForce = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
   const [sortBy, setSortBy] = useState(sortInForce);
   const [hidesSoldOut, setHidesSoldOut] = useState(
-    () => refinements[AVAILABILITY_FILTER]?.includes(IN_STOCK) ?? false,
+    () => refinements[AVAILABILITY_FILTER]?.includes(AVAILABLE) ?? false,
   );
   const filters = (productIndex.refinements ?? []).map(refinementToFilterItem);
   const availability = filters.find(({ id }) => id === AVAILABILITY_FILTER);

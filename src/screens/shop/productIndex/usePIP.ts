@@ -8,6 +8,7 @@ import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { attempt } from '@/core/utilities/attempt';
+import { delay } from '@/core/utilities/timing';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
 import { toMultiListing } from './sections/toMultiListing';
@@ -18,27 +19,24 @@ const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
 const LONGEST_MS = 2 * ONE_MINUTE_IN_MS;
 
 /**
- * Reads the customer's tags again and again until they open the collection. Lists of products follow the tags. Each
- * request waits for the last answer, which it would give up.
+ * Reads the customer's tags again and again until they open the collection. Lists of products follow the tags. A request
+ * waits for the answer to the one before, which it would cancel.
  */
 function useAwaitedAccess(isAwaited: boolean): void {
   useEffect(() => {
     if (!isAwaited) return;
-    let timer: ReturnType<typeof setTimeout>;
-    const end = performance.now() + LONGEST_MS;
-    const plan = () => {
-      timer = setTimeout(ask, INTERVAL_MS);
-    };
-    const ask = async () => {
-      if (performance.now() > end) return;
-      await attempt(() => fetchCustomerTags({ refetch: 'anew' }));
-      if (!isOver) plan();
-    };
     let isOver = false;
-    plan();
+    const ask = async () => {
+      const end = performance.now() + LONGEST_MS;
+      while (performance.now() < end) {
+        await delay(INTERVAL_MS);
+        if (isOver) return;
+        await attempt(() => fetchCustomerTags({ refetch: 'anew' }));
+      }
+    };
+    void ask();
     return () => {
       isOver = true;
-      clearTimeout(timer);
     };
   }, [isAwaited]);
 }

@@ -1,0 +1,54 @@
+import { getCoordinates } from '@/backend/client/getCoordinates';
+import { openProgram } from '@/backend/loyalty/openProgram';
+import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { confirmChange } from '@/core/changes/confirmChange';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { type InTime, takeTurn } from '@/core/changes/takeTurn';
+import { logError } from '@/core/logging/console';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
+
+/** Reads the lists again that a redeemed code may have changed. */
+const showRedemption = () =>
+  void delayedInvalidateQueries(
+    SHOWN_AFTER_MS,
+    ['vosk', 'activities'],
+    ['vosk', 'clean-out'],
+    ['vosk', 'early-access'],
+    ['vosk', 'exclusive-access'],
+    ['vosk', 'icon'],
+    ['vosk', 'initial-loyalty-1'],
+    ['vosk', 'initial-loyalty-2'],
+  );
+
+async function send(code: string) {
+  try {
+    const answer = await (await openProgram()).redeemCustomerOffer(code);
+    showRedemption();
+    return answer;
+  } catch (error) {
+    if (isOutcomeUnknown(error)) showRedemption();
+    throw error;
+  }
+}
+
+/**
+ * Sends a code to the loyalty back-end, once: it could refuse the code the second time, and can't be asked what became of
+ * it. If the answer comes late, the next try with this code gets it.
+ */
+export async function sendCode(code: string) {
+  let answer: Awaited<ReturnType<typeof send>> | undefined;
+  const change = async () => {
+    answer = await send(code);
+    return answer;
+  };
+  const read = async () => answer;
+  const redeem = (inTime: InTime) => confirmChange({ addition: `code ${code}`, change, inTime, read });
+  try {
+    return await takeTurn('code', redeem, getCoordinates(true).catch(logError));
+  } catch (error) {
+    // The back-end may have redeemed the code, though its request is still under way.
+    if (error instanceof NoAnswer) showRedemption();
+    throw error;
+  }
+}
