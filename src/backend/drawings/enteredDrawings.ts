@@ -155,10 +155,10 @@ export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string 
     expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME),
   });
 
-type Raffle = { id: string; endAt: string | null } | null | undefined;
+type DrawingEnd = { id: string; endAt: string | null } | null | undefined;
 
 /** Notes when these drawings end with the carts of their entries, since staff may have moved the end. */
-export async function keepEnds(drawings: readonly Raffle[]): Promise<void> {
+export async function keepEnds(drawings: readonly DrawingEnd[]): Promise<void> {
   const ends = new Map(drawings.map((drawing) => [drawing?.id, drawing?.endAt]));
   const update = (record: EnteredDrawingRecord): EnteredDrawingRecord => ({
     ...record,

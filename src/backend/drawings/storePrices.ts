@@ -13,14 +13,14 @@ const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
 export const unlessBusy = <T>(answer: Promise<T>) =>
   withTimeout(answer, PATIENCE_MS, 'The drawings store takes long.').catch(logError);
 
-type Raffled = { product: { id: string } | null };
+type DrawnProduct = { product: { id: string } | null };
 
 /**
  * Reads prices from the drawings store, in the shopper's currency: those of sizes by the variant's id, and the lowest of a
  * product by its own. Without them, the back-end's prices stay.
  */
 export async function readStorePrices(
-  drawings: readonly (Raffled | null | undefined)[],
+  drawings: readonly (DrawnProduct | null | undefined)[],
 ): Promise<(id: string) => Money | undefined> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const store = getAppStore();

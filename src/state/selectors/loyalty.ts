@@ -15,8 +15,6 @@ export const loyaltyOfferSelector = ({ loyalty }: RootState) => loyalty.offer.va
 
 export const loyaltyOfferErrorSelector = ({ loyalty }: RootState) => loyalty.offer.error;
 
-export const smsMarketingOverrideSelector = ({ loyalty }: RootState) => loyalty.smsMarketingOverride;
-
 /** Whether the member gets SMS messages. A choice made on this device counts until the account shows it. */
 export const isSmsSubscribedSelector = (state: RootState): boolean =>
-  smsMarketingOverrideSelector(state) ?? hasSignedUp(accountSelector(state)?.phoneNumber);
+  state.loyalty.smsMarketingOverride ?? hasSignedUp(accountSelector(state)?.phoneNumber);
