@@ -107,8 +107,9 @@ test('a screen reader is led to a list of choices with a fault', async () => {
 test('a screen reader is led to a control that the system has by then, and that is in sight', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const control = createRef<View>();
+  const seen: number[] = [];
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(() => {
-    expect(inSight).toEqual([findNodeHandle(control.current)]);
+    seen.push(...inSight);
   });
   drawOnPhone(
     <View
@@ -121,4 +122,5 @@ test('a screen reader is led to a control that the system has by then, and that 
   expect(lead).not.toHaveBeenCalled();
   await nextFrame();
   expect(lead.mock.calls).toEqual([[control.current, 'focus']]);
+  expect(seen).toEqual([findNodeHandle(control.current)]);
 });

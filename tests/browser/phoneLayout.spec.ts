@@ -130,6 +130,7 @@ test('texts of twice the size, and long names, have their room on a phone', asyn
     ['drawings', 'Online & In Store'],
     ['for-you', 'Check Order Status'],
     ['drawings?initialStep=my-drawings', 'Get Directions'],
+    ['id/moments', 'Boat Number Nine'],
     ['account/my-preferences', 'Moss & Ember', 'The Moss & Ember Weaving Company of Northern Saltmarsh'],
     ['shop/PDP/wadden-runner-pine', 'Continue Shopping'],
   ] as const) {
@@ -159,6 +160,16 @@ test('filters have their room on a phone with texts of twice the size', async ()
   // The page behind has neither the app's width nor its bars.
   const faults = (await compareWithPhone(page)).filter((line) => /^View "Clear All|is cut$/.test(line));
   expect(faults).toEqual([]);
+});
+
+const openPublished = componentPage('kit/PublishedFilters.tsx');
+
+test('long names in a published list have their room on a phone with texts of twice the size', async () => {
+  const page = await openPublished();
+  await page.setViewportSize({ height: 800, width: 360 });
+  await page.getByText('Necklines').waitFor();
+  await enlargeTexts(page, 2);
+  expect((await compareWithPhone(page)).filter((line) => line.endsWith('is cut'))).toEqual([]);
 });
 
 test('a phone has room for the Japanese name of an empty field', async () => {

@@ -35,6 +35,8 @@ test.each([
     const product = await (await shopifyDataSourcePromise).fetchProduct({ id: 'wadden-runner-pine' });
     await act(() => addToCart(store.dispatch, product.variants[2]?.id ?? '', product));
   }
+  // The button asks for a size, unless one is chosen or the member's own is known by now.
+  if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));
   const getReached = () => [screen.toJSON()].flat().flatMap((drawn) => (drawn ? listTold(drawn) : []));
   await waitFor(() => expect(listReached(getReached()).join('\n')).toContain(way.join('\n')));
 });

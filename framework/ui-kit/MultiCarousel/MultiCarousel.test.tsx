@@ -51,6 +51,7 @@ async function show(props: Props = {}) {
 beforeEach(() => {
   jest.useFakeTimers();
   requests.mockClear();
+  jest.mocked(useReducedMotion).mockReturnValue(false);
   // In a test, the list reaches its target at once.
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset, animated }) => {
     requests(offset, animated);

@@ -1,5 +1,7 @@
 import { DevMenu } from '@framework/env';
 import { PortalHost } from '@gorhom/portal';
+import { useReturnFocus } from '@platform/controls/returnFocus';
+import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
@@ -60,6 +62,8 @@ export default function HomeRoot() {
 function HomeRootContent() {
   useShopAhead();
   const touches = useForms();
+  // Modals lie over it.
+  useReturnFocus(!useIsFocused());
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
   return (

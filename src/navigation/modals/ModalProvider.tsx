@@ -3,6 +3,7 @@ import { createContext, type PropsWithChildren, useContext, useState } from 'rea
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Modals } from './modalTypes';
 import { createOverlayModals, type OverlayEntry } from './overlayModals';
@@ -36,6 +37,8 @@ function OverlayLayer({ Component, props, isTopmost }: OverlayEntry & { isTopmos
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Pressable
+        accessibilityLabel={i18n.string(keys.accessibility.closeBtn)}
+        accessibilityRole="button"
         activeOpacity={1}
         onPress={() => props.reject()}
         pointerEvents={isTopmost ? 'auto' : 'none'}

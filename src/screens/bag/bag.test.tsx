@@ -69,6 +69,8 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   }
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('3');
   expect(screen.getByLabelText('Quantity')).toHaveAccessibilityValue({ text: '3' });
+  // A screen reader would tell the quantity again as the answer comes.
+  expect(screen.getByLabelText('Quantity')).not.toBeBusy();
   expect(getBag(app)?.itemCount).toBe(1);
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
   // In the local shop each dollar earns a point.
@@ -100,6 +102,7 @@ test('a line that could not be removed stays, and a removed one can be put back'
   await press('Remove');
   await press('Remove');
   await screen.findByText('Your bag is empty');
+  expect(screen.getByRole('button', { name: 'Undo' })).toHaveAccessibilityValue({ text: /removed/ });
   await press('Undo');
   await screen.findByText('My Bag (1)');
   expect(screen.queryByText('Undo')).toBeNull();

@@ -25,10 +25,15 @@ export function enlargeTexts(scale: number): void {
   const texts = all.filter(({ dataset }) => !dataset.enlarged);
   // All sizes are read before the first is set, since texts inherit them.
   const larger = texts.map((text) => {
-    const { fontSize, lineHeight } = getComputedStyle(text);
-    const enlarge = (size: string) =>
-      `${Number.parseFloat(size) * Math.min(scale, findLargestScale(text))}px`;
-    return { fontSize: enlarge(fontSize), lineHeight: enlarge(lineHeight) };
+    const { fontSize, letterSpacing, lineHeight } = getComputedStyle(text);
+    const largest = findLargestScale(text);
+    const enlarge = (size: string, by = Math.min(scale, largest)) => `${Number.parseFloat(size) * by}px`;
+    return {
+      fontSize: enlarge(fontSize),
+      // A phone keeps to the limit of a text's size, but not between its letters.
+      letterSpacing: enlarge(letterSpacing, largest === 1 ? 1 : scale),
+      lineHeight: enlarge(lineHeight),
+    };
   });
   texts.forEach((text, index) => {
     text.dataset.enlarged = 'true';

@@ -1,5 +1,6 @@
 import { Edge, type Node } from 'yoga-layout/load';
 import type { Pair } from './buildPhoneTree';
+import { findOverlapping } from './findOverlapping';
 import { copyText } from './measureText';
 
 /** The size between the paddings and borders. */
@@ -20,14 +21,16 @@ export function isCut({ element, node }: Pair): boolean {
   return needed.height > room.height + TOLERANCE || needed.width > room.width + TOLERANCE;
 }
 
-const isTold = (text: Element): boolean =>
+const isTold = ({ element: text }: Pair): boolean =>
   text.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
   !text.closest('[inert], [aria-hidden=true]');
 
 export const isText = ({ component, element }: Pair): boolean =>
   component.name === 'Text' && element.textContent !== '';
 
-export const findCut = (pairs: readonly Pair[]): string[] =>
-  pairs
-    .filter((pair) => isText(pair) && isTold(pair.element) && isCut(pair))
-    .map(({ element }) => `"${element.textContent?.slice(0, 30)}" is cut`);
+/** Gives a line for each text that is not seen as a whole, or lies over another one. */
+export function findCut(pairs: readonly Pair[]): string[] {
+  const texts = pairs.filter((pair) => isText(pair) && isTold(pair));
+  const cut = texts.filter(isCut).map(({ element }) => `"${element.textContent?.slice(0, 30)}" is cut`);
+  return [...cut, ...findOverlapping(texts.map(({ element }) => element))];
+}

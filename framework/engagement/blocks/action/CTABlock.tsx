@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
-import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
+import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
@@ -27,7 +27,7 @@ export const CTABlock = defineBlock(
     activeOpacity: number,
   },
   memo(function CTABlock(record) {
-    const { accessibilityLabel, accessibilityRole, actions, buttonStyle, cid, containerStyle } = record;
+    const { accessibilityLabel, actions, buttonStyle, cid, containerStyle } = record;
     const { feedType, icon, isReel, localization, plausibleService, text = '', textStyle } = record;
     const { cardPosition, language } = useContext(EngagementContext);
     const { cardActions, story } = useContext(CardContext);
@@ -39,13 +39,9 @@ export const CTABlock = defineBlock(
 
     const opensStory = story && actions?.type === 'story';
     return (
-      <View
-        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-        aria-label={accessibilityLabel}
-        role={accessibilityRole}
-        style={[styles.frame, place, containerStyle]}
-      >
+      <View style={[styles.frame, place, containerStyle]}>
         <Pressable
+          accessibilityLabel={accessibilityLabel}
           accessibilityRole="button"
           activeOpacity={opacity}
           disabled={isReel === true}

@@ -83,7 +83,7 @@ export const DismissibleBanner = defineBlock(
     return (
       <View>
         {isLink ? (
-          <Pressable activeOpacity={opacity} onPress={follow}>
+          <Pressable accessibilityRole="link" activeOpacity={opacity} onPress={follow}>
             {box}
           </Pressable>
         ) : (

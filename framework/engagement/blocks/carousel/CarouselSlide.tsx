@@ -40,7 +40,7 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
     <Pressable accessible={false} activeOpacity={1} onPress={pressAround} style={styles.slide}>
       {drawSlide(item, given)}
       {hasTextBelow(textBelowImage) && (
-        <Pressable activeOpacity={1} onPress={follow}>
+        <Pressable accessibilityRole="link" activeOpacity={1} onPress={follow}>
           <TextBelow {...textBelowImage} given={{ parentWidth: width }} />
         </Pressable>
       )}

@@ -42,7 +42,12 @@ export const FullScreenImageCard = defineBlock(
     const fill = props.containerStyle?.height === undefined ? styles.fill : undefined;
     return (
       <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled} style={fill}>
-        <Pressable activeOpacity={1} onPress={open} style={[fill, props.containerStyle]}>
+        <Pressable
+          accessibilityRole="link"
+          activeOpacity={1}
+          onPress={open}
+          style={[fill, props.containerStyle]}
+        >
           <View style={styles.ground}>
             {contents.Image?.source && (
               <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>

@@ -88,10 +88,18 @@ test.each([
   ['Image', { accessibilityRole: 'image', link: '/shop' }],
   ['ImageWithOverlay', { accessibilityRole: 'image', link: '/shop' }],
   ['ImageGrid', { items: [{ accessibilityRole: 'image', altText: 'Shirt', link: '/shop', source }] }],
+  ['Text', { accessibilityLabel: 'Shirt', link: '/shop', text: 'New' }],
+  ['IconText', { contents: { Image: { accessibilityLabel: 'Shirt', source }, Text: { text: 'New' } } }],
+  [
+    'TitleWithLink',
+    { contents: { TextLink: { enabled: true, link: '/shop', accessibilityLabel: 'Shirt' } } },
+  ],
 ])('an %s that opens something is one link for a screen reader', async (private_type, more) => {
   await renderBlocks([{ private_type, ...picture(more) }]);
-  expect(screen.getByRole('link')).toContainElement(screen.getByLabelText('Shirt'));
-  expect(screen.getByLabelText('Shirt').props.accessible).toBe(false);
+  const link = screen.getByRole('link');
+  expect(link).toContainElement(screen.getByLabelText('Shirt'));
+  const isStop = ({ props, type }: typeof link) => typeof type === 'string' && props.accessible;
+  expect(screen.root.findAll(isStop)).toEqual([link]);
 });
 
 test('a carousel plays the film of a slide itself', async () => {

@@ -25,7 +25,13 @@ export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleSty
   const [isNewPress] = useState(createBurstFilter);
   const open = () => isNewPress() && openProduct(`${deepLinkUrl}${productId}`, onBack);
   return (
-    <Pressable accessible={Boolean(deepLinkUrl)} activeOpacity={1} disabled={!deepLinkUrl} onPress={open}>
+    <Pressable
+      accessibilityRole={deepLinkUrl ? 'link' : undefined}
+      accessible={Boolean(deepLinkUrl)}
+      activeOpacity={1}
+      disabled={!deepLinkUrl}
+      onPress={open}
+    >
       <View style={styles.picture}>
         {picture && <CachedImage source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
       </View>

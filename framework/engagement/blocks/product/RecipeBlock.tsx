@@ -31,6 +31,7 @@ export const RecipeBlock = defineBlock(
           const actions = link?.actions;
           return (
             <Pressable
+              accessibilityRole={actions?.type ? 'link' : undefined}
               // A screen reader would call a line without a link disabled.
               accessible={Boolean(actions?.type)}
               activeOpacity={0.8}

@@ -1,6 +1,5 @@
 import { picture, role } from '@framework/engagement/blocks/fields';
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
 import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -38,7 +37,7 @@ export function IconPicture({ icon, side = 'left' }: Props) {
         <View style={icon.containerStyle}>
           <CachedImage
             accessibilityLabel={accessibilityLabel}
-            accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+            accessible={false}
             role={accessibilityRole}
             source={source}
             style={{ height: ratio ? width / toNumber(ratio) : 0, width }}

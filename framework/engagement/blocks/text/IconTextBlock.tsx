@@ -46,6 +46,7 @@ export const IconTextBlock = defineBlock(
     return (
       <View style={styles.block}>
         <Pressable
+          accessibilityRole="link"
           activeOpacity={opacity}
           onPress={() => press({ link, tag, componentId: cid })}
           style={containerStyle}

@@ -1,7 +1,6 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
 import { View } from 'react-native';
@@ -16,10 +15,7 @@ export const TextBannerBlock = defineBlock(
   memo(function TextBannerBlock({ containerStyle, contents = {} }) {
     const { CTA, Eyebrow, Text } = contents;
     return (
-      <View
-        accessible={isAccessible(Text?.accessibilityLabel, Text?.accessibilityRole)}
-        style={containerStyle}
-      >
+      <View style={containerStyle}>
         {Eyebrow?.enabled && <TextBlock {...Eyebrow} />}
         <TextBlock {...Text} />
         <CTABlock {...CTA} />

@@ -47,7 +47,8 @@ export const TextBlock = defineBlock(
     const { dynamicData, language } = useContext(EngagementContext);
     const follow = useTextLink(record);
     const opacity = usePressedOpacity(record.activeOpacity);
-    const accessible = isAccessible(accessibilityLabel, accessibilityRole);
+    // A link is one stop of a screen reader, with all that is in it.
+    const isStop = (...told: Parameters<typeof isAccessible>) => !link && isAccessible(...told);
     const Words = animateIndex && animateIndex <= LAST_FADING ? FadingText : Text;
     const title = fillText(localize(text, localization, language), dynamicData);
     const place = fromComponentRow && (canWrap(title) || canWrap(subtitle?.text) ? YIELDING : LASTING);
@@ -62,7 +63,7 @@ export const TextBlock = defineBlock(
           {title}
         </Words>
         {subtitle && (
-          <View accessible={isAccessible(subtitle.accessibilityLabel)} style={subtitle.containerStyle}>
+          <View accessible={isStop(subtitle.accessibilityLabel)} style={subtitle.containerStyle}>
             <Words
               aria-label={subtitle.accessibilityLabel}
               role={subtitle.accessibilityRole}
@@ -76,16 +77,19 @@ export const TextBlock = defineBlock(
     );
     if (!link) {
       return (
-        <View accessible={accessible} style={[place, containerStyle]}>
+        <View accessible={isStop(accessibilityLabel, accessibilityRole)} style={[place, containerStyle]}>
           {words}
         </View>
       );
     }
     return (
-      <Pressable activeOpacity={opacity} onPress={follow} style={[place, { flex: containerStyle?.flex }]}>
-        <View accessible={accessible} style={[containerStyle, fromComponentRow && CENTRED]}>
-          {words}
-        </View>
+      <Pressable
+        accessibilityRole="link"
+        activeOpacity={opacity}
+        onPress={follow}
+        style={[place, { flex: containerStyle?.flex }]}
+      >
+        <View style={[containerStyle, fromComponentRow && CENTRED]}>{words}</View>
       </Pressable>
     );
   }),

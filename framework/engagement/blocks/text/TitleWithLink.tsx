@@ -1,6 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number } from '@framework/guards/readers';
@@ -23,10 +22,7 @@ export const TitleWithLink = defineBlock(
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
     return (
-      <View
-        accessible={isAccessible(Text?.accessibilityLabel, Text?.accessibilityRole)}
-        style={containerStyle}
-      >
+      <View style={containerStyle}>
         <View style={styles.row}>
           <View style={[styles.title, titleContainer]}>
             <TextBlock {...Text} />
@@ -34,10 +30,12 @@ export const TitleWithLink = defineBlock(
           {TextLink?.enabled && (
             <View style={styles.link}>
               <Pressable
+                accessibilityRole="link"
+                // A text with a link of its own takes the press itself.
+                accessible={!TextLink.link}
                 activeOpacity={opacity}
                 onPress={() => press({ link: TextLink.link, feedType, componentId: cid })}
               >
-                {/* A text with a link of its own takes the press itself. */}
                 <TextBlock {...TextLink} />
               </Pressable>
             </View>

@@ -5,10 +5,10 @@ import { LinkText } from './LinkText';
 const terms = { onLinkPress() {}, text: 'terms' };
 
 test.each([
-  ['a link among other words', ['Read our ', terms, '.'], 1],
-  ['a link alone', ['', terms], 1],
-  ['no link', ['Read our terms.'], 0],
-])('a phone’s keyboard comes to a text with %s %i times', (_case, links, count) => {
+  ['a link among other words', 1, ['Read our ', terms, '.']],
+  ['a link alone', 1, ['', terms]],
+  ['no link', 0, ['Read our terms.']],
+])('a phone’s keyboard comes to a text with %s %i times', (_case, count, links) => {
   drawOnPhone(<LinkText links={links} />);
   expect(listStops()).toHaveLength(count);
 });

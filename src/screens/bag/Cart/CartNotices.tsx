@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -35,7 +36,7 @@ export function CartNotices() {
   const notices = useSelector(({ cart }: RootState) => cart.notices).filter(({ reason }) => texts[reason]);
   if (!notices.length) return null;
   return (
-    <View accessibilityLiveRegion="polite" style={styles.strip}>
+    <Announcement style={styles.strip}>
       <ScrollView
         contentContainerStyle={styles.lines}
         persistentScrollbar
@@ -55,7 +56,7 @@ export function CartNotices() {
       >
         <CloseIcon height={12} width={12} />
       </IconButton>
-    </View>
+    </Announcement>
   );
 }
 

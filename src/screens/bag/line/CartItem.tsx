@@ -2,6 +2,7 @@ import { takeFocus } from '@platform/controls/takeFocus';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
+import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
@@ -29,9 +30,11 @@ function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) 
   const warning = refusal ?? (isShort ? i18n.string(keys.cart.fewerLeft) : undefined);
   if (!warning) return null;
   return (
-    <Text accessibilityLiveRegion="polite" color={textError} type="proxima-regular-xs">
-      {warning}
-    </Text>
+    <Announcement>
+      <Text color={textError} type="proxima-regular-xs">
+        {warning}
+      </Text>
+    </Announcement>
   );
 }
 

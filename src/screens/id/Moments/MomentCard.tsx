@@ -17,7 +17,7 @@ export type ShownMoment = CheckIn &
 
 type Props = {
   moment: ShownMoment;
-  /** The height of the picture. Without it, the picture has the usual proportions. */
+  /** The least height. Without it, the card has the usual proportions. */
   height?: number;
   /** Shows a still of a film. */
   paused?: boolean;
@@ -69,28 +69,33 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
     >
       <MediaComponent
         paused={paused}
-        style={height ? [styles.picture, { height }] : [styles.picture, { aspectRatio: CARD_RATIO }]}
+        style={styles.picture}
         url={secondaryImageUrl || imageUrl || undefined}
       />
       <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
-      {title && (
-        <View style={styles.top}>
-          <Text color={ink} numberOfLines={3} style={styles.title} textAlign="center" type="georgia-2xl">
-            {title}
-          </Text>
-          <View style={styles.checkIn}>
-            {note && (isPending ? <ActivityIndicator color={palette.white} /> : <CheckInNote {...note} />)}
+      <View style={[styles.strut, height ? { height } : { aspectRatio: CARD_RATIO }]} />
+      <View style={styles.texts}>
+        {title && (
+          <View style={styles.top}>
+            <Text color={ink} numberOfLines={3} style={styles.title} textAlign="center" type="georgia-2xl">
+              {title}
+            </Text>
+            <View style={styles.checkIn}>
+              {note && (isPending ? <ActivityIndicator color={palette.white} /> : <CheckInNote {...note} />)}
+            </View>
           </View>
+        )}
+        <View style={styles.foot}>
+          {place && (
+            <Text color={ink} type="proxima-bold-2xs">
+              {place}
+            </Text>
+          )}
+          <Text color={ink} style={styles.points} type="georgia-md">
+            {points}
+          </Text>
         </View>
-      )}
-      {place && (
-        <Text color={ink} style={[styles.corner, styles.left]} type="proxima-bold-2xs">
-          {place}
-        </Text>
-      )}
-      <Text color={ink} style={[styles.corner, styles.right]} type="georgia-md">
-        {points}
-      </Text>
+      </View>
     </Pressable>
   );
 }
@@ -118,10 +123,13 @@ const SHADE = {
 } as const;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  card: { backgroundColor: systemBackgroundPrimary, width: '100%' },
+  card: { backgroundColor: systemBackgroundPrimary, flexDirection: 'row', width: '100%' },
   rounded: { borderRadius: 16, overflow: 'hidden' },
-  picture: { width: '100%' },
-  top: { left: 40, position: 'absolute', right: 40, top: 40 },
+  picture: { height: '100%', position: 'absolute', width: '100%' },
+  // An empty view under the texts, which gives the card its height unless they need more.
+  strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
+  texts: { paddingBottom: 20, paddingHorizontal: 20, width: '100%' },
+  top: { paddingHorizontal: 20, paddingTop: 40 },
   title: {
     textShadowColor: 'rgba(0, 0, 0, 0.7)',
     textShadowOffset: { height: 1, width: 0 },
@@ -135,7 +143,6 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
     paddingHorizontal: 14,
     paddingVertical: 8,
   },
-  corner: { bottom: 20, position: 'absolute' },
-  left: { left: 20 },
-  right: { right: 20 },
+  foot: { alignItems: 'flex-end', columnGap: 8, flexDirection: 'row', flexWrap: 'wrap', marginTop: 'auto' },
+  points: { marginLeft: 'auto' },
 }));

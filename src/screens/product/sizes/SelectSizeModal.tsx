@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
+import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { Text } from '@/components/ui/Text/Text';
@@ -63,9 +64,11 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
       </ScrollView>
       <Divider />
       {addedId !== undefined && addedId === variantId && (
-        <Text accessibilityLiveRegion="polite" textAlign="center" type="proxima-regular-xs">
-          {i18n.string(keys.pdp.itemAddedToYourBag)}
-        </Text>
+        <Announcement>
+          <Text textAlign="center" type="proxima-regular-xs">
+            {i18n.string(keys.pdp.itemAddedToYourBag)}
+          </Text>
+        </Announcement>
       )}
       <ShopifyPrice product={fullProduct} variantId={variantId} />
       <BagButton onAdded={onAddedToBagSuccess ?? setAddedId} product={fullProduct} variantId={variantId} />

@@ -1,4 +1,5 @@
 import { Image, View } from 'react-native';
+import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
@@ -19,7 +20,7 @@ type Props = ModalControls<void> & {
 
 /** The customer accounts' own login page. It closes and leads on by itself once the customer is signed in. */
 export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
-  const { styles } = useStyles(stylesFactory);
+  const { palette, styles } = useStyles(stylesFactory);
   const { address, hasFailed } = useLoginPage(email);
   const { isFinishing, ...watch } = useLoginCallback({ reject, resolve });
   return (
@@ -31,16 +32,18 @@ export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Pr
       </View>
       {address && !isFinishing ? <AppWebView {...watch} address={address} isInModal /> : <LoadingScreen />}
       {hasFailed && !address && (
-        <Text accessibilityLiveRegion="polite" style={styles.failure} textAlign="center" type="base-sm">
-          {i18n.string(keys.errors.unknown)}
-        </Text>
+        <Announcement style={styles.failure}>
+          <Text color={palette.textSecondary} textAlign="center" type="base-sm">
+            {i18n.string(keys.errors.unknown)}
+          </Text>
+        </Announcement>
       )}
     </>
   );
 });
 
-const stylesFactory = createStyles(({ textSecondary }) => ({
+const stylesFactory = createStyles({
   bar: { alignItems: 'flex-end', padding: 20 },
   close: { height: 16, width: 16 },
-  failure: { color: textSecondary, left: 40, position: 'absolute', right: 40, top: '55%' },
-}));
+  failure: { left: 40, position: 'absolute', right: 40, top: '55%' },
+});

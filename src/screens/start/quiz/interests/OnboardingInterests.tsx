@@ -48,7 +48,7 @@ export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
               <Text
                 color={isSelected ? '#FFFFFF' : undefined}
                 // A tile has no room for longer words.
-                maxFontSizeMultiplier={1.5}
+                maxFontSizeMultiplier={1.3}
                 textAlign="center"
                 type="proxima-2xs"
               >
