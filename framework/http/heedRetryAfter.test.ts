@@ -49,30 +49,49 @@ test.each<[string, typeof read, number, Record<string, string>, number, number[]
   ['a page, after a 429', read, 429, { 'retry-after': '2' }, 200, [0, 3]],
   ['a page, after a 503', read, 503, { 'retry-after': '2' }, 200, [0, 3]],
   ['a page, at a date', read, 503, { date, 'retry-after': date.replace(':00 ', ':04 ') }, 200, [0, 6]],
+  ['a page, at a date by the phone’s clock', read, 503, { 'retry-after': date }, 200, [0, 6]],
+  [
+    'a page, at a date that has passed',
+    read,
+    503,
+    { date, 'retry-after': 'Mon, 28 Dec 2026 10:00:00 GMT' },
+    200,
+    [0, 1.5],
+  ],
+  ['a page, at once', read, 429, { 'retry-after': '0' }, 200, [0, 1.5]],
   ['a page, at the end of ten seconds', read, 429, { 'retry-after': '9' }, 200, [0, 10]],
   ['a change, after a 429', change, 429, { 'retry-after': '2' }, 200, [0, 3]],
   ['not a change whose answer would come too late', change, 429, { 'retry-after': '9' }, 429, [0]],
   ['not a change that may have been made', change, 503, { 'retry-after': '2' }, 503, [0]],
   ['not what has to wait for longer than a shopper', read, 429, { 'retry-after': '11' }, 429, [0]],
   ['not without a time', read, 503, {}, 503, [0]],
+  ['not with a time that says nothing', read, 503, { 'retry-after': 'soon' }, 503, [0]],
 ])('a busy service is asked again when it says: %s', async (_case, send, status, headers, end, times) => {
+  jest.setSystemTime(Date.parse(date) - 4000);
   answers = [{ headers, status }];
   expect(await settle(send())).toBe(end);
   expect(asked).toEqual(times);
 });
 
-test('a service that wants to be left alone for long is asked only for changes, and by "Retry"', async () => {
-  answers = [{ headers: { 'retry-after': '600' }, status: 503 }];
-  expect(await settle(read())).toBe(503);
-  expect(await settle(read('other'))).toBe(429);
-  expect(await settle(client.post('https://shop.test/api/feed', {}, { onlyReads: true }))).toBe(429);
-  expect(asked).toHaveLength(1);
-  expect(await settle(change())).toBe(200);
-  expect((await client.get('https://shop.test/account/orders')).status).toBe(200);
-  expect(asked).toHaveLength(3);
-  endPauses();
-  expect(await settle(read())).toBe(200);
-});
+test.each([
+  '600',
+  // The time at which to come back, by mistake.
+  '1798538400',
+])(
+  'a service that wants to be left alone for %s seconds is asked only for changes, and by "Retry"',
+  async (seconds) => {
+    answers = [{ headers: { 'retry-after': seconds }, status: 503 }];
+    expect(await settle(read())).toBe(503);
+    expect(await settle(read('other'))).toBe(429);
+    expect(await settle(client.post('https://shop.test/api/feed', {}, { onlyReads: true }))).toBe(429);
+    expect(asked).toHaveLength(1);
+    expect(await settle(change())).toBe(200);
+    expect((await client.get('https://shop.test/account/orders')).status).toBe(200);
+    expect(asked).toHaveLength(3);
+    endPauses();
+    expect(await settle(read())).toBe(200);
+  },
+);
 
 test('requests wait together for a busy service', async () => {
   answers = [{ headers: { 'retry-after': '4' }, status: 429 }];

@@ -5,6 +5,7 @@ import axios, {
   type InternalAxiosRequestConfig,
   isAxiosError,
 } from 'axios';
+import { getNow } from '../time/now';
 import { awaitPause, getPause, startPause, toService } from './pauses';
 
 /** How long a shopper waits for a page. */
@@ -15,6 +16,9 @@ const CHANGE_PATIENCE_MS = 8000;
 
 /** A service that wants to be asked at once would soon be asked for nothing else. */
 const SHORTEST_WAIT_MS = 1000;
+
+/** A service that names a longer wait has made a mistake, such as to give a date in seconds. */
+const LONGEST_WAIT_MS = 24 * 60 * 60 * 1000;
 
 /** The longest wait that a service has not named itself: whoever opens a page is still there after it. */
 const LONGEST_GROWN_MS = 8000;
@@ -47,15 +51,20 @@ const getService = (request: InternalAxiosRequestConfig): string => toService(ax
 const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
   onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
-/** The milliseconds after which a busy service wants to be asked again, if it says so: in seconds, or as a date. */
-function readWait({ headers, status }: AxiosResponse): number | undefined {
+/** The milliseconds after which a service wants to be asked again, if it says so: in seconds, or as a date. */
+export function readRetryAfter({ headers }: Pick<AxiosResponse, 'headers'>): number | undefined {
   const value: unknown = headers['retry-after'];
-  if (!value || (status !== TOO_MANY && status !== UNAVAILABLE)) return undefined;
+  if (!value) return undefined;
   const seconds = Number(value);
-  // Both dates are by the service's clock, since the phone's may be wrong.
-  const ms = Number.isNaN(seconds) ? Date.parse(String(value)) - Date.parse(headers.date) : seconds * 1000;
-  return Number.isNaN(ms) ? undefined : Math.max(ms, SHORTEST_WAIT_MS);
+  // By the service's clock, if it tells its time, since the phone's may be wrong.
+  const now = Date.parse(headers.date) || getNow();
+  const ms = Number.isNaN(seconds) ? Date.parse(String(value)) - now : seconds * 1000;
+  return Number.isNaN(ms) ? undefined : Math.min(Math.max(ms, SHORTEST_WAIT_MS), LONGEST_WAIT_MS);
 }
+
+/** The same for an answer that may be that of a busy service. */
+const readWait = (answer: AxiosResponse): number | undefined =>
+  answer.status === TOO_MANY || answer.status === UNAVAILABLE ? readRetryAfter(answer) : undefined;
 
 /** How long pages wait for each busy service, and since when. It is forgotten once the service answers anything else. */
 const refusals = new Map<string, { at: number; ms: number }>();

@@ -1,18 +1,8 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
 import { getButton, press, readMessage } from '@tests/harness/buttons';
-import { openAs } from '@tests/harness/signIn';
+import { DRAWING, openDrawing } from '@tests/harness/openDrawing';
 import { drawingCheckoutJS } from '@/screens/drawings/DrawingCheckout/drawingCheckoutJS';
-
-/** A drawing that can be entered online, and in the store at Harbor Street. */
-const DRAWING = '/drawingsLaunched/402';
-
-/** Opens a drawing as a member who has seen its introduction. */
-async function openDrawing(path = DRAWING): Promise<App> {
-  const app = await openAs('theo', path);
-  await app.page.evaluate(() => localStorage.setItem('corla/DrawingFTUE', 'accepted'));
-  return app;
-}
 
 const getCheckout = ({ page }: App) => page.frameLocator('iframe[title=Checkout]');
 
@@ -46,9 +36,16 @@ test('an entry is completed at the checkout', async () => {
   await press(app, '9.5');
   await app.page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await pay(app);
+  // By then the drawing itself tells of the entry.
+  await app.order({ service: 'vosk', match: 'query drawingEntries', delayMs: 1500 });
+  const { length } = await app.received();
   await press(app, 'Close');
   await expectEntry(app);
   expect(await countCarts(app)).toBe(1);
+  const lists = (await app.received())
+    .slice(length)
+    .filter(({ body }) => body.includes('query drawingEntries'));
+  expect(lists).toHaveLength(1);
 });
 
 test('the confirmation stays until the shopper leaves it, even if the lists are late', async () => {

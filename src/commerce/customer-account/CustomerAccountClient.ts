@@ -1,3 +1,4 @@
+import { readRetryAfter } from '@framework/http/heedRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
@@ -46,11 +47,7 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   if (!accessToken) {
     throw new CustomerAccountError(AuthExpired, 'No customer account access token available.');
   }
-  const {
-    status,
-    data: answer,
-    headers,
-  } = await request({
+  const response = await request({
     method: 'POST',
     url: graphql_api,
     data: JSON.stringify({ query: text, variables }),
@@ -60,9 +57,8 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
       'Content-Type': 'application/json',
     },
   });
-  if (isThrottled(status, answer)) {
-    throw new Throttled((Number(headers['retry-after']) || 1) * ONE_SECOND_IN_MS);
-  }
+  const { status, data: answer } = response;
+  if (isThrottled(status, answer)) throw new Throttled(readRetryAfter(response) ?? ONE_SECOND_IN_MS);
   if (status === 401) {
     noteRefusedToken(accessToken);
     throw new TokenRefused(AuthExpired, 'Customer Account API request failed: 401');

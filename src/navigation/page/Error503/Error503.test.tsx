@@ -29,7 +29,7 @@ const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 test('a retry reads what the screen lacks, at most once in 15 seconds', async () => {
   await draw();
   await pressRetry();
-  expect(steps).toEqual(['queries', 'screen']);
+  expect(steps).toEqual(['screen', 'queries']);
 
   await wait(5000);
   await pressRetry();
@@ -59,7 +59,7 @@ test('a retry lasts until its first step has ended too', async () => {
     });
   await draw({ onRetryStart });
   await pressRetry();
-  expect(steps).toEqual(['queries', 'screen']);
+  expect(steps).toEqual(['screen', 'queries']);
   expect(getButton('Retry')).toBeBusy();
   await act(async () => end());
   expect(getButton('Retry')).toBeEnabled();

@@ -15,8 +15,9 @@ export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unkn
 
   const reloadData = async (): Promise<void> => {
     await endWaits();
-    // At the same time, so that a service that is slow holds up only what comes from it.
-    await Promise.all([bringInMissing(), askAgain(), onRetryPress?.()]);
+    // At the same time, so that a service that is slow holds up only what comes from it. What the screen asks for itself
+    // comes first: `askAgain` leaves out what is on its way.
+    await Promise.all([bringInMissing(), onRetryPress?.(), askAgain()]);
   };
   const reload = async (): Promise<void> => {
     await minimumDelay();

@@ -4,6 +4,7 @@ import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { sendLink } from '@/navigation/testing/page';
 
 test('the title opens a menu of related collections, and a product is opened with its collection', async () => {
   const { getRoute, services } = await openScreen('/shop/pindex/new-arrivals');
@@ -124,6 +125,22 @@ test('a collection that could not be read is not shown as empty, and can be read
   await services.reset();
   fireEvent.press(retry);
   await screen.findAllByText(/Kids .*Tee/);
+});
+
+test('"Retry" reads a list once, also while the member’s token could not be renewed', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services, settle } = await openScreen('/account/details', 'june');
+  await services.order({ service: 'storefront', match: 'query productIndex', status: 503, body: {} });
+  await sendLink('corla://shop/pindex/new-arrivals');
+  const retry = await screen.findByLabelText('Retry');
+  // By then the list's own attempts are over.
+  await settle(1500);
+  await services.reset();
+  await services.order({ service: 'vosk', match: 'accessTokenRefresh', status: 503 });
+  fireEvent.press(retry);
+  await screen.findByText('Filter & Sort');
+  const reads = (await services.received()).filter(({ body }) => body.includes('query productIndex'));
+  expect(reads).toHaveLength(1);
 });
 
 test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
