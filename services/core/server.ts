@@ -4,7 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, type ServiceRequest, sendJson, sendNothing } from './service';
 import { getSession, type Order, record, sessionIdOf, takeOrder } from './steering';
 
-/** While the pages of the tests are slowed down, each answer takes up to a second longer, too. */
+/** While the pages of the tests are slowed down, each answer takes up to a second longer, too, unless a test delays it. */
 const LATEST_MS = process.env.CORLA_SLOWED ? 1000 : 0;
 
 /** Lets every web page read the answers, because the app in development is served from another port. */
@@ -83,7 +83,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const session = getSession(sessionIdOf(headers));
     record(session, { service: service.name, method, url: url.href, headers, body });
     const order = takeOrder(session, service.name, url.href + body);
-    if (LATEST_MS) await wait(Math.random() * LATEST_MS);
+    if (LATEST_MS && order?.delayMs === undefined) await wait(Math.random() * LATEST_MS);
     return order ? obey(order, service, asked, response) : service.handle(asked, response);
   }
 

@@ -36,9 +36,10 @@ test.each<[string, string, string, () => boolean]>([
 });
 
 test("the pictures of the shop's other departments come once the shopper turns towards them", async () => {
-  const { page } = await openAsGuest('/shop');
+  const app = await openAsGuest('/shop');
+  const { page } = app;
   await page.getByText('Just Landed').waitFor();
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   const beside = page.locator('[inert] img');
   await expect(beside.count()).resolves.toBe(0);
   const screen = await page.context().newCDPSession(page);

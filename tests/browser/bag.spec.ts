@@ -206,7 +206,7 @@ test('the recommendations below the bag read on when they are swiped to their en
     (await app.received()).filter(({ body }) => body.includes('"handle":"cart"')).length;
   const getLength = () => Math.max(...[...document.querySelectorAll('*')].map((row) => row.scrollWidth));
   await page.getByText('Recommended For You').hover();
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   const pages = [await countPages()];
   await page.mouse.move(200, 600);
   for (let swipe = 0; swipe < 3; swipe += 1) {

@@ -1,4 +1,4 @@
-import { type App, createApp } from '@tests/harness/app';
+import { type App, createApp, SLOWED } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
 import { enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
@@ -74,6 +74,9 @@ const readDevice = ({ page }: App) =>
 const readReports = ({ page }: App) =>
   page.evaluate(() => JSON.stringify(Reflect.get(globalThis, 'corlaRecorded').splice(0)));
 
+// All screens are opened three times.
+jest.setTimeout(120_000 * SLOWED);
+
 test('whoever takes the family’s tablet after June finds nothing of her', async () => {
   const app = await createApp();
   await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
@@ -89,7 +92,7 @@ test('whoever takes the family’s tablet after June finds nothing of her', asyn
   await app.order({ service: 'identity', match: 'id_token_hint', status: 503 });
   await followLink(app, 'loyalty');
   await signOut(app);
-  await app.page.waitForLoadState('networkidle');
+  await app.rest();
   await readReports(app);
   const device = await readDevice(app);
   expect(device.texts).not.toMatch(JUNE);
@@ -105,4 +108,4 @@ test('whoever takes the family’s tablet after June finds nothing of her', asyn
   await app.page.getByText('Sam').first().waitFor();
   expect(await walk(app)).toEqual([]);
   expect(await readReports(app)).not.toMatch(JUNE);
-}, 120_000);
+});

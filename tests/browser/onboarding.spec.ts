@@ -56,7 +56,7 @@ test('a new member creates an account, gives some permissions, and takes the qui
 
   await page.reload();
   await page.getByRole('tab', { name: 'Discover', selected: true }).waitFor();
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   await expect(page.getByText('Welcome to Corla.').count()).resolves.toBe(0);
   await findAllowed(app, ['Notifications', 'Location Services']);
 });

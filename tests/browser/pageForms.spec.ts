@@ -116,7 +116,7 @@ test('typed texts in a post are still there after a fling to the next published 
   const message = page.getByRole('textbox', { name: 'What happened?' });
   await message.waitFor();
   // The posts below are drawn, so that nothing but the fling changes the rows.
-  await page.waitForTimeout(1500);
+  await app.rest();
   await message.tap();
   await message.fill('The lift');
   const list = await message.evaluateHandle((field) => {

@@ -154,7 +154,7 @@ test('an open story forgets the customer at the sign-out', async () => {
   const body = { id: 'diary', published: 0, message: JSON.stringify({ id: 'diary', content }) };
   await app.order({ service: 'engagement', match: 'fetchPost/diary', status: 200, body });
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   await followLink(app, 'discover/diary');
   // The feed has her e-mail address under this name, and a page could send it anywhere.
   await page.getByText('Hello June, you have no Username.').waitFor();

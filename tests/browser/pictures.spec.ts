@@ -20,13 +20,14 @@ test.each<[string, string, () => Promise<App>]>([
   ["the member's home", 'cards', () => openAs('june', '/loyalty')],
   ['a published page', 'products', () => openPage('shop-window')],
 ])('%s asks for no picture that is much larger than it is drawn', async (_place, known, open) => {
-  const { page } = await open();
+  const app = await open();
+  const { page } = app;
   await page.waitForFunction(
     (address) =>
       Array.from(document.images).some(({ naturalWidth, src }) => naturalWidth && src.includes(address)),
     `/${known}/`,
   );
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   const pictures = await page.evaluate(measurePictures);
   expect(pictures.length).toBeGreaterThan(0);
   expect(pictures.filter(([, size]) => size > 1.5)).toEqual([]);
@@ -35,10 +36,12 @@ test.each<[string, string, () => Promise<App>]>([
 test.each(['/account/orders', '/discover/give-it-a-year'])(
   'at %s nothing is loaded for the screen below, which nobody has seen yet',
   async (path) => {
-    const { page } = await openAs('june', path);
+    const app = await openAs('june', path);
+    const { page } = app;
     await page.getByRole('tablist').first().waitFor();
     // Opens the link again, without the start gate and its pictures.
-    await page.reload({ waitUntil: 'networkidle' });
+    await page.reload();
+    await app.rest();
     const asked = await page.evaluate(() =>
       performance.getEntriesByType('resource').flatMap(({ name }) => (name.includes('cdn') ? name : [])),
     );

@@ -34,7 +34,10 @@ test('a control looks pressed at once, until the finger leaves it or scrolls', a
     expect(await getLooks()).toEqual(['0.7', '1']);
     await touch('touchMove', { x: (100 + end.x) / 2, y: (200 + end.y) / 2 });
     await touch('touchMove', end);
-    await page.waitForTimeout(100);
+    await page.waitForFunction(
+      (element) => element && getComputedStyle(element).opacity === '1',
+      await tile.elementHandle(),
+    );
     expect(await getLooks()).toEqual(['1', '1']);
     await touch('touchEnd');
   }

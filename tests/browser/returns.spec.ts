@@ -91,6 +91,7 @@ test('a product far below others is as the shopper left it: in its place, with t
   await tab.waitFor();
   // The first page gives up its content once the last one is there.
   await page.getByText('Size & Fit').nth(others.length).waitFor({ state: 'detached' });
+  await app.rest();
   // Pages that lie below others cost no battery.
   expect(await getBusyPart(app)).toBeLessThan(0.5);
 
@@ -100,7 +101,7 @@ test('a product far below others is as the shopper left it: in its place, with t
   }
   await page.getByRole('tab', { name: 'Size & Fit', selected: true }).filter({ visible: true }).waitFor();
   expect(await getPlace()).toBe(place);
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   expect(await film.count()).toBe(0);
 
   // The last size leads to the button again, which knows what was chosen.

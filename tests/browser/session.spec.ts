@@ -9,7 +9,7 @@ async function signIn(steer: (app: App) => Promise<unknown> = async () => undefi
   await passGate(app);
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   // The customer's record and bag load after the first screen.
-  await app.page.waitForLoadState('networkidle');
+  await app.rest();
   return app;
 }
 
@@ -86,7 +86,7 @@ test('a link waits for the sign-in, and its screen is visible after it', async (
   await app.open('/shop/brands');
   await passGate(app);
   await waitForShop(app);
-  await app.page.waitForLoadState('networkidle');
+  await app.rest();
   expect(new URL(app.page.url()).pathname).toBe('/shop/brands');
 });
 

@@ -126,7 +126,7 @@ test('a first name alone is not enough', async () => {
   await app.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 200, body });
   await signIn(app, 'june@corla.test');
   await waitForNameForm(app);
-  await app.page.waitForLoadState('networkidle');
+  await app.rest();
   await waitForNameForm(app);
 });
 

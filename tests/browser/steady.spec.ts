@@ -1,6 +1,6 @@
 import { page as pageOf, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
-import { createApp } from '@tests/harness/app';
+import { type App, createApp } from '@tests/harness/app';
 import { openForYou, pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import type { Page } from 'playwright-core';
@@ -23,10 +23,29 @@ async function countJumps(page: Page, ...texts: string[]): Promise<number> {
   return page.evaluate(() => Reflect.get(window, 'jumps') ?? 0);
 }
 
+/** Waits until the device has stored the height that a post with these words has now. */
+const waitForHeight = (page: Page, id: string, words: string) =>
+  page.waitForFunction(
+    ([key, text]) => {
+      const height = JSON.parse(localStorage.getItem('corla/postHeights') ?? '{}')[key];
+      const boxes = [...document.querySelectorAll('div')];
+      return boxes.some((box) => box.offsetHeight === Math.round(height) && box.textContent.includes(text));
+    },
+    [`390 ${id}`, words] as const,
+  );
+
+/** Room is kept for three seconds, which several late answers in a row would exceed. */
+async function answerAtOnce({ order }: App): Promise<void> {
+  for (const service of ['app-builder', 'customerAccount', 'engagement', 'identity', 'storefront', 'vosk'])
+    await order({ service, delayMs: 0 });
+}
+
 test('For You keeps the space for its widgets, so that nothing jumps when it is opened again', async () => {
-  const { page } = await openAs('june', '/for-you');
-  // The heights are stored a moment after the posts were visible.
-  await page.waitForFunction(() => localStorage.getItem('corla/postHeights')?.includes('earlyaccess'));
+  const app = await openAs('june', '/for-you');
+  const { page } = app;
+  await waitForHeight(page, 'your-drawings-CreateContent', 'Live Drawings');
+  await waitForHeight(page, 'your-earlyaccess-CreateContent', 'Early Access');
+  await answerAtOnce(app);
   expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
 });
 
@@ -34,7 +53,7 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
   const app = await openAs('june', '/');
   const { page } = app;
   // The posts follow from the member's record, which comes after the first screen.
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   // The token comes at once, since the app doesn't wait long for it.
   await app.order({ service: 'vosk', match: 'query ', delayMs: 700 });
   await followLink(app, 'for-you');
@@ -124,7 +143,7 @@ test.each(['For You', 'a story'])(
 test('the post that is read stays in its place when the widgets above it come late', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   for (const service of ['app-builder', 'storefront', 'vosk']) await app.order({ service, hang: true });
   await followLink(app, 'for-you');
   await waitToSee(app, 'Turn on notifications');
@@ -159,7 +178,7 @@ test('a product stays in its place when the name of its collection comes late', 
   await page.getByRole('button', { name: 'Continue As Guest' }).click();
   const name = page.getByRole('heading', { name: 'Linden Tote' });
   await name.waitFor();
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   const place = await name.boundingBox();
   await app.reset();
   await page.evaluate(() => ['offline', 'online'].forEach((type) => void dispatchEvent(new Event(type))));
@@ -168,14 +187,15 @@ test('a product stays in its place when the name of its collection comes late', 
 });
 
 test("a product's page begins with all facts, which stay in their places when the rest comes", async () => {
-  const { page } = await openAsGuest('/shop/pindex/mens-footwear');
+  const app = await openAsGuest('/shop/pindex/mens-footwear');
+  const { page } = app;
   await page.getByText('Field High', { exact: true }).first().hover();
   const answer = page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('query product(')),
   );
   await page.mouse.down();
-  await (await answer).finished();
-  await page.waitForTimeout(200);
+  await answer;
+  await app.rest();
   await page.evaluate(() => {
     const looks = new Set<string>();
     Reflect.set(window, 'looks', looks);
@@ -210,6 +230,7 @@ test.each([
     await app.open(path);
     await page.getByText(late).first().waitFor();
     await app.order({ service, match, delayMs: 1500 });
+    await answerAtOnce(app);
     expect(await countJumps(page, late, below)).toBeLessThan(0.001);
   },
 );
@@ -227,7 +248,7 @@ test('a member never sees the screens for guests at the start, even if their rec
   const { page } = app;
   const greeting = page.getByText('June', { exact: true });
   await greeting.waitFor();
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   await app.order({ service: 'customerAccount', delayMs: 4000 });
   await page.addInitScript(() => {
     new MutationObserver(() => {

@@ -2,12 +2,13 @@ import { createApp } from '@tests/harness/app';
 import { enterAsGuest, openAsGuest } from '@tests/harness/signIn';
 
 test('a guest passes the start gate and can open the five tabs', async () => {
-  const { page, errors } = await openAsGuest();
+  const app = await openAsGuest();
+  const { page, errors } = app;
   for (const name of ['SHOP', 'DRAWINGS', 'BAG', 'LOYALTY', 'HOME']) {
     await page.getByRole('tab', { name, exact: true }).click();
     await page.getByRole('tab', { name, exact: true, selected: true }).waitFor();
     // The screen's code loads first, and then its data.
-    await page.waitForLoadState('networkidle');
+    await app.rest();
   }
   expect(errors).toEqual([]);
 });

@@ -15,16 +15,21 @@ export type App = Steering & {
   errors: string[];
   /** Opens a path of the app, like a link from outside. */
   open(path: string): Promise<void>;
+  /**
+   * Waits until the page has all answers, and asks for nothing more. The browser's own "networkidle" comes only once for
+   * each document, perhaps at the start gate already.
+   */
+  rest(): Promise<void>;
 };
-
-/**
- * For steps that must not wait for a service that hangs: shorter than the app's own time limit, but long enough for a
- * busy machine.
- */
-export const WITHOUT_WAITING = { timeout: 9000 };
 
 /** How many times slower than usual the pages run, as on a cheap phone. */
 export const SLOWED = Number(process.env.CORLA_SLOWED ?? 1);
+
+/**
+ * For steps that must not wait for a service that hangs: shorter than the app's own time limits, but long enough for a
+ * busy machine. A slowed page gets almost the 30 seconds after which a request ends.
+ */
+export const WITHOUT_WAITING = { timeout: Math.min(9000 * SLOWED, 29_000) };
 
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
@@ -98,7 +103,8 @@ export async function createApp({
   await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   page.setDefaultTimeout(30_000 * SLOWED);
   if (bars) await processor.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
-  diaries.push(keepDiary(page));
+  const diary = keepDiary(page);
+  diaries.push(diary);
   if (!isNewDevice) {
     await page.addInitScript((names) => {
       for (const name of names) if (top === window) localStorage.setItem(`corla/${name}`, 'true');
@@ -116,6 +122,7 @@ export async function createApp({
     page,
     errors,
     open: async (path) => void (await page.goto(servicesAddress + path)),
+    rest: diary.rest,
   };
 }
 

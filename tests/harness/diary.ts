@@ -24,17 +24,26 @@ export type Diary = {
   lines: readonly string[];
   /** The requests that have no answer yet, scripts and pictures included. */
   open: ReadonlySet<Request>;
+  /** Waits until the page has all answers, has done its work with them, and asks for nothing more. */
+  rest(): Promise<void>;
 };
+
+/** Runs in the page. Waits for a moment, and until there is no work left. */
+const pause = () => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve), 500));
 
 export function keepDiary(page: Page): Diary {
   const lines: string[] = [];
   const open = new Set<Request>();
+  let asked = 0;
   const note = (what: string, text: string) =>
     void lines.push(`${new Date().toISOString().slice(11, 23)} ${what} ${text}`);
   page.on('console', (message) => note(`console.${message.type()}`, message.text()));
   page.on('pageerror', (error) => note('thrown', error.stack ?? String(error)));
   page.on('framenavigated', (frame) => note(frame === page.mainFrame() ? 'now at' : 'frame at', frame.url()));
   page.on('request', (request) => {
+    asked += 1;
+    // The last document waits for nothing any more.
+    if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear();
     open.add(request);
     if (isTold(request)) note('asks', describeRequest(request));
   });
@@ -47,7 +56,13 @@ export function keepDiary(page: Page): Diary {
     open.delete(request);
     note(`gets ${request.failure()?.errorText} for`, describeRequest(request));
   });
-  return { lines, open, page };
+  const rest = async () => {
+    for (let last = -1; open.size > 0 || asked !== last; ) {
+      last = asked;
+      await page.evaluate(pause);
+    }
+  };
+  return { lines, open, page, rest };
 }
 
 /** Saves a picture and the last lines of each diary, and gives what the test's report tells of them. */

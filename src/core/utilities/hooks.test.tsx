@@ -23,11 +23,11 @@ test('a debounced value changes once its input has stayed the same', async () =>
 
 test('a wait is long only after its time, each time anew', async () => {
   const { result, rerender } = await renderHook(
-    ({ isWaiting }: { isWaiting: boolean }) => useLasting(isWaiting, 250),
+    ({ isWaiting }: { isWaiting: boolean }) => useLasting(isWaiting, 240),
     { initialProps: { isWaiting: true } },
   );
   expect(result.current).toBe(false);
-  await act(async () => jest.advanceTimersByTime(250));
+  await act(async () => jest.advanceTimersByTime(240));
   expect(result.current).toBe(true);
   await rerender({ isWaiting: false });
   expect(result.current).toBe(false);

@@ -26,6 +26,7 @@ import { whenSignedOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { addToSearchHistory } from '@/core/storage/searchHistory';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
@@ -239,7 +240,8 @@ test("the shop's products are read again for the next customer", async () => {
   shown.close();
 });
 
-test('a sign-out counts even while the account is being loaded', async () => {
+test('a sign-out counts even while the account is being loaded, and does not lead to the start gate', async () => {
+  setStoreFlag(dispatch, 'hasPassedStartGate', false);
   const session = await signInToApp(running, 'june@corla.test');
   await running.order({ service: 'customerAccount', delayMs: 200, times: 1 });
   const signedIn = syncCustomerAccountAuthState(dispatch);
@@ -250,6 +252,7 @@ test('a sign-out counts even while the account is being loaded', async () => {
   await Promise.all(signOuts);
   expect(await findTraces()).toEqual([]);
   expect(getAccount().error).toBeUndefined();
+  expect(store.getState().flags.hasPassedStartGate).toBe(true);
   const endings = (await running.received()).filter(({ url }) => url.includes(session.idToken));
   expect(endings).toHaveLength(1);
 });

@@ -12,6 +12,7 @@ import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag } from '@/core/store/flags';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
@@ -94,9 +95,15 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
   await Promise.all([ended, forgetEntryCheckouts().catch(logError)]);
 }
 
-/** Signs the customer out and removes all their data, even if some steps fail. Never throws. */
+/**
+ * Signs the customer out and removes all their data, even if some steps fail. Never throws. They stay in the app, also if
+ * their record was still to come.
+ */
 export const logout = (dispatch: Dispatch): Promise<void> =>
-  joinSignOut(() => signOut(dispatch, forgetBag, forgetVisit));
+  joinSignOut(() => {
+    setStoreFlag(dispatch, 'hasPassedStartGate', true);
+    return signOut(dispatch, forgetBag, forgetVisit);
+  });
 
 /** Signs out a customer whom a service refuses, and tells them so. Their bag is kept. */
 export const endLostSession = (dispatch: Dispatch): Promise<void> =>
