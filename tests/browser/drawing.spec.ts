@@ -176,7 +176,7 @@ test('the products at the end of a drawing are read when the shopper comes near 
   const app = await openDrawing();
   const { page } = app;
   await getButton(app, '9.5').waitFor();
-  await page.waitForLoadState('networkidle');
+  await app.rest();
   const areRead = async () => (await app.received()).some(({ body }) => body.includes('"handle":"cart"'));
   expect(await areRead()).toBe(false);
   await page.mouse.move(200, 400);
