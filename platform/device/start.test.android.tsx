@@ -13,8 +13,8 @@ jest.mock('react-native-reanimated', () => ({
 }));
 
 // Without a cache, the whole app has to be compiled first.
-jest.setTimeout(240_000);
-configure({ asyncUtilTimeout: 60_000 });
+jest.setTimeout(480_000);
+configure({ asyncUtilTimeout: 240_000 });
 
 connectApp();
 

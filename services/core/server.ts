@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type Server, ServerResponse } from 
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, type ServiceRequest, sendJson, sendNothing } from './service';
-import { getSession, type Order, record, sessionIdOf, takeOrder } from './steering';
+import { awaitValue, getSession, type Order, record, sessionIdOf, takeOrder } from './steering';
 
 /** While the pages of the tests are slowed down, each answer takes up to a second longer, too, unless a test delays it. */
 const LATEST_MS = process.env.CORLA_SLOWED ? 1000 : 0;
@@ -38,6 +38,7 @@ async function obey(
 ): Promise<void> {
   const { body, headers, raw, url } = asked;
   if (order.hang) return void getSession(sessionIdOf(headers)).hanging.push(raw.socket);
+  if (order.until && !(await awaitValue(sessionIdOf(headers), order.until))) return void raw.socket.destroy();
   if (order.delayMs) await wait(order.delayMs);
   if (order.holdMs) holdBack(response, order.holdMs);
   if (order.drop) return void raw.socket.destroy();

@@ -20,6 +20,20 @@ test('an order can delay an answer', async () => {
   expect(performance.now() - start).toBeGreaterThan(290);
 });
 
+test('an order can hold a request up until the test lets it go, or ends its session', async () => {
+  const letGo = await running.hold({ service: 'remoteConfig', times: 1 });
+  const [first, second] = [running.ask(config()), running.ask(config(), {}, 'somebody else')];
+  expect((await second).status).toBe(200);
+  await running.setValue('remoteConfig', { greeting: 'new' });
+  await letGo();
+  expect(await (await first).json()).toMatchObject({ greeting: 'new' });
+  await running.hold({ service: 'remoteConfig', times: 1 });
+  const last = running.ask(config());
+  while ((await running.received()).length < 2) await delay(5);
+  await running.reset();
+  await expect(last).rejects.toThrow();
+});
+
 test('an answer that is held back does not know of later changes', async () => {
   await running.order({ service: 'remoteConfig', holdMs: 300, times: 1 });
   const held = running.ask(config());

@@ -1,4 +1,5 @@
 import type { Socket } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
 
 /**
  * Holds the orders of tests to the services: delay, refuse or break the next answers. Each browser context has its own
@@ -18,6 +19,8 @@ export type Order = {
   times?: number;
   /** The service is asked this much later. */
   delayMs?: number;
+  /** The service is asked once the session has a value of this name. */
+  until?: string;
   /** The service does its work at once, but its answer is held back for this long: what is in it may be old by then. */
   holdMs?: number;
   /** The service is not asked. These are the status and the body of the answer. */
@@ -77,6 +80,13 @@ export function perSession<T>(create: () => T): (sessionId: string) => T {
     values.set(session, value);
     return value;
   };
+}
+
+/** Waits until a session has a value. Gives whether it has got one before it was reset. */
+export async function awaitValue(sessionId: string, name: string): Promise<boolean> {
+  const session = getSession(sessionId);
+  while (sessions.get(sessionId) === session && !session.values.has(name)) await wait(5);
+  return session.values.has(name);
 }
 
 export function resetSession(id: string): void {

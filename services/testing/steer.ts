@@ -1,8 +1,11 @@
+import { randomUUID } from 'node:crypto';
 import type { Order, Received } from '@services/core/steering';
 
 /** Functions with which a test steers the services. They affect only its own session. */
 export type Steering = {
   order(order: Order): Promise<void>;
+  /** Holds requests up until the test calls the function that this gives. */
+  hold(order: Order): Promise<() => Promise<void>>;
   setValue(name: string, value: unknown): Promise<void>;
   /** Returns the requests that the services have received in this session. */
   received(): Promise<Received[]>;
@@ -19,9 +22,17 @@ export function steer(services: string, session: string): Steering {
     if (!response.ok) throw new Error(`The services refused ${method} ${what}.`);
     return response;
   };
+  const order = async (given: Order) => void (await control('POST', 'orders', given));
+  const setValue = async (name: string, value: unknown) =>
+    void (await control('PUT', `values/${name}`, value));
   return {
-    order: async (order) => void (await control('POST', 'orders', order)),
-    setValue: async (name, value) => void (await control('PUT', `values/${name}`, value)),
+    order,
+    async hold(held) {
+      const until = randomUUID();
+      await order({ ...held, until });
+      return () => setValue(until, true);
+    },
+    setValue,
     received: async () => (await control('GET', 'received')).json(),
     reset: async () => void (await control('DELETE', '')),
   };

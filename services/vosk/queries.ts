@@ -67,7 +67,8 @@ export const createQueries = (scope: Scope) => ({
   drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & Page) {
     const within = drawings.filter(
       (drawing) =>
-        isWithin(startOf(drawing), minStartAt, maxStartAt) && isWithin(endOf(drawing), minEndAt, maxEndAt),
+        isWithin(startOf(drawing), minStartAt, maxStartAt) &&
+        isWithin(endOf(scope, drawing), minEndAt, maxEndAt),
     );
     return list(within, byId, (drawing) => drawingNode(scope, drawing), page);
   },

@@ -23,6 +23,8 @@ export type Scope = {
   laterEntries?: MemberRow['entries'];
   offersAhead?: number;
   offersEnd?: number;
+  /** The time at which a test lets all drawings end. */
+  drawingsEnd?: string;
 };
 
 export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({

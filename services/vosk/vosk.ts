@@ -31,11 +31,14 @@ function readSettings(sessionId: string) {
 
 const isEntries = (value: unknown): value is MemberRow['entries'] => Array.isArray(value);
 
-/** Reads what a test adds to a member's lists, so that these need several pages. */
-function readLongLists(sessionId: string): Pick<Scope, 'laterEntries' | 'offersAhead' | 'offersEnd'> {
+type Changes = Pick<Scope, 'drawingsEnd' | 'laterEntries' | 'offersAhead' | 'offersEnd'>;
+
+/** Reads what a test adds to a member's lists, so that these need several pages, and when it lets drawings end. */
+function readChanges(sessionId: string): Changes {
   const { values } = getSession(sessionId);
-  const entries = values.get('laterEntries');
+  const [end, entries] = [values.get('drawingsEnd'), values.get('laterEntries')];
   return {
+    drawingsEnd: typeof end === 'string' ? end : undefined,
     laterEntries: isEntries(entries) ? entries : [],
     offersAhead: Number(values.get('offersAhead') ?? 0),
     offersEnd: Number(values.get('offersEnd') ?? 9),
@@ -136,7 +139,7 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
       member,
       position: readPosition(request),
       origin: request.url.origin,
-      ...readLongLists(sessionId),
+      ...readChanges(sessionId),
     };
     sendJson(response, await answer(body, { ...createQueries(scope), ...createMutations(scope) }));
   },

@@ -68,8 +68,11 @@ async function loadScreen(path: string): Promise<void> {
  *
  * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503 })`, and
  * then `sendLink('corla://id/moments')`.
+ *
+ * `values` are set at the services before the app starts, since it also reads what is not on show yet.
  */
-export async function openScreen(path: string, member?: string) {
+export async function openScreen(path: string, member?: string, values: Record<string, unknown> = {}) {
+  for (const [name, value] of Object.entries(values)) await services.setValue(name, value);
   await loadScreen(path);
   history.replaceState(history.state, '', path);
   if (member) await signInToApp(services, `${member}@corla.test`);

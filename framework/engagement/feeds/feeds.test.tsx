@@ -287,7 +287,7 @@ test('a feed is shown though its fonts are late and the app’s `transformConten
   const fail = () => Promise.reject(new Error('no'));
   const { TarvikFeed: FirstFeed } = Tarvik({ appId: env.engagementFeeds.appId });
   await render(<FirstFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
-  await screen.findByText('There', {}, { timeout: 4000 });
+  await screen.findByText('There');
   expect(error.mock.calls).toEqual([[expect.stringContaining("'TarvikFeed'"), new Error('no')]]);
   expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
 });
@@ -297,9 +297,10 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
   await services.reset();
-  await services.order({ service: 'engagement', drop: true });
+  const fail = await services.hold({ service: 'engagement', drop: true });
   await render(<TarvikFeed handleError={handleError} tags="kept" />);
-  await screen.findByText('Yesterday', {}, { timeout: 200 });
+  await screen.findByText('Yesterday');
+  await fail();
   await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
   await services.reset();

@@ -20,7 +20,7 @@ export const drawings = drawingRows.flatMap((row, index) => {
 export type Drawing = (typeof drawings)[number];
 
 export const startOf = ({ from }: Drawing) => dayAt(from);
-export const endOf = ({ to }: Drawing) => dayAt(to);
+export const endOf = ({ drawingsEnd }: Scope, { to }: Drawing) => drawingsEnd ?? dayAt(to);
 
 export const entriesOf = ({ laterEntries = [], member }: Scope): Entry[] => [
   ...member.entries,
@@ -69,7 +69,7 @@ export function drawingNode(scope: Scope, drawing: Drawing, entry = findEntry(sc
     id: drawing.id,
     availabilityType: drawing.how,
     drawingEntry: entry ? entryNode(scope, drawing, entry) : null,
-    endAt: endOf(drawing),
+    endAt: endOf(scope, drawing),
     international: drawing.isInternational ?? false,
     product: productNode(scope, drawingStore, drawing.product),
     sellingPlan: drawing.how === 'IN_STORE' ? null : { id: encode(idOf(drawingStore, 'SellingPlan', 1)) },

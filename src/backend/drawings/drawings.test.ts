@@ -215,7 +215,7 @@ test('a refusal tells its reason, also when it stays open whether an earlier try
     thunks.createInStoreDrawingEntry(store.dispatch, '401', shop?.id ?? '', 'none', proof),
   ).rejects.toMatchObject({ name: 'GraphQLClientError' });
   await running.reset();
-}, 30_000);
+});
 
 test('the points history that a member has read before shows their new entry', async () => {
   const { activitiesQuery } = await import('@/backend/loyalty/queries/activities');

@@ -133,10 +133,11 @@ test('a callback without a pending sign-in changes nothing', async () => {
 test('a sign-in is given up by the next one, also while it is being finished', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(running, url, 'june@corla.test');
-  await running.order({ service: 'identity', match: 'authorization_code', delayMs: 300, times: 1 });
+  const letGo = await running.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
-  await delay(100);
+  while (!(await running.received()).some(({ body }) => body.includes('authorization_code'))) await delay(5);
   await startCustomerAccountAuthorization();
+  await letGo();
   await outcome;
   expect(await getCustomerAccountSession()).toBeUndefined();
   expect(await getFarewell()).toBeDefined();

@@ -126,11 +126,13 @@ test('the error of a renewal without an answer does not contain the request', as
 
 test('callers do not wait long for a renewal, but its late answer is used', async () => {
   const session = await signInFor(0);
-  jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
-  await running.order({ service: 'identity', match: 'refresh_token', delayMs: 900, times: 1 });
+  const patience = jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
+  const letGo = await running.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   expect(await getCustomerAccountSession()).toEqual(session);
-  await delay(800);
+  patience.restore();
+  await letGo();
+  while ((await getCustomerAccountSession())?.accessToken === session.accessToken) await delay(5);
   const token = await getValidCustomerAccountAccessToken();
   expect(token).not.toBe(session.accessToken);
   expect(await countRenewals()).toBe(1);

@@ -11,6 +11,7 @@ import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue } from '@/core/storage/storage';
 import { omitKeys } from '@/core/utilities/records';
@@ -114,7 +115,8 @@ test('a silent loyalty back-end keeps no member from their bag and their account
   const isThere = async () => {
     while (getBag()?.itemCount !== 1 || !getAccount().value) await delay(5);
   };
-  await withTimeout(isThere(), 4000, 'Not all is there.');
+  // Nobody waits longer than that for a change.
+  await withTimeout(isThere(), PATIENCE_MS, 'Not all is there.');
 });
 
 test("a guest's bag that arrives after the sign-in is not shown as the member's, and is there again when that ends", async () => {
@@ -360,9 +362,10 @@ test('a name and an address show that are saved after the member has stopped wai
   const { account } = await signIn('theo@corla.test');
   if (!account) throw new Error('Nobody is signed in.');
   await fetchSavedAddresses(dispatch);
-  for (const match of ['customerUpdate', 'customerAddressCreate']) {
-    await running.order({ service: 'customerAccount', match, delayMs: 10_200, times: 1 });
-  }
+  const matches = ['customerUpdate', 'customerAddressCreate'];
+  const held = await Promise.all(
+    matches.map((match) => running.hold({ service: 'customerAccount', match, times: 1 })),
+  );
   const address = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON' };
   const changes = [
     updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' }),
@@ -370,11 +373,11 @@ test('a name and an address show that are saved after the member has stopped wai
   ];
   for (const change of changes) await expect(change).rejects.toThrow('There is no answer.');
   expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Theo', 1]);
-  await delay(1000);
-  expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Ted', 2]);
+  for (const letGo of held) await letGo();
+  while (getAccount().value?.firstName !== 'Ted' || getAddresses()?.length !== 2) await delay(5);
   await saveCustomerAddress(dispatch, address);
   expect(getAddresses()).toHaveLength(2);
-}, 20_000);
+});
 
 test('a refused change leaves the data as it was, and its reason reaches the caller', async () => {
   await signIn('theo@corla.test');

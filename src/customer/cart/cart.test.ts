@@ -17,6 +17,7 @@ import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { noteMissedChange, noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoAnswer } from '@/core/changes/NoAnswer';
+import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -117,6 +118,12 @@ async function watch(run: () => Promise<unknown>): Promise<string[]> {
   await run();
   const received = (await running.received()).slice(length);
   return received.flatMap(({ body }) => /"operationName":"(cart\w+)"/i.exec(body)?.[1] ?? []);
+}
+
+/** Waits for a request that comes after the first ones. */
+async function awaitRequest(match: string, first: number): Promise<void> {
+  const isAsked = ({ body }: { body: string }) => body.includes(match);
+  while (!(await running.received()).slice(first).some(isAsked)) await delay(5);
 }
 
 const getBag = () => store.getState().cart.data;
@@ -353,11 +360,12 @@ describe('a bag that the platform no longer has', () => {
 test('a bag that is read while another tab changes it is read again', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
-  await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
+  const letGo = await running.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
   const { length } = await running.received();
   const reading = fetchCart(dispatch);
-  await delay(20);
+  await awaitRequest('cartApiObjectById', length);
   noteMissedChange();
+  await letGo();
   await reading;
   expect((await running.received()).slice(length)).toHaveLength(2);
 });
@@ -548,13 +556,40 @@ test('a refused addition reports lines that have left the bag, and only those', 
 });
 
 describe('on a bad network', () => {
-  /** Long waits are shortened, since some answers never come. */
+  /** Each of them ends the patience of a press. */
+  const patience: (() => void)[] = [];
+
+  /** The pauses between two attempts are shortened. */
   beforeEach(() => {
     const start = globalThis.setTimeout;
-    const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 1000 ? ms / 20 : ms);
+    const startQuickly = (run: () => void, ms = 0) => {
+      const isPatience = ms > 5000 && ms <= PATIENCE_MS;
+      if (isPatience) patience.push(run);
+      return start(run, ms >= 1000 && !isPatience ? ms / 20 : ms);
+    };
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(Object.assign(startQuickly, start));
   });
   afterEach(() => jest.mocked(globalThis.setTimeout).mockRestore());
+
+  /**
+   * Makes a change, and lets the shopper's patience end once the shop has been asked: usually for the change, and then
+   * for the bag.
+   */
+  const tryInVain = async <T>(change: () => Promise<T>, asked = /cartApiLines.*cartApiObjectById/s) => {
+    const { length } = await running.received();
+    patience.length = 0;
+    let isOver = false;
+    const outcome = change().finally(() => {
+      isOver = true;
+    });
+    const readAsked = async () => (await running.received()).slice(length).map(({ body }) => body);
+    while (!asked.test((await readAsked()).join())) await delay(5);
+    while (!isOver) {
+      for (const end of patience.splice(0)) end();
+      await delay(5);
+    }
+    return outcome;
+  };
 
   const fill = async (quantity: number) => {
     const { product, variant } = await openProduct('web-exclusive');
@@ -636,7 +671,8 @@ describe('on a bad network', () => {
     const { product, variant } = await fill(1);
     await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
+    const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
+    expect(error).toBeInstanceOf(NoAnswer);
     await running.reset();
     const bag = await fetchCart(dispatch);
     expect(bag?.itemCount).toBe(2);
@@ -650,7 +686,7 @@ describe('on a bad network', () => {
     const add = () => addToCart(dispatch, variant, product);
     await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await add()).error).toBeInstanceOf(NoAnswer);
+    expect((await tryInVain(add)).error).toBeInstanceOf(NoAnswer);
     await running.reset();
     // Other additions in between make no difference.
     await addToCart(dispatch, other.variant, other.product);
@@ -662,7 +698,8 @@ describe('on a bad network', () => {
     const { product, variant } = await fill(1);
     await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
+    const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
+    expect(error).toBeInstanceOf(NoAnswer);
     await running.reset();
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
   });
@@ -675,7 +712,7 @@ describe('on a bad network', () => {
     const { line, product, variant } = await fill(2);
     await running.order({ service: 'storefront', match, lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await change(line)).error).toBeInstanceOf(NoAnswer);
+    expect((await tryInVain(() => change(line))).error).toBeInstanceOf(NoAnswer);
     await running.reset();
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
   });
@@ -683,36 +720,39 @@ describe('on a bad network', () => {
   test('an addition that succeeds only after the wait for it has ended is on show, too', async () => {
     const { product, variant } = await fill(1);
     const stop = keepCartCurrent(store);
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', delayMs: 900, times: 1 });
-    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
-    for (let tries = 0; tries < 200 && getBag().value?.itemCount !== 2; tries += 1) await delay(10);
-    expect(getBag().value?.itemCount).toBe(2);
+    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
+    const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesAdd/);
+    expect(error).toBeInstanceOf(NoAnswer);
+    await letGo();
+    while (getBag().value?.itemCount !== 2) await delay(5);
     stop();
   });
 
   test('a request for a new bag that is never answered holds nobody up for more than ten seconds', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
-    const [first, second] = [1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity));
-    expect((await first)?.error).toBeInstanceOf(NoAnswer);
-    expect((await second)?.error).toBeInstanceOf(NoAnswer);
+    const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
+    for (const { error } of await tryInVain(add, /cartApiObjectCreate/))
+      expect(error).toBeInstanceOf(NoAnswer);
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
   });
 
   test('the last of several quick changes counts', async () => {
     const { line, product, variant } = await fill(1);
     const other = await openProduct('online-only');
-    await running.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 50, times: 1 });
+    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+    const { length } = await running.received();
     const wish = async () => {
       const first = updateCartItemQty(dispatch, line, 3);
-      await delay(20);
-      await Promise.all([
-        first,
+      await awaitRequest('cartLinesUpdate', length);
+      const others = [
         updateCartItemQty(dispatch, line, 4),
         addToCart(dispatch, other.variant, other.product),
         addToCart(dispatch, variant, product),
         updateCartItemQty(dispatch, line, 2),
-      ]);
+      ];
+      await letGo();
+      await Promise.all([first, ...others]);
     };
     expect(await watch(wish)).toEqual([
       'cartApiLinesUpdate',
@@ -884,12 +924,13 @@ describe('the owner of a bag', () => {
   test('a bag that is still being loaded at the sign-out is given to nobody', async () => {
     /** Starts a slow request, and signs out once the storefront has received it. */
     const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
-      await running.order({ service: 'storefront', match: operation, times: 1, delayMs: 200 });
+      const letGo = await running.hold({ service: 'storefront', match: operation, times: 1 });
       const { length } = await running.received();
       const pending = run();
       while ((await running.received()).length === length) await delay(5);
       await signOut();
       await destroyCart(dispatch);
+      await letGo();
       return pending;
     };
     await signIn();
@@ -908,14 +949,13 @@ describe('the owner of a bag', () => {
     const { product } = await openProduct('web-exclusive');
     await running.setValue('withdrawn', [product.slug]);
     const match = 'cartLinesRemove';
-    await running.order({ service: 'storefront', match, times: 1, delayMs: 200 });
+    const letGo = await running.hold({ service: 'storefront', match, times: 1 });
     const { length } = await running.received();
     const reading = fetchCart(dispatch);
-    const isAsked = async () =>
-      (await running.received()).slice(length).some(({ body }) => body.includes(match));
-    while (!(await isAsked())) await delay(5);
+    await awaitRequest(match, length);
     changeSession();
     await signOut();
+    await letGo();
     await reading;
     await delay(300);
     await running.reset();
@@ -927,12 +967,14 @@ describe('the owner of a bag', () => {
     await signIn();
     await fill();
     const { product, variant } = await openProduct('online-only');
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', times: 1, delayMs: 200 });
+    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
+    const { length } = await running.received();
     const adding = [1, 2].map(() => addToCart(dispatch, variant, product));
-    await delay(50);
+    await awaitRequest('cartLinesAdd', length);
     const leaving = watch(async () => {
       changeSession();
       await signOut();
+      await letGo();
       await Promise.all(adding);
       await delay(250);
     });

@@ -70,17 +70,18 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
 });
 
 test('a code without an answer fails after ten seconds, shows in the lists, and is not sent again', async () => {
-  await running.order({ service: 'vosk', match: 'offerRedemption', delayMs: 10_500, times: 1 });
+  const letGo = await running.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
   const { length } = await running.received();
   queryClient.setQueryData(['vosk', 'icon'], {});
   await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
+  await letGo();
   while (!queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated) await delay(5);
   // The late answer has come meanwhile.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
   const sent = (await running.received()).slice(length);
   expect(sent.filter(({ body }) => body.includes('offerRedemption'))).toHaveLength(1);
-}, 30_000);
+});
 
 test("changes of the member's record are shown at once", async () => {
   await updateVoskCustomerBirthday(dispatch, '1990-02-03T00:00:00.000Z');
@@ -121,12 +122,14 @@ test('answers that were saved a moment ago stay, though the back-end does not sh
 });
 
 test('a change that is made after the shopper has stopped waiting still shows', async () => {
-  await running.order({ service: 'vosk', match: 'customerUpdate', delayMs: 10_200, times: 1 });
+  const letGo = await running.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
   const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);
   await expect(late).rejects.toThrow('There is no answer.');
-  await delay(1000);
-  expect(queryClient.getQueryData(KEY)).toMatchObject({ preferredApparelSize: 'XXL' });
-}, 20_000);
+  const getSize = () => Object(queryClient.getQueryData(KEY)).preferredApparelSize;
+  expect(getSize()).not.toBe('XXL');
+  await letGo();
+  while (getSize() !== 'XXL') await delay(5);
+});
 
 test('an older consent to text messages never arrives after a newer one', async () => {
   await running.order({ service: 'vosk', match: 'customerUpdate', delayMs: 300, times: 1 });
@@ -147,8 +150,7 @@ test("an answer without the member's record makes the app read the record again"
   await updateVoskCustomerSmsContact(dispatch, '+12025550101');
   expect(queryClient.getQueryData(KEY)).toEqual({ id: '5' });
   expect(isStale()).toBe(false);
-  await delay(2_100);
-  expect(isStale()).toBe(true);
+  while (!isStale()) await delay(5);
 });
 
 test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {

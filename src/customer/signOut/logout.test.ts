@@ -243,11 +243,11 @@ test("the shop's products are read again for the next customer", async () => {
 test('a sign-out counts even while the account is being loaded, and does not lead to the start gate', async () => {
   setStoreFlag(dispatch, 'hasPassedStartGate', false);
   const session = await signInToApp(running, 'june@corla.test');
-  await running.order({ service: 'customerAccount', delayMs: 200, times: 1 });
+  const letGo = await running.hold({ service: 'customerAccount', times: 1 });
   const signedIn = syncCustomerAccountAuthState(dispatch);
-  await delay(100);
-  expect(getStatus()).toBe('authenticated');
+  while (getStatus() !== 'authenticated') await delay(5);
   const signOuts = [logout(dispatch), logout(dispatch)];
+  await letGo();
   expect(await signedIn).toEqual({ account: undefined, customerAccountAuthenticated: false });
   await Promise.all(signOuts);
   expect(await findTraces()).toEqual([]);
@@ -264,13 +264,15 @@ test.each([
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   await keepEntryCart(owner, { id: 'gid://shopify/Cart/402', checkoutUrl: '' }, null);
-  await running.order({ service, match, delayMs: 1000, times: 1 });
+  const letGo = await running.hold({ service, match, times: 1 });
   recorded.length = 0;
   const start = performance.now();
   const signedOut = logout(dispatch);
   while (!recorded.some(({ call }) => call === 'clearData')) await delay(10);
-  expect(performance.now() - start).toBeLessThan(900);
+  // Nobody waits longer than that for a service.
+  expect(performance.now() - start).toBeLessThan(5000);
   expect(getStatus()).toBe('unauthenticated');
+  await letGo();
   await signedOut;
   expect(await getEntryCart(owner)).toBeUndefined();
 });

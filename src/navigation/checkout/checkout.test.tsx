@@ -76,7 +76,7 @@ test("an order comes into the list by itself, though the shop's thanks were lost
   // The back-end has not heard of it yet.
   await services.order({ service: 'vosk', match: 'orders', status: 503, times: 1 });
   emitCheckoutEvent('close', undefined);
-  await waitFor(() => expect(getNewest()).not.toBe(before), { timeout: 5000 });
+  await waitFor(() => expect(getNewest()).not.toBe(before));
 });
 
 test('a screen that pays for something else follows its checkout itself', async () => {

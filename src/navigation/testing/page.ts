@@ -24,10 +24,11 @@ Object.assign(globalThis, {
 export const sendLink = (link: string) =>
   act(() => void page.dispatchEvent(new page.CustomEvent('corla-link', { detail: link })));
 
-const setRealTimeout = setTimeout;
+const awaitStep = () => new Promise((resolve) => page.addEventListener('popstate', resolve, { once: true }));
 
-/** Presses the system's back button. The page needs real time for it, even with fake timers. */
+/** Presses the system's back button. The app returns to its own place in the history, and then heeds the press. */
 export async function pressBack(): Promise<void> {
   page.history.back();
-  await new Promise((resolve) => setRealTimeout(resolve, 50));
+  await awaitStep();
+  await awaitStep();
 }

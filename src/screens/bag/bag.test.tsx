@@ -79,12 +79,13 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   expect(length).toBeLessThan(3);
 
   // The answer to one press comes while the next one is still on its way.
-  for (const match of ['"quantity":4', '"quantity":5']) {
-    await app.services.order({ service: 'storefront', match, delayMs: 500 });
-  }
+  const [answerFirst] = await Promise.all(
+    [4, 5].map((quantity) => app.services.hold({ service: 'storefront', match: `"quantity":${quantity}` })),
+  );
   await press('Increase Button');
   await waitFor(async () => expect((await getChanges(app)).length).toBeGreaterThan(length));
   await press('Increase Button');
+  await answerFirst?.();
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(4));
   await app.settle();
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('5');
@@ -198,7 +199,7 @@ test('a bag of a hundred lines draws those near the screen, and its answers leav
 
 test('a quantity that the bag does not have yet outlasts scrolling the line away', async () => {
   const app = await openLongBag();
-  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 3000 });
+  await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate' });
   await press('Increase Button');
   await press('Increase Button');
   const [list] = screen.UNSAFE_getAllByType(ScrollView);
@@ -356,12 +357,12 @@ test('nobody pays for what they take out while "Checkout" is busy', async () => 
   await fillWithTwo(app);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'newer' });
-  // The checkout must still wait when "Remove" is pressed, on a busy machine, too.
-  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 2500, times: 1 });
+  const goOn = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await app.services.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   await press('Checkout');
   await waitFor(async () => expect(await getChanges(app)).toContain('cartApiLinesUpdate'));
   await press('Remove');
+  await goOn();
   await waitFor(() => expect(getPresented()).toHaveLength(1));
   expect(getBag(app)?.itemCount).toBe(1);
   await setDefaults({});
@@ -480,10 +481,11 @@ test.each([
 ])('no checkout opens for a shopper who has %s meanwhile', async (_case, leave) => {
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only');
-  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 500, times: 1 });
+  const goOn = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await press('Increase Button');
   await press('Checkout');
   await leave(app);
+  await goOn();
   await app.settle(1000);
   expect(getPresented()).toEqual([]);
   expect(screen.queryByText(/error has occurred|Unable to complete/)).toBeNull();
@@ -512,8 +514,9 @@ test('a member whose token can’t be renewed reads that the order may be missin
   await app.services.setValue('accountTokenMinutes', 0.02);
   await signInToApp(app.services, 'june@corla.test');
   await add(app, 'online-only');
-  await app.settle(1300);
+  // From here on there is no new token, and the last one ends.
   await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
+  await app.settle(1300);
   sendLink('corla://cart');
   await press('Checkout');
   await screen.findByText(/order may be missing/);

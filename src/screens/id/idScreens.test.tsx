@@ -114,11 +114,12 @@ test('the original icon is marked as the current one, though the member also has
 
 test('an offer stays on show when the answer for an earlier link comes late', async () => {
   const { services, settle } = await openScreen('/loyalty', 'june');
-  await services.order({ service: 'vosk', match: '"20101"', delayMs: 500, times: 1 });
+  const answer = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
   sendLink('corla://id/offer/20101');
   await waitFor(async () => expect(JSON.stringify(await services.received())).toContain('20101'));
   sendLink('corla://id/offer/20141');
   await screen.findByText('Bring a Friend');
+  await answer();
   await settle(600);
   screen.getByText('Bring a Friend');
 });

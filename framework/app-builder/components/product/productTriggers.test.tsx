@@ -49,7 +49,11 @@ test.each([
         </Between>,
       ),
     );
-    for (const label of ['Size', 'More', 'Add', 'Add']) await pressButton(label);
+    for (const label of ['Size', 'More']) await pressButton(label);
+    // The time stands still, so that two taps are always a double tap.
+    const clock = jest.spyOn(performance, 'now').mockReturnValue(performance.now());
+    for (const label of ['Add', 'Add']) await pressButton(label);
+    clock.mockImplementation(Date.now);
     expect(addCartItem.mock.calls).toEqual([[expected]]);
   },
 );

@@ -24,7 +24,7 @@ test.each(['GridWall', 'ProductCarousel'])('%s leaves out unknown products', asy
       options: { itemWidthPercent: 50, spaceBetweenHorizontal: 9 },
     },
   ]);
-  await waitFor(() => expect(screen.queryAllByText(/^\$\d+/)).toHaveLength(2), { timeout: 10_000 });
+  await waitFor(() => expect(screen.queryAllByText(/^\$\d+/)).toHaveLength(2));
   const [name] = screen.getAllByText(first?.style ?? '');
   if (name) fireEvent.press(name);
   const opened = () => recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args);
@@ -40,8 +40,8 @@ const shaky = serve((_, response) => {
 
 test('a product comes later if its service has a fault at first', async () => {
   await renderBlocks([{ private_type: 'GridWall', baseUrl: shaky.address, items: [{ productId: '1' }] }]);
-  await screen.findByText('Linen shirt', {}, { timeout: 10_000 });
-}, 15_000);
+  await screen.findByText('Linen shirt');
+});
 
 const shirt = { productId: 'shirt', text: 'Shirt', link: { actions: { type: 'modal', value: 'm' } } };
 const recipe = {

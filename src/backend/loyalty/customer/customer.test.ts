@@ -45,7 +45,7 @@ const getTold = () =>
 
 /** Waits for a condition, since the app does not wait for the outside services. */
 async function until(isReached: () => unknown): Promise<void> {
-  for (const end = Date.now() + 5000; !isReached(); await delay(5)) {
+  for (const end = Date.now() + 20_000; !isReached(); await delay(5)) {
     if (Date.now() > end) throw new Error('It never came so far.');
   }
 }

@@ -197,13 +197,14 @@ test('a check-in shows in the list once the back-end has it, though its answer c
     infiniteDataToData(list.getCurrent().data, getNodes)?.some(
       ({ id, unlocked }) => id === '105' && unlocked,
     );
-  await running.order({ service: 'vosk', match: 'momentRedemption', times: 1, delayMs: 12_000 });
+  const letGo = await running.hold({ service: 'vosk', match: 'momentRedemption', times: 1 });
   await expect(hook.getCurrent().mutateAsync('105')).rejects.toThrow('There is no answer.');
   expect(isShown()).toBe(false);
+  await letGo();
   await list.until(isShown);
   hook.close();
   list.close();
-}, 30_000);
+});
 
 test('an edit of friends and family changes nothing else, and a failure in the middle is shown', async () => {
   jest.spyOn(console, 'error').mockImplementation();

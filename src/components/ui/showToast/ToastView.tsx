@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
 import { findFreePlace } from './pressedButton';
-import { endToast, type Toast as ShownToast } from './showToast';
+import { endToast, getTimeLeft, type Toast as ShownToast } from './showToast';
 
 /**
  * Gives a toast as many lines as there is room for, and lets screen readers read it. Once it is over, it is still there,
@@ -40,14 +40,14 @@ export default function ToastView({ toast }: { toast?: ShownToast }) {
   const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
   useEffect(() => {
     if (!toast) return;
-    const { bottomOffset, endsAt, topOffset, ...content } = toast;
+    const { bottomOffset, topOffset, ...content } = toast;
     const show = (offset: number) =>
       Toast.show({
         ...content,
         bottomOffset: offset,
         onHide: () => endToast(toast),
         topOffset: statusBar + topOffset,
-        visibilityTime: endsAt - performance.now(),
+        visibilityTime: getTimeLeft(toast),
       });
     show(bottomOffset);
     if (toast.position === 'bottom') findFreePlace(window.current, bottomOffset, show);

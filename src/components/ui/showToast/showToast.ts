@@ -26,13 +26,26 @@ const text2Style = {
 
 const STAY_MS = 4 * ONE_SECOND_IN_MS;
 
-/** The toast and its end, by `performance.now()`, since it may continue in another window. */
-export type Toast = ToastShowParams & { bottomOffset: number; endsAt: number; topOffset: number };
+export type Toast = ToastShowParams & { bottomOffset: number; topOffset: number };
 
 /** The current toast. */
 const [useLastToast, lastToast] = createExternalState<Toast | undefined>(undefined);
 
 export { useLastToast };
+
+/** When toasts end, by `performance.now()`. */
+const ends = new WeakMap<Toast, number>();
+
+/**
+ * How long a toast still stays. Its time begins when it is first drawn, since the code for that may still have to load,
+ * and goes on when it continues in another window.
+ */
+export function getTimeLeft(toast: Toast): number {
+  const now = performance.now();
+  const end = ends.get(toast) ?? now + STAY_MS;
+  ends.set(toast, end);
+  return end - now;
+}
 
 /** Removes a toast after its time, or when it was swiped away, so that no other window shows it again. */
 export function endToast(toast: Toast): void {
@@ -47,7 +60,6 @@ export function showToast({ type = 'success', ...options }: Options): void {
   lastToast.setState({
     position: 'bottom',
     ...options,
-    endsAt: performance.now() + STAY_MS,
     bottomOffset: getTabBarMetrics().tabBarHeight + EDGE_OFFSET,
     swipeable: true,
     text1Style: [text1Style, options.text1Style],

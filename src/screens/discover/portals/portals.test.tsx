@@ -95,9 +95,8 @@ test('the portals show a member’s own content, and an order opens from there',
 });
 
 test('a pending entry is shown, though the newest ones are all decided', async () => {
-  const { services } = await openScreen('/shop', 'june');
+  await openScreen('/shop', 'june', { laterEntries: Array(26).fill([10, 'LOST']) });
   await screen.findByText('LOYALTY');
-  await services.setValue('laterEntries', Array(26).fill([10, 'LOST']));
   sendLink('corla://discover');
   await screen.findByTestId('drawings-portal');
   await getPortal('drawings').findByText('Drawings Entered');

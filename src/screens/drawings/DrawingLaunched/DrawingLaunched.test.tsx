@@ -141,12 +141,11 @@ test.each([
   const { services } = await openScreen(path, 'theo');
   await pressButton('9');
   if (store) await chooseStore(store);
-  await services.order({
+  const refuse = await services.hold({
     service: store ? 'vosk' : 'storefront',
     match,
     status: 400,
     body: {},
-    delayMs: 300,
   });
   await pressButton('Enter Drawing');
   fireEvent.press(await screen.findByRole('button', { disabled: true, name: '10' }));
@@ -155,6 +154,7 @@ test.each([
     fireEvent.press(screen.getByRole('radio', { name: 'Harbor Street' }));
     expect(screen.getByRole('radio', { name: store })).toBeChecked();
   }
+  await refuse();
   await pressButton('10');
   expect(screen.getByRole('button', { name: '10' })).toBeSelected();
 });
@@ -201,7 +201,7 @@ test('no checkout opens for a shopper who has left the drawing', async () => {
 test('a shopper who leaves while an entry is made is not called back, and finds the entry on the page', async () => {
   stand('granted');
   const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
-  await services.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', delayMs: 300, times: 1 });
+  const enter = await services.hold({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1 });
   await pressButton('9');
   await chooseStore('Harbor Street');
   await pressButton('Enter Drawing');
@@ -211,6 +211,8 @@ test('a shopper who leaves while an entry is made is not called back, and finds 
     ),
   );
   fireEvent.press(screen.getByText('SHOP'));
+  await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
+  await enter();
   await settle(1000);
   expect(getRoute()?.name).toBe('ShopHome');
   fireEvent.press(screen.getByText('DRAWINGS'));

@@ -104,8 +104,7 @@ test.each([
   ['a collected win is listed', 'Drawings Collected', manyEntries(12, 'LOST')],
   ['so it is below a current entry', 'Drawings Collected', [...manyEntries(12, 'LOST'), [1, 'REGISTERED']]],
 ])('behind many later entries, %s', async (_what, text, laterEntries) => {
-  const { services } = await openScreen('/shop', 'june');
-  await services.setValue('laterEntries', laterEntries);
+  await openScreen('/shop', 'june', { laterEntries });
   sendLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
   await press('My Drawings');

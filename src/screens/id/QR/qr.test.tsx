@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { ACCEPTED_MS } from './useRedeemCode';
 
 test('points from the till show once the member has left their code', async () => {
   const { services } = await openScreen('/loyalty', 'june');
@@ -10,7 +11,7 @@ test('points from the till show once the member has left their code', async () =
   const body = { data: { currentCustomer } };
   await services.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body });
   await pressButton('Go Back Button');
-  await screen.findAllByText('7,777', {}, { timeout: 5000 });
+  await screen.findAllByText('7,777');
 });
 
 test('an unlocked offer does not open over the code that the member shows meanwhile', async () => {
@@ -20,16 +21,26 @@ test('an unlocked offer does not open over the code that the member shows meanwh
     permissions: { query: async () => ({ state: 'granted' }) },
   });
   await openScreen('/id/qr/scan', 'theo');
-  const field = await screen.findByLabelText('Manually enter code', {}, { timeout: 10_000 });
+  const field = await screen.findByLabelText('Manually enter code');
+  // The offer would open only once the member shows their code, however long the presses take.
+  const start = globalThis.setTimeout;
+  let openOffer = () => {};
+  const startOthers = (run: () => void, ms?: number) => {
+    if (ms !== ACCEPTED_MS) return start(run, ms);
+    openOffer = run;
+  };
+  Object.assign(globalThis, { setTimeout: startOthers });
   fireEvent.changeText(field, 'SUNDAE');
   fireEvent(field, 'submitEditing');
   const accepted = 'QR validated. Unlocking.';
   await screen.findByText(accepted);
   await pressButton('Scan QR Code');
   await press('My QR Code');
-  // The offer would open before this text ends.
+  await screen.findByRole('button', { name: 'My QR Code' });
+  Object.assign(globalThis, { setTimeout: start });
+  openOffer();
   const hidden = { includeHiddenElements: true };
-  await waitFor(() => expect(screen.queryByText(accepted, hidden)).toBeNull(), { timeout: 10_000 });
+  await waitFor(() => expect(screen.queryByText(accepted, hidden)).toBeNull());
   expect(screen.queryByText('Sundae')).toBeNull();
   await pressButton('My QR Code');
   await press('Scan QR Code');

@@ -12,7 +12,8 @@ import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { OfferModal } from '@/screens/id/Offer/OfferModal';
 import { redeemCode, type ScanResult } from './redeemCode';
 
-const ACCEPTED_MS = 2750;
+/** The time after which an unlocked offer opens. */
+export const ACCEPTED_MS = 2750;
 const SHOWN_MS = 5 * ONE_SECOND_IN_MS;
 /** The camera reads a code many times a second. Without this interval, each reading would send a request again. */
 const READ_EVERY_MS = 2 * ONE_SECOND_IN_MS;

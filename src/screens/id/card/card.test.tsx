@@ -63,13 +63,14 @@ test('a member who has never chosen a design gets that of their new tier', async
 test('a choice that was opened early marks the card’s design once it is known', async () => {
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
-  await services.order({ service: 'customerAccount', match: 'metafields', delayMs: 2000 });
+  const answer = await services.hold({ service: 'customerAccount', match: 'metafields' });
   queryClient.removeQueries({ queryKey: ['shopify', 'customer-metafields'] });
   sendLink('corla://loyalty');
   await pressButton('Select Your Loyalty Card');
   await screen.findAllByRole('radio');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
-  await screen.findByRole('radio', { checked: true }, { timeout: 5000 });
+  await answer();
+  await screen.findByRole('radio', { checked: true });
 });
 
 test('a press on the card’s code opens the member’s code, and not the choice of designs', async () => {

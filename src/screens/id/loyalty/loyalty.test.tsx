@@ -25,8 +25,7 @@ test('the loyalty tab leads a member to their orders, rules and lists', async ()
 });
 
 test('the row of offers at the end of a season reads on when it is swiped to its end, also after a failure', async () => {
-  const { services } = await openScreen('/discover', 'june');
-  await services.setValue('offersAhead', 12);
+  const { services } = await openScreen('/discover', 'june', { offersAhead: 12 });
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('header', { name: 'End of Season' });
   const findLast = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });

@@ -85,12 +85,13 @@ test('an item that is being added during a sign-out does not get into the next s
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle, store } = await open(shirt, 'june');
   await press(size);
-  await services.order({ service: 'storefront', match: 'cartCreate', delayMs: 500, times: 1 });
+  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   await waitFor(async () =>
     expect(JSON.stringify(await services.received())).toContain('cartApiObjectCreate'),
   );
   await logout(store.dispatch);
+  await addAtLast();
   await settle(1000);
   expect(store.getState().cart.data.value?.items ?? []).toEqual([]);
   const made = (await services.received()).filter(({ body }) => body.includes('cartApiObjectCreate'));
@@ -177,10 +178,11 @@ test('an item is confirmed, too, when the sheet of sizes was closed before the b
   const { services } = await open(shirt);
   await press('Select a Size');
   await press(size);
-  await services.order({ service: 'storefront', match: 'cartCreate', delayMs: 1000, times: 1 });
+  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   await press('Close the modal!');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Close the modal!' })).toBeNull());
+  await addAtLast();
   await screen.findByText('Item Added To Your Bag');
 });
 
@@ -289,10 +291,11 @@ test('the confirmation shows the colour that was added, also if another one is o
   const { services } = await open(shirt);
   const other = findColor(shirt);
   await press(size);
-  await services.order({ service: 'storefront', match: 'cartCreate', delayMs: 800, times: 1 });
+  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   fireEvent.press(await screen.findByLabelText(other?.handle ?? ''));
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
+  await addAtLast();
   await screen.findByText('Item Added To Your Bag');
   expect(screen.getByText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
   expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();

@@ -30,10 +30,11 @@ test('two brands can be marked at once, and a mark that the back-end refuses is 
   const mark = (heart: typeof first) => heart && fireEvent.press(heart);
 
   jest.spyOn(console, 'error').mockImplementation();
-  await app.services.order({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1, delayMs: 400 });
+  const refuse = await app.services.hold({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
   mark(first);
   await waitFor(() => expect(first).toBeDisabled());
   mark(second);
+  await refuse();
   await screen.findByText('Favorite Brands (4)');
   await screen.findByText(/An error has occurred/);
   expect(second).toBeSelected();

@@ -18,8 +18,7 @@ test("a members' collection shows the rules of its offer, and a menu of related 
 test.each(['/id/pindex/denim', '/shop/pindex/early-access'])(
   'at %s, a member reads the rules of an offer that stands behind many others',
   async (path) => {
-    const { services } = await openScreen('/discover', 'june');
-    await services.setValue('offersAhead', 25);
+    await openScreen('/discover', 'june', { offersAhead: 25 });
     sendLink(`corla:/${path}`);
     await screen.findByText('Early Access Rules');
     screen.getByText(/Closes at /);

@@ -1,3 +1,4 @@
+import type { Running } from '@services/testing/connectServices';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
@@ -100,12 +101,13 @@ test('a tile shows the colour that was pressed last, also when the answer for an
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
   const slow = await screen.findByLabelText('nettle-cardigan-camel');
-  await services.order({ service: 'storefront', match: 'nettle-cardigan-camel', delayMs: 600, times: 1 });
+  const answer = await services.hold({ service: 'storefront', match: 'nettle-cardigan-camel', times: 1 });
   await services.order({ service: 'storefront', match: 'nettle-cardigan-navy', status: 503, times: 1 });
   fireEvent.press(slow);
   fireEvent.press(screen.getByLabelText('nettle-cardigan-navy'));
   await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());
-  await settle(900);
+  await answer();
+  await settle(300);
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
   // The tile follows each answer that has its product.
   await services.setValue('prices', { 'nettle-cardigan-navy': 4000 });
@@ -127,6 +129,10 @@ test('a collection that could not be read is not shown as empty, and can be read
   await screen.findAllByText(/Kids .*Tee/);
 });
 
+/** The requests for pages of collections that the shop has received. */
+const getAsked = async (services: Running) =>
+  (await services.received()).filter(({ body }) => body.includes('"operationName":"productIndex"'));
+
 test('"Retry" reads a list once, also while the member’s token could not be renewed', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/account/details', 'june');
@@ -139,21 +145,17 @@ test('"Retry" reads a list once, also while the member’s token could not be re
   await services.order({ service: 'vosk', match: 'accessTokenRefresh', status: 503 });
   fireEvent.press(retry);
   await screen.findByText('Filter & Sort');
-  const reads = (await services.received()).filter(({ body }) => body.includes('query productIndex'));
-  expect(reads).toHaveLength(1);
+  expect(await getAsked(services)).toHaveLength(1);
 });
 
 test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
   'a member who follows a link to %s signed out is asked to sign in, and then sees the products',
   async (path) => {
     const { services, store } = await openScreen(path);
-    await screen.findByText(/Sign in to see whether/, {}, { timeout: 4000 });
+    await screen.findByText(/Sign in to see whether/);
     screen.getByRole('button', { name: 'Sign In to Corla' });
     expect(screen.queryByText('No Products Found')).toBeNull();
-    const asked = (await services.received()).filter(({ body }) =>
-      body.includes('"operationName":"productIndex"'),
-    );
-    expect(asked).toHaveLength(1);
+    expect(await getAsked(services)).toHaveLength(1);
     await signInToApp(services, 'june@corla.test');
     await act(() => syncCustomerAccountAuthState(store.dispatch));
     await screen.findByText('Filter & Sort');
@@ -164,7 +166,9 @@ test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
 
 test('a member who waits for access is told so at once, and sees the products when it comes, however slowly', async () => {
   const { services } = await openScreen('/shop/pindex/archive-access', 'theo');
-  await screen.findByText(/is on its way/, {}, { timeout: 4000 });
+  await screen.findByText(/is on its way/);
+  // Once with the member's tags as they were, and once as they are.
+  expect(await getAsked(services)).toHaveLength(2);
   expect(screen.queryByText('No Products Found')).toBeNull();
   const body = { data: { customer: { tags: ['ll-archive-access'] } } };
   await services.order({

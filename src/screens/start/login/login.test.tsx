@@ -15,9 +15,10 @@ test('whoever closes the login while it signs them in stays a guest', async () =
     return String(address);
   });
   const callback = await walkThroughLogin(services, page, 'june@corla.test');
-  await services.order({ service: 'identity', match: 'authorization_code', delayMs: 300, times: 1 });
+  const signIn = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   await act(async () => void webViewControl.request(callback));
   fireEvent.press(screen.getByLabelText('Close Button'));
+  await signIn();
   // The next login will end this one first, or ask who is there.
   await waitFor(async () => expect(await getFarewell()).toBeDefined());
   expect(store.getState().auth.status).toBe('unauthenticated');

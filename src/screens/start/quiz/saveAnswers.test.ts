@@ -54,4 +54,4 @@ test('saving fails while the back-end does not know the member yet', async () =>
   await saveAnswers(dispatch, { ...choices, brands: ['tarn'] }, {});
   expect(await getSent()).toHaveLength(1);
   expect(customerTagsQuery().read()).toContain('vendor:tarn');
-}, 20_000);
+});

@@ -28,19 +28,11 @@ async function openCheckout() {
     expect(checkout).toBeDefined();
     return String(checkout?.args[0]);
   });
-  // An answer that is still on its way would tell of the drawing as it was before the test changes it.
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  await app.settle(300);
   return { ...app, address };
 }
 
-/** Makes the back-end say that the drawing ended long ago. */
-async function end(services: Running) {
-  const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
-  const { data } = await (await drawingDataSourcePromise).getDrawing('402');
-  const body = { data: { drawing: { ...data, endAt: '2026-01-01T00:00:00Z' } } };
-  await services.order({ service: 'vosk', match: 'query drawing(', status: 200, body });
-}
+/** Makes the back-end say that the drawing has just ended. */
+const end = (services: Running) => services.setValue('drawingsEnd', new Date().toISOString());
 
 /** Makes the drawing's end, as it was when the checkout was opened, pass. Staff have moved it meanwhile. */
 async function passFormerEnd() {
@@ -65,8 +57,8 @@ test.each([
 ])('so it does after a restart, in %s', async (_place, path, text, isExtended) => {
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
-  await payAt(services, address);
   if (isExtended) await passFormerEnd();
+  await payAt(services, address);
   screen.unmount();
   queryClient.clear();
   await openScreen(path);
@@ -77,8 +69,9 @@ test('a shopper is told if the drawings store does not say whether they have pai
   jest.spyOn(console, 'error').mockImplementation();
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
-  await payAt(services, address);
+  // The app may look for the payment at any time.
   await services.order({ service: 'storefront', match: 'query cart', status: 500 });
+  await payAt(services, address);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('An error has occurred. Please try again later.');
 });
@@ -116,21 +109,24 @@ test('the return of the next member closes no checkout of the one before', async
   expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
 });
 
-test.each<[string, (services: Running, address: string) => unknown]>([
-  ['was just paid for', payAt],
-  ['has led to a bank’s app', () => emitCheckoutEvent('link', 'bank://pay')],
-])('a checkout that %s stays open', async (_what, pay) => {
+type Step = (services: Running, address: string) => unknown;
+
+test.each<[string, Step, Step]>([
+  ['was just paid for', payAt, () => {}],
+  ['has led to a bank’s app', () => emitCheckoutEvent('link', 'bank://pay'), payAt],
+])('a checkout that %s stays open', async (_what, pay, payLater) => {
   const { address, services, settle } = await openCheckout();
   await pay(services, address);
   await end(services);
   await act(async () => noteReturn());
   await settle(1000);
+  await payLater(services, address);
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('Entry Received');
 });
 
-test.each<[string, (services: Running, address: string) => unknown, string]>([
+test.each<[string, Step, string]>([
   ['is no entry', end, 'This drawing has ended.'],
   [
     'is one if the back-end lists it',
@@ -139,9 +135,12 @@ test.each<[string, (services: Running, address: string) => unknown, string]>([
   ],
   ['is one if the drawing was extended', () => {}, 'Entry Received'],
 ])('a payment after the end that the app knows of %s', async (_what, change, text) => {
-  const { address, services } = await openCheckout();
-  await passFormerEnd();
+  const { address, services, settle } = await openCheckout();
   await change(services, address);
+  // An answer from before the change would bring the former end back.
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await settle();
+  await passFormerEnd();
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
   await screen.findByText(text);
