@@ -11,9 +11,14 @@ import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
-/** Whether a page may be loaded later on: the service gave no answer, or had a fault. */
-const mayPass = (error: unknown): boolean =>
-  isAxiosError(error) ? (error.response?.status ?? 500) >= 500 : error instanceof NoPage;
+const TOO_MANY = 429;
+
+/** Whether a page may be loaded later on: the service gave no answer, was busy, or had a fault. */
+function mayPass(error: unknown): boolean {
+  if (!isAxiosError(error)) return error instanceof NoPage;
+  const { status = 500 } = error.response ?? {};
+  return status >= 500 || status === TOO_MANY;
+}
 
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,

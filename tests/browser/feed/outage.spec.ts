@@ -8,7 +8,8 @@ import { waitToSee } from './reading';
 const others = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
 
 async function fail(app: App, services: readonly string[]): Promise<void> {
-  for (const service of services) await app.order({ service, status: 503 });
+  // A busy service may say so in either way.
+  for (const service of services) await app.order({ service, status: service === 'app-builder' ? 429 : 503 });
 }
 
 test('For You stays usable while every service fails, and is complete again after that', async () => {
