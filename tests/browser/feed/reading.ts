@@ -20,13 +20,14 @@ export const followLink = ({ page }: App, path: string) =>
   page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
 
 /** Scrolls down until there is a button with this name, and brings it into view. */
-export async function readTo({ page }: App, name: string) {
+export async function readTo({ page, rest }: App, name: string) {
   const button = page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
   // Swipes at the edge, where there are no buttons or carousels.
   const x = (page.viewportSize()?.width ?? 0) - 5;
   while (!(await button.isVisible())) {
     await swipe(page, { x, y: 650 }, { x, y: 250 });
-    await page.waitForTimeout(300);
+    // A part that comes late would be passed by.
+    await rest();
   }
   await button.scrollIntoViewIfNeeded();
   return button;
