@@ -26,6 +26,12 @@ export function useConditionalAction(tracker?: PlausibleService): (own: ActionIn
   };
 }
 
+/** Whether the press of a block with this link opens anything, be it what the card around it opens. */
+export function useOpens(link: unknown): boolean {
+  const { cardActions, story } = useContext(CardContext);
+  return Boolean(link || story || cardActions?.type);
+}
+
 /** The opacity of a pressed block: its own, or else that of the whole feed. */
 export function usePressedOpacity(activeOpacity?: number): number {
   const { touchableActiveOpacity } = useContext(EngagementContext);

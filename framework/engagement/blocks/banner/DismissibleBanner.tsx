@@ -1,3 +1,4 @@
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
@@ -83,9 +84,9 @@ export const DismissibleBanner = defineBlock(
     return (
       <View>
         {isLink ? (
-          <Pressable accessibilityRole="link" activeOpacity={opacity} onPress={follow}>
+          <PressableBlocks activeOpacity={opacity} opens press={follow}>
             {box}
-          </Pressable>
+          </PressableBlocks>
         ) : (
           box
         )}

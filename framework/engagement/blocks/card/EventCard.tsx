@@ -1,4 +1,5 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
@@ -9,7 +10,6 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cardFields } from './CardRecord';
 import { EventIcon } from './EventIcon';
-import { PressableCard } from './PressableCard';
 import { useStoryCard } from './useStoryCard';
 
 /** The card of a post about an event: title, day, time and place beside a picture. */
@@ -29,7 +29,7 @@ export const EventCard = defineBlock(
     const [textDate, textTime] = [date, time].map(toText);
     const isBare = !textDate && !textTime;
     return (
-      <PressableCard {...useStoryCard(record)}>
+      <PressableBlocks {...useStoryCard(record)}>
         <View style={styles.card}>
           <View style={[record.containerStyle, styles.texts, ROOM_FOR_PICTURE]}>
             {contents.Title && <TextBlock {...contents.Title} />}
@@ -54,7 +54,7 @@ export const EventCard = defineBlock(
             <ImageBlock {...contents.Image} />
           </View>
         </View>
-      </PressableCard>
+      </PressableBlocks>
     );
   }),
 );

@@ -1,4 +1,5 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
@@ -6,7 +7,6 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fieldsOf } from '@framework/guards/readers';
 import { memo, useContext } from 'react';
 import { cardFields } from './CardRecord';
-import { PressableCard } from './PressableCard';
 import { useCard } from './useCard';
 import { useStoryCard } from './useStoryCard';
 
@@ -21,7 +21,7 @@ export const ImageCard = defineBlock(
   memo(function ImageCard({ contents, ...record }) {
     const { containerStyle, plausibleService } = record;
     return (
-      <PressableCard {...useCard(record)} style={containerStyle}>
+      <PressableBlocks {...useCard(record)} style={containerStyle}>
         <ImageBlock
           {...contents?.Image}
           outerContainerStyle={containerStyle}
@@ -29,7 +29,7 @@ export const ImageCard = defineBlock(
         />
         {contents?.Text && <TextBlock {...contents.Text} />}
         {contents?.CTA && <CTABlock {...contents.CTA} />}
-      </PressableCard>
+      </PressableBlocks>
     );
   }),
 );
@@ -40,11 +40,11 @@ export const FeaturedTopCard = defineBlock(
   memo(function FeaturedTopCard({ contents, ...record }) {
     const { contentType } = useContext(EngagementContext);
     return (
-      <PressableCard {...useStoryCard(record, contentType)} style={record.containerStyle}>
+      <PressableBlocks {...useStoryCard(record, contentType)} style={record.containerStyle}>
         <ImageBlock {...contents?.Image} />
         {contents?.Text && <TextBlock {...contents.Text} />}
         {contents?.CTA && <CTABlock {...contents.CTA} />}
-      </PressableCard>
+      </PressableBlocks>
     );
   }),
 );

@@ -27,6 +27,7 @@ async function press(private_type: string, more: object) {
     followed: handleAction.mock.calls.map(([{ value }]) => value),
     clicks: trackClickEvent.mock.calls.length,
     views,
+    isLink: screen.queryAllByRole('link').length > 0,
   };
 }
 
@@ -54,7 +55,9 @@ test.each<[string, object, object]>([
   ['FeaturedTopCard', gradient, { opened: [gradient], views: [short] }],
   ['SimpleCard', { story }, {}],
 ])('a press on a %s with %j opens the right story or link', async (private_type, more, done) => {
-  expect(await press(private_type, more)).toEqual({ ...nothing, ...done });
+  // A screen reader and a keyboard come to it only if it opens something.
+  const isLink = 'opened' in done || 'followed' in done;
+  expect(await press(private_type, more)).toEqual({ ...nothing, ...done, isLink });
 });
 
 test.each(['ImageCard', 'FeaturedTopCard', 'EventCard', 'SimpleCard'])(

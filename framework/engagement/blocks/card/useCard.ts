@@ -14,6 +14,7 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const { contentType, id, name, postPosition } = post;
   const { actions, cid, feedType, story } = record;
   const type = actions?.type ?? undefined;
+  const opensStory = story && (!actions || actions.type === null || type === 'story');
 
   const track = (tag?: string) =>
     tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, tag });
@@ -22,7 +23,7 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   };
   const press = () => {
     if (!handleAction) return;
-    if (story && (!actions || actions.type === null || type === 'story')) {
+    if (opensStory) {
       handleStoryAction(getCardStory(record), actions?.tag);
     } else if (type) {
       track();
@@ -38,5 +39,5 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
     isCard: true,
     postPosition,
   };
-  return { card, press };
+  return { card, opens: Boolean(opensStory || type), press };
 }

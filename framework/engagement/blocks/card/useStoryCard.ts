@@ -14,5 +14,5 @@ export function useStoryCard(record: CardRecord, contentType?: string) {
     openStory({ title: name, id, contentType }, json, context);
   };
   const card = { story, handleStoryAction, id, name, postPosition };
-  return { card, press: () => handleStoryAction(getCardStory(record)) };
+  return { card, opens: true, press: () => handleStoryAction(getCardStory(record)) };
 }

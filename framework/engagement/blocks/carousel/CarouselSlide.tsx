@@ -1,7 +1,8 @@
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { film, link } from '@framework/engagement/blocks/fields';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PictureContext, type VideoLink } from '@framework/engagement/render/contexts';
-import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction, useOpens } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { use } from 'react';
@@ -30,6 +31,7 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
   const pressAround = use(PictureContext) ?? ignore;
   const { link, tag, textBelowImage, video } = readSlide(item) ?? {};
   const target = link || video;
+  const opens = useOpens(target);
   const follow = () => {
     if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
     else press({ link: target, tag });
@@ -40,9 +42,9 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
     <Pressable accessible={false} activeOpacity={1} onPress={pressAround} style={styles.slide}>
       {drawSlide(item, given)}
       {hasTextBelow(textBelowImage) && (
-        <Pressable accessibilityRole="link" activeOpacity={1} onPress={follow}>
+        <PressableBlocks activeOpacity={1} opens={opens} press={follow}>
           <TextBelow {...textBelowImage} given={{ parentWidth: width }} />
-        </Pressable>
+        </PressableBlocks>
       )}
     </Pressable>
   );

@@ -1,3 +1,4 @@
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { cardAction, picture, story } from '@framework/engagement/blocks/fields';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
@@ -7,7 +8,6 @@ import { usePostFacts } from '@framework/engagement/render/useConditionalAction'
 import { getWord } from '@framework/engagement/render/words';
 import { boolean, fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
-import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { memo, useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -33,8 +33,8 @@ export const FullScreenImageCard = defineBlock(
     const { id, name, postPosition } = usePostFacts();
     const context = useContext(EngagementContext);
     const { pictureStyle, playOpening, textStyle } = useOpening(props);
+    const type = actions && actions.type !== null ? actions.type : 'story';
     const open = () => {
-      const type = actions && actions.type !== null ? actions.type : 'story';
       const opensStory = story && type === 'story';
       const card = { cardActions: { ...actions, type }, id, name, postPosition, story };
       openCard(card, context, opensStory ? playOpening : undefined);
@@ -42,10 +42,10 @@ export const FullScreenImageCard = defineBlock(
     const fill = props.containerStyle?.height === undefined ? styles.fill : undefined;
     return (
       <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled} style={fill}>
-        <Pressable
-          accessibilityRole="link"
+        <PressableBlocks
           activeOpacity={1}
-          onPress={open}
+          opens={Boolean(type)}
+          press={open}
           style={[fill, props.containerStyle]}
         >
           <View style={styles.ground}>
@@ -64,7 +64,7 @@ export const FullScreenImageCard = defineBlock(
               <TextBlock {...contents.Headline} />
             </Animated.View>
           </View>
-        </Pressable>
+        </PressableBlocks>
       </GestureHandler>
     );
   }),

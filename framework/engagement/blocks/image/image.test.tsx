@@ -84,21 +84,33 @@ test.each<[string, object, object, unknown[], boolean]>([
   expect(screen.queryByText(`close to ${source.uri}`) !== null).toBe(isEnlarged);
 });
 
+const story = { private_blocks: [] };
+const arrow = { accessibilityLabel: 'Open', accessibilityRole: 'button', type: 'rightArrow' };
+const named = { accessibilityLabel: 'Linen', text: 'New' };
+const overlay = { private_type: 'ImageWithOverlay', ...picture({}) };
+
 test.each([
   ['Image', { accessibilityRole: 'image', link: '/shop' }],
   ['ImageWithOverlay', { accessibilityRole: 'image', link: '/shop' }],
   ['ImageGrid', { items: [{ accessibilityRole: 'image', altText: 'Shirt', link: '/shop', source }] }],
-  ['Text', { accessibilityLabel: 'Shirt', link: '/shop', text: 'New' }],
-  ['IconText', { contents: { Image: { accessibilityLabel: 'Shirt', source }, Text: { text: 'New' } } }],
+  ['Text', { accessibilityLabel: 'Shirt', accessibilityRole: 'button', link: '/shop', text: 'New' }],
+  [
+    'IconText',
+    { contents: { Icon: arrow, Image: { accessibilityLabel: 'Shirt', source }, Text: named }, link: '/shop' },
+  ],
   [
     'TitleWithLink',
     { contents: { TextLink: { enabled: true, link: '/shop', accessibilityLabel: 'Shirt' } } },
   ],
+  ['FullScreenImageCard', { contents: { Headline: { accessibilityLabel: 'Shirt', text: 'New' } }, story }],
+  ['Card', { private_blocks: [{ private_type: 'Text', ...named }, overlay], story }],
 ])('an %s that opens something is one link for a screen reader', async (private_type, more) => {
   await renderBlocks([{ private_type, ...picture(more) }]);
   const link = screen.getByRole('link');
   expect(link).toContainElement(screen.getByLabelText('Shirt'));
-  const isStop = ({ props, type }: typeof link) => typeof type === 'string' && props.accessible;
+  // Android makes a stop of a button's role, too.
+  const isStop = ({ props, type }: typeof link) =>
+    typeof type === 'string' && (props.accessible || props.role === 'button');
   expect(screen.root.findAll(isStop)).toEqual([link]);
 });
 
@@ -122,8 +134,6 @@ test('a row of pictures leaves out other blocks, and keeps the width that a pict
   expect(screen.UNSAFE_getAllByProps({ parentWidth: 120 })).not.toHaveLength(0);
   expect(screen.queryByText('Words')).toBeNull();
 });
-
-const story = { private_blocks: [] };
 
 test('on a page that is a link, a screen reader stops only at pictures that lead elsewhere', async () => {
   const items = [{ private_type: 'Text', text: 'Linen' }];

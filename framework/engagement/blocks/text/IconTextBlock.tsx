@@ -1,12 +1,16 @@
 import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { role, wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
-import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import {
+  useConditionalAction,
+  useOpens,
+  usePressedOpacity,
+} from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { imageStyle } from '@framework/guards/viewProps';
-import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DividerBlock } from './DividerBlock';
@@ -22,12 +26,7 @@ export const IconTextBlock = defineBlock(
       Text: TextBlock.read,
       CTA: CTABlock.read,
       /** The arrow at the end. */
-      Icon: fieldsOf({
-        type: text,
-        iconStyle: imageStyle,
-        accessibilityLabel: text,
-        accessibilityRole: role,
-      }),
+      Icon: fieldsOf({ type: text, iconStyle: imageStyle, accessibilityLabel: text }),
       Divider: DividerBlock.read,
     }),
     containerStyle: wordsBoxStyle,
@@ -45,10 +44,10 @@ export const IconTextBlock = defineBlock(
     const isReversed = imageAlignment === 'right';
     return (
       <View style={styles.block}>
-        <Pressable
-          accessibilityRole="link"
+        <PressableBlocks
           activeOpacity={opacity}
-          onPress={() => press({ link, tag, componentId: cid })}
+          opens={useOpens(link)}
+          press={() => press({ link, tag, componentId: cid })}
           style={containerStyle}
         >
           <View
@@ -65,12 +64,12 @@ export const IconTextBlock = defineBlock(
               {CTA?.enabled && <CTABlock {...CTA} />}
             </View>
             {Icon && (
-              <View aria-label={Icon.accessibilityLabel} role={Icon.accessibilityRole}>
+              <View aria-label={Icon.accessibilityLabel} role={Icon.accessibilityLabel ? 'img' : undefined}>
                 <ArrowIcon style={Icon.iconStyle} type={Icon.type ?? 'rightArrow'} />
               </View>
             )}
           </View>
-        </Pressable>
+        </PressableBlocks>
         {Divider && <DividerBlock {...Divider} />}
       </View>
     );

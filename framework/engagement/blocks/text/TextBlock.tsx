@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { localization, role, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { canWrap, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
-import { EngagementContext } from '@framework/engagement/render/contexts';
+import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
@@ -47,8 +47,9 @@ export const TextBlock = defineBlock(
     const { dynamicData, language } = useContext(EngagementContext);
     const follow = useTextLink(record);
     const opacity = usePressedOpacity(record.activeOpacity);
+    const { isLink } = useContext(CardContext);
     // A link is one stop of a screen reader, with all that is in it.
-    const isStop = (...told: Parameters<typeof isAccessible>) => !link && isAccessible(...told);
+    const isStop = (...told: Parameters<typeof isAccessible>) => !link && !isLink && isAccessible(...told);
     const Words = animateIndex && animateIndex <= LAST_FADING ? FadingText : Text;
     const title = fillText(localize(text, localization, language), dynamicData);
     const place = fromComponentRow && (canWrap(title) || canWrap(subtitle?.text) ? YIELDING : LASTING);
@@ -57,7 +58,8 @@ export const TextBlock = defineBlock(
         <Words
           allowFontScaling={toNumber(StyleSheet.flatten(textStyle)?.fontSize) < HEADLINE}
           aria-label={accessibilityLabel}
-          role={accessibilityRole}
+          // With the role of a button, Android would make the words a stop of their own.
+          role={link ? undefined : accessibilityRole}
           style={[INK, cleanFontSize(textStyle)]}
         >
           {title}

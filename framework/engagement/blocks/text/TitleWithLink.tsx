@@ -1,9 +1,13 @@
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
-import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import {
+  useConditionalAction,
+  useOpens,
+  usePressedOpacity,
+} from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number } from '@framework/guards/readers';
-import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextBlock } from './TextBlock';
@@ -21,6 +25,7 @@ export const TitleWithLink = defineBlock(
     const { Text, TextLink } = contents;
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
+    const opensCard = useOpens(undefined);
     return (
       <View style={containerStyle}>
         <View style={styles.row}>
@@ -29,15 +34,14 @@ export const TitleWithLink = defineBlock(
           </View>
           {TextLink?.enabled && (
             <View style={styles.link}>
-              <Pressable
-                accessibilityRole="link"
-                // A text with a link of its own takes the press itself.
-                accessible={!TextLink.link}
+              <PressableBlocks
                 activeOpacity={opacity}
-                onPress={() => press({ link: TextLink.link, feedType, componentId: cid })}
+                // A text with a link of its own takes the press itself.
+                opens={opensCard && !TextLink.link}
+                press={() => press({ link: TextLink.link, feedType, componentId: cid })}
               >
                 <TextBlock {...TextLink} />
-              </Pressable>
+              </PressableBlocks>
             </View>
           )}
         </View>

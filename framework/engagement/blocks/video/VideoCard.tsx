@@ -1,6 +1,6 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
+import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { cardFields } from '@framework/engagement/blocks/card/CardRecord';
-import { PressableCard } from '@framework/engagement/blocks/card/PressableCard';
 import { useCard } from '@framework/engagement/blocks/card/useCard';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
@@ -13,11 +13,11 @@ export const VideoCard = defineBlock(
   { ...cardFields, contents: fieldsOf({ Video: VideoBlock.read, Text: TextBlock.read, CTA: CTABlock.read }) },
   memo(function VideoCard({ contents, ...record }) {
     return (
-      <PressableCard {...useCard(record)} style={record.containerStyle}>
+      <PressableBlocks {...useCard(record)} style={record.containerStyle}>
         <VideoBlock {...contents?.Video} outerContainerStyle={record.containerStyle} />
         <TextBlock {...contents?.Text} />
         <CTABlock {...contents?.CTA} />
-      </PressableCard>
+      </PressableBlocks>
     );
   }),
 );

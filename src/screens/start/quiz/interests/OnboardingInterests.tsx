@@ -74,7 +74,8 @@ const stylesFactory = createStyles(({ iconPrimary, separatorPrimary }) => ({
     justifyContent: 'center',
     // The tallest icon then makes no row higher than the others.
     minHeight: 68,
-    padding: 8,
+    paddingHorizontal: 4,
+    paddingVertical: 8,
     width: '48%',
   },
   selected: { backgroundColor: iconPrimary, borderColor: iconPrimary },
