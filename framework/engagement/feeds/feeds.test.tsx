@@ -241,6 +241,16 @@ test.each([
   expect([count('fetchContent'), count('getAppSettings')]).toEqual([contents, orders]);
 });
 
+test('a feed that begins with a tag loads by itself after its service was busy', async () => {
+  for (const match of ['fetchContent', 'getAppSettings']) {
+    await services.order({ service: 'engagement', match, status: 503, times: 1 });
+  }
+  await serve([toAnswer('1', text('At last'))]);
+  await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags="busy-tag" />);
+  await waitFor(() => expect(handleError).toHaveBeenCalled());
+  await screen.findByText('At last');
+});
+
 test('a feed that has nothing kept loads once, though its shopper’s attributes change while it looks', async () => {
   const { multiGet } = storage;
   jest.spyOn(storage, 'multiGet').mockImplementation(async (keys) => {

@@ -90,7 +90,8 @@ export class FeedFetches {
       );
       return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
     } catch (failure) {
-      content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
+      // What the device has kept may stand in for a failed answer, and is no news.
+      if (isKept === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
       throw failure;
     }
   }

@@ -1,3 +1,4 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type Guarded, g, type Test } from '@/core/guards/g';
@@ -29,7 +30,10 @@ async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T
     url: toReachableAddress(address),
     timeout: IDENTITY_TIMEOUT_MS,
   });
-  if (!isSuccess(status)) throw new Error(`Failed to fetch discovery document: ${status}`);
+  if (!isSuccess(status)) {
+    const cause = new GraphQLClientError({ status });
+    throw new Error(`Failed to fetch discovery document: ${status}`, { cause });
+  }
   if (!isDocument(data)) throw new Error(`Invalid discovery document: ${address}`);
   return data;
 }

@@ -1,3 +1,4 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { getServiceTime, noteServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
@@ -42,7 +43,7 @@ async function exchangeTokens(
   const { status, data } = noteServiceTime(answer);
   const failure = `Token exchange failed: ${status}`;
   if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
-  if (!isSuccess(status)) throw new Error(failure);
+  if (!isSuccess(status)) throw new Error(failure, { cause: new GraphQLClientError({ status }) });
   if (!isTokenAnswer(data)) throw new Error('Invalid token exchange response.');
   return data;
 }

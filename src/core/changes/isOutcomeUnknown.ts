@@ -7,8 +7,12 @@ import { TimeoutError } from '@/core/utilities/timing';
 export const hasStumbled = (faults: readonly GraphQLFault[] = []): boolean =>
   faults.some(({ message }) => /^internal/i.test(message));
 
-/** Whether a request ended without any answer. */
-export const wasCutOff = (error: unknown): boolean => isAxiosError(error) && !error.response;
+/** Whether a request ended without any answer. Some failures name that of a request as their cause. */
+export function wasCutOff(error: unknown): boolean {
+  if (isAxiosError(error)) return !error.response;
+  if (error instanceof TimeoutError) return true;
+  return error instanceof Error && error.cause !== undefined && wasCutOff(error.cause);
+}
 
 /**
  * Whether a failure leaves open if the service has made the change: there was no answer, or one that doesn't say. A

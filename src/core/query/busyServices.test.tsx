@@ -1,5 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { setVoskAccessToken } from '@/backend/client/secureItems';
+import { getValidCustomerAccountAccessToken, noteRefusedToken } from '@/commerce/customer-account/session';
 import { sendLink } from '@/navigation/testing/page';
 
 test.each([
@@ -19,3 +21,18 @@ test.each([
     await screen.findByText(text, {}, { timeout: 15_000 });
   },
 );
+
+test.each([
+  ['is busy', { status: 503, body: {} }],
+  ['can’t be reached', { drop: true }],
+])('a page comes by itself, though the service for its token %s at first', async (_state, failure) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/account/details', 'theo');
+  await screen.findByText('Personal Details');
+  await services.order({ service: 'identity', match: 'grant_type=refresh_token', times: 2, ...failure });
+  noteRefusedToken((await getValidCustomerAccountAccessToken()) ?? '');
+  await setVoskAccessToken({});
+  await sendLink('corla://drawingsLaunched/402');
+  await screen.findByText('Oops');
+  await screen.findByText('Halden Runner Last Light', {}, { timeout: 20_000 });
+});

@@ -1,6 +1,6 @@
 import { createRetry } from '@framework/http/createRetry';
-import { isAxiosError } from 'axios';
 import { useEffect } from 'react';
+import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
 import { isBusy, makeAttempt, spareServices } from './busyServices';
 import { queryClient } from './queryClient';
 import { isDueOnShow } from './returns';
@@ -34,9 +34,8 @@ export function useReconnection(): void {
       const { action } = event;
       if (action.type === 'success' && !action.manual) retry.hurry();
       if (action.type !== 'error') return;
-      const isUnanswered = isAxiosError(action.error) && !action.error.response;
       if (isBusy(action.error)) spareServices(true);
-      else if (!isUnanswered) return;
+      else if (!wasCutOff(action.error)) return;
       hasFailed = true;
       retry.plan();
     });

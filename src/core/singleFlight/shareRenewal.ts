@@ -11,10 +11,6 @@ const NEW_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 /** How long a request waits for the end of a pause. A longer one lets it fail at once, since some can do without a token. */
 const PATIENCE_MS = 2 * ONE_SECOND_IN_MS;
 
-/** Whether a renewal found no service. Some failures name theirs as their cause. */
-const isLost = (error: unknown): boolean =>
-  wasCutOff(error) || (error instanceof Error && error.cause !== undefined && isLost(error.cause));
-
 /**
  * Renews tokens for all requests that need them. Calls during a renewal share it. After one that has failed they share a
  * pause, which grows with each further refusal, and is as long as the service at the address wants it to be. It stays short
@@ -34,7 +30,7 @@ export function shareRenewal<T>(renew: () => Promise<T>, findAddress: () => Prom
     if (isNoted) return;
     isNoted = true;
     const at = performance.now();
-    const isNew = at - last.at > NEW_AFTER_MS || isLost(error);
+    const isNew = at - last.at > NEW_AFTER_MS || wasCutOff(error);
     const pause = isNew ? FIRST_PAUSE_MS : Math.min(2 * last.pause, LONGEST_PAUSE_MS);
     last = { at, error, pause };
     const address = await findAddress();

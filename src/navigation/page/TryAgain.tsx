@@ -1,11 +1,15 @@
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import { endWaits } from '@/state/query/endWaits';
 import { useAction } from './useAction';
 
 /** A short message with "Retry", in place of a part of a screen that could not be read. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
-  const again = useAction('try-again', onPress);
+  const again = useAction('try-again', async () => {
+    await endWaits();
+    return onPress();
+  });
   return (
     <>
       <Text style={{ marginBottom: 8 }} textAlign="center" type="proxima-regular-xs">

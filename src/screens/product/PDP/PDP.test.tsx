@@ -278,7 +278,7 @@ test('a colour that is known from a list, but could not be read, can be read aga
   const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: other?.handle ?? '' });
   await fetchShopifyProducts({ productIds: [id] });
   const swatch = await screen.findByLabelText(other?.handle ?? '');
-  await services.order({ ...ofProduct, status: 503, body: {} });
+  await services.order({ ...ofProduct, status: 503, body: {}, headers: { 'retry-after': '60' } });
   fireEvent.press(swatch);
   await screen.findByRole('button', { name: 'Retry' });
   await services.reset();
