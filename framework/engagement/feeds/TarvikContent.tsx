@@ -87,8 +87,8 @@ const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChange
 /** Whether content has waited for its fonts in vain. What comes later does not wait for them any more. */
 let isSilent = false;
 
-/** Fonts that have failed are asked for again when the shopper returns, but not before this time, which doubles. */
-let pauseMs = 60_000;
+/** Fonts that have failed are asked for again when the shopper returns: the first time at once, then after growing pauses. */
+let pauseMs = 0;
 let lastAskedAt = 0;
 
 /** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
@@ -113,7 +113,7 @@ function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
       .finally(() => clearTimeout(timer));
     const stop = watchReturns?.(() => {
       if (performance.now() - lastAskedAt < pauseMs) return;
-      pauseMs *= 2;
+      pauseMs = Math.max(2 * pauseMs, 15_000);
       load();
     });
     return () => {
