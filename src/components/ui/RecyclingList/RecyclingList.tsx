@@ -75,6 +75,11 @@ const isFilled = (list: FlashListRef<unknown> | null): boolean =>
   !list ||
   list.getFirstItemOffset() + list.getChildContainerDimensions().height >= list.getWindowSize().height;
 
+type Rows = readonly unknown[];
+
+/** The longest time from a page's arrival until its rows are drawn. */
+const DRAWN_AFTER_MS = 3000;
+
 /** Decides when the next page is read. The list reports its end once for every change of its rows. */
 function createPaging() {
   /** The numbers of rows when the shopper last read on, and when the list last reported its end. */
@@ -82,29 +87,35 @@ function createPaging() {
   let endedAt = -1;
   /** The number of rows behind which a page is being read. */
   let readingAt = -1;
+  /** The rows behind which a page has come, until the list has drawn it. */
+  let outdated: Rows | undefined;
   let hasFailed = false;
 
-  async function read(rows: number, readNext: () => unknown): Promise<void> {
-    if (readingAt === rows) return;
-    readingAt = rows;
+  async function read(rows: Rows, readNext: () => unknown): Promise<void> {
+    if (readingAt === rows.length || outdated === rows) return;
+    readingAt = rows.length;
     try {
       await readNext();
+      outdated = rows;
+      setTimeout(() => {
+        if (outdated === rows) outdated = undefined;
+      }, DRAWN_AFTER_MS);
     } catch (error) {
       logError(error);
       hasFailed = true;
     }
-    if (readingAt === rows) readingAt = -1;
+    if (readingAt === rows.length) readingAt = -1;
   }
   return {
-    noteEnd(rows: number, list: FlashListRef<unknown> | null, readNext?: () => unknown): void {
-      endedAt = rows;
+    noteEnd(rows: Rows, list: FlashListRef<unknown> | null, readNext?: () => unknown): void {
+      endedAt = rows.length;
       // A page may add no rows. Then the same drag reads the one after it.
-      if (readNext && !hasFailed && (movedAt === rows || !isFilled(list))) void read(rows, readNext);
+      if (readNext && !hasFailed && (movedAt === rows.length || !isFilled(list))) void read(rows, readNext);
     },
-    noteMove(rows: number, isNewGesture: boolean, readNext?: () => unknown): void {
-      movedAt = rows;
+    noteMove(rows: Rows, isNewGesture: boolean, readNext?: () => unknown): void {
+      movedAt = rows.length;
       if (isNewGesture) hasFailed = false;
-      if (readNext && !hasFailed && endedAt === rows) void read(rows, readNext);
+      if (readNext && !hasFailed && endedAt === rows.length) void read(rows, readNext);
     },
   };
 }
@@ -145,7 +156,7 @@ export function RecyclingList<T>({
   });
   return (
     <AnimatedList
-      {...onUserScroll((isNewGesture) => paging.noteMove(items.length, isNewGesture, onNearEnd))}
+      {...onUserScroll((isNewGesture) => paging.noteMove(items, isNewGesture, onNearEnd))}
       contentContainerStyle={contentContainerStyle}
       data={items}
       drawDistance={reach}
@@ -160,7 +171,7 @@ export function RecyclingList<T>({
       }
       ListHeaderComponent={header}
       maintainVisibleContentPosition={keepsPlace ? undefined : WITHOUT_PLACE}
-      onEndReached={() => paging.noteEnd(items.length, list.current, onNearEnd)}
+      onEndReached={() => paging.noteEnd(items, list.current, onNearEnd)}
       onEndReachedThreshold={nearEnd}
       onScroll={scrollWorklet && handleScroll}
       overrideProps={FIRST_ROWS}
@@ -169,7 +180,7 @@ export function RecyclingList<T>({
         (({ changed, viewableItems }) => {
           // A keyboard or a screen reader leads to the last row without a drag.
           const isAtEnd = changed.some(({ index, isViewable }) => isViewable && index === items.length - 1);
-          if (isAtEnd) paging.noteMove(items.length, true, onNearEnd);
+          if (isAtEnd) paging.noteMove(items, true, onNearEnd);
           onVisibleItems?.(viewableItems.flatMap(({ item }) => item ?? []));
         })
       }
