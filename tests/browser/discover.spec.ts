@@ -181,10 +181,10 @@ test("a member's last posts are there without the service, and gone after signin
   await enterAsGuest(app);
   await waitToSee(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
-  await app.reset();
-  await publish(app, 'visible', 'For everybody');
   // The posts come by themselves once the connection is back.
   await app.page.context().setOffline(true);
+  await app.reset();
+  await publish(app, 'visible', 'For everybody');
   await app.page.context().setOffline(false);
   await waitToSee(app, 'For everybody');
 });
