@@ -53,7 +53,7 @@ test('the keyboard skips the back of the card, which does not turn for members w
   await page.getByRole('button', { name: 'Click Here to Scan QR Code' }).focus();
   await page.keyboard.press('Tab');
   await page.locator(':focus').and(page.getByLabel('Pending Points')).waitFor();
-  // What loads turns, too.
+  // Parts that are still loading have a spinner, which turns, too.
   await app.rest();
   const endless = await page.evaluate(
     () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === Infinity).length,

@@ -2,7 +2,7 @@ import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { TarvikParts } from './TarvikContent';
 
-/** What became of a load: nothing came, perhaps since the service is busy; or the load was overtaken by another. */
+/** The end of a load. "busy" is a failure after which the service needs some time. "overtaken" means that a newer load counts. */
 export type Outcome = 'done' | 'failed' | 'busy' | 'overtaken';
 
 /**

@@ -90,7 +90,7 @@ export class FeedFetches {
       );
       return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
     } catch (failure) {
-      // What the device has kept may stand in for a failed answer, and is no news.
+      // Kept content may stand in for a failed answer. The next load has to ask for new content then.
       if (isKept === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
       throw failure;
     }

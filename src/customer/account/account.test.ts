@@ -115,7 +115,7 @@ test('a silent loyalty back-end keeps no member from their bag and their account
   const isThere = async () => {
     while (getBag()?.itemCount !== 1 || !getAccount().value) await delay(5);
   };
-  // Nobody waits longer than that for a change.
+  // A shopper waits this long for a change at the most.
   await withTimeout(isThere(), PATIENCE_MS, 'Not all is there.');
 });
 

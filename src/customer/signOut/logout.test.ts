@@ -269,7 +269,7 @@ test.each([
   const start = performance.now();
   const signedOut = logout(dispatch);
   while (!recorded.some(({ call }) => call === 'clearData')) await delay(10);
-  // Nobody waits longer than that for a service.
+  // A hanging service must not hold the sign-out.
   expect(performance.now() - start).toBeLessThan(5000);
   expect(getStatus()).toBe('unauthenticated');
   await letGo();
