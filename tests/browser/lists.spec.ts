@@ -102,7 +102,8 @@ test('on a large screen a list reads on until it is full, and then with the firs
   await app.open('/shop/pindex/everything');
   await passGate(app);
   while ((await countPages(app)) < 2) await app.page.waitForTimeout(FRAME_MS);
-  await waitForRest(app);
+  // The page is there, and drawn.
+  await app.rest();
   expect(await countPages(app)).toBe(2);
   await scroll(app, 100);
   while ((await countPages(app)) < 3) await app.page.waitForTimeout(FRAME_MS);
