@@ -77,12 +77,18 @@ test('the shop shows the prices of the selected country, and the former ones aft
 test('the region can be changed and changed back', async () => {
   const app = await openAs('june', '/account/region');
   const { page } = app;
-  const change = async (from: string, to: string) => {
+  const choose = async (from: string, to: string) => {
     await press(app, from);
     await press(app, to);
     await press(app, 'Done');
+  };
+  const change = async (from: string, to: string) => {
+    await choose(from, to);
     await Promise.all([page.waitForEvent('load'), press(app, 'Continue')]);
   };
+  await choose('Worldwide', 'Japan');
+  // The page then names the region in force again.
+  await press(app, 'Cancel');
   await change('Worldwide', 'Canada');
   await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
   await enterAsGuest(app);

@@ -86,6 +86,9 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
   return Promise.race([place, delay(askedAt + PATIENCE_MS - performance.now()).then(() => undefined)]);
 }
 
+/** Whether the device can tell where it is now. */
+export const isPlaceKnown = async (): Promise<boolean> => Boolean(await getCoordinates(true).catch(logError));
+
 /**
  * Finds the location before a change is sent, since the shopper waits only seconds for the change itself. The request
  * then uses this location. With `updateLocation` the device is asked again in any case.

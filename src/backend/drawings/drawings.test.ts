@@ -235,7 +235,7 @@ test('the points history that a member has read before shows their new entry', a
 });
 
 test('a drawing has one price on its card, on its page and at its checkout', async () => {
-  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const { fillEntryCart, findEntryCart } = await import('./entryCart');
   const owner = { voskCustomerId: customerId, drawingId: '402', endAt: null };
   for (const [country, sign] of [

@@ -115,12 +115,13 @@ test('a missing collection gives an empty page', async () => {
 test.each([
   ['who holds its tag', ['LL-Archive-Access'], undefined],
   ['a member without it', ['other'], 'awaitsAccess'],
+  ['a member who has used it', ['LL-Archive-Access', 'LL-Archive-Access__purchased'], 'hasUsedAccess'],
   ['a guest', undefined, 'asksForLogin'],
 ] as const)('a collection kept for members, for %s', async (_who, tags, mark) => {
   if (tags) signIn(...tags);
   const page = await createShop().fetchProductIndex({ id: 'archive-access' });
   expect(page.products.length === 0).toBe(mark !== undefined);
-  expect((['awaitsAccess', 'asksForLogin'] as const).filter((name) => page[name])).toEqual(
+  expect((['awaitsAccess', 'asksForLogin', 'hasUsedAccess'] as const).filter((name) => page[name])).toEqual(
     mark ? [mark] : [],
   );
 });

@@ -24,7 +24,7 @@ import { normalizeProduct } from './normalizers';
 import { metafieldFragmentsToMetafieldNode, presentMetafields } from './parseMetafields';
 import { buildProductMiddleware } from './productMiddleware';
 import { SortingOptions } from './sortingOptions';
-import { filterProductsByTags } from './visibility';
+import { filterProductsByTags, hasUsedAccess } from './visibility';
 
 const SOLD_OUT = '{"available":false}';
 
@@ -34,7 +34,9 @@ async function filterVisible(products: ListProduct[]) {
   const customerTags = await fetchFilterTags();
   const visible = filterProductsByTags(products, customerTags);
   if (visible.length) return { products: visible };
-  return { products: visible, ...(customerTags ? { awaitsAccess: true } : { asksForLogin: true }) };
+  if (!customerTags) return { products: visible, asksForLogin: true };
+  const isOver = hasUsedAccess(products, customerTags);
+  return { products: visible, ...(isOver ? { hasUsedAccess: true } : { awaitsAccess: true }) };
 }
 
 /**

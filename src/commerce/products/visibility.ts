@@ -35,3 +35,12 @@ export function filterProductsByTags<T extends Tagged>(
   const ownTags = toSet(customerTags);
   return products.filter((product) => isShown(product, ownTags));
 }
+
+/** Whether the customer has used their access to any of these products. */
+export function hasUsedAccess(products: readonly Tagged[], customerTags: Maybe<readonly string[]>): boolean {
+  const ownTags = toSet(customerTags);
+  const isUsed = (key: string) => ownTags.has(key + PURCHASED);
+  return products.some(({ tags }) =>
+    loyaltyTagPrefixes.some((rule) => extractLoyaltyTags(tags, rule).some(isUsed)),
+  );
+}

@@ -1,11 +1,21 @@
+import { getLocale } from '@/core/locale/access';
+import { getLocaleCountry } from '@/core/locale/helpers';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { loadSearchHistory } from '@/core/storage/searchHistory';
 import { deleteStorageValues } from '@/core/storage/storage';
 import { removeQueries } from '@/state/query/removeQueries';
 
+/** Makes the phone's own country count again. The code for that reads the shop anew, and loads only if it has to. */
+async function forgetCurrency(): Promise<void> {
+  const country = getLocaleCountry();
+  if ((await getLocale()).currencyCountry === country) return;
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
+  await changeCurrencyCountry(country);
+}
+
 /**
- * Removes what the customer has looked at, where they were last, the design of their card, and the e-mail address that the
- * login page would fill in.
+ * Removes what the customer has looked at, where they were last, the country that they chose to pay in, the design of their
+ * card, and the e-mail address that the login page would fill in.
  */
 export async function forgetVisit(): Promise<void> {
   await deleteStorageValues(
@@ -20,4 +30,5 @@ export async function forgetVisit(): Promise<void> {
   // The search fields then show that it is gone.
   await loadSearchHistory();
   await removeQueries(['local']);
+  await forgetCurrency();
 }

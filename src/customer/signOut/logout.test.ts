@@ -20,6 +20,7 @@ import {
 } from '@/commerce/customer-account/session';
 import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { clearSlots, hasStoredCart } from '@/commerce/storefront/cart/storedBags';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
 import { whenSignedOut } from '@/core/session/signOut';
@@ -199,6 +200,18 @@ test('a customer whose session has ended finds again what they looked at and whe
   await signIn('theo');
   expect((await readTraces()).some(Boolean)).toBe(false);
   await logout(dispatch);
+});
+
+test("after a sign-out the shop has the prices of the phone's own country", async () => {
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
+  await signIn();
+  await changeCurrencyCountry('AU');
+  await endLostSession(dispatch);
+  expect(await getRequestContext()).toMatchObject({ country: 'AU' });
+  await signIn();
+  await logout(dispatch);
+  expect(await getRequestContext()).toMatchObject({ country: 'US' });
+  expect(getTarvikUserAttributes()).toMatchObject({ currencyCountry: 'US' });
 });
 
 test('a slow sign-out leaves the bag that a guest has filled in another tab', async () => {

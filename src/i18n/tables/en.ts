@@ -336,6 +336,7 @@ export const en = {
     noResults: 'No Products Found',
     accessComing:
       'This collection is open to members with access. If you have just been given yours, it is on its way, and the products will appear here.',
+    accessUsed: 'You have already bought with your access, which counts once.',
     forMembers: 'This collection is open to members with access. Sign in to see whether you have it.',
     noResultsFor: 'No Results for "{{keyword}}".',
     filterAndSort: {
@@ -827,6 +828,7 @@ export const en = {
     unknownEntry: "This drawing can't be entered in this version of the app.",
     hasEnded: 'This drawing has ended.',
     isEntered: 'You have already entered this drawing.',
+    elsewhere: 'This entry is made in the chosen store. Please try again once you are there.',
     hasChanged: 'This drawing has changed. Please choose again.',
     pickupInstructions: 'Pickup Instructions',
     oneSize: 'One Size',
@@ -894,6 +896,7 @@ export const en = {
           'Unlock access to exclusive releases, faster checkout, curated shopping selects, and premium content.',
         scanAccept: 'QR validated. Unlocking.',
         scanReject: 'Not a Corla Scannable QR Code.',
+        scanRejectElsewhere: 'This code counts only at the place that it belongs to.',
         scanRejectLocation: 'Invalid Location. Please ensure that location services are enabled in Settings.',
         scanRejectNotFound:
           'The QR code is either incorrect or does not apply to the current region. Please review the code and ensure it is valid in your current region.',
@@ -992,6 +995,7 @@ export const en = {
         },
         activity: 'Activity',
         filter: 'Filter',
+        filterWithCount: 'Filter ({{count}})',
         plus: '+{{count}}',
         moreItems: 'more',
         history: 'History',
@@ -1022,6 +1026,7 @@ export const en = {
         furtherInquiries: 'For further inquiries, please reach out to ',
         enterSecondaryEmail: 'Enter secondary email to be linked to your primary email below:',
         placeholderEmail: 'name@example.com',
+        ownEmail: 'This is the address of this account. Please enter that of your other account.',
         corlaDesktop: 'corla.com',
         customerService: 'customerservice@corla.com',
         alreadyCompleted:
@@ -1053,6 +1058,7 @@ export const en = {
         aboutMoment: 'About this Moment:',
         allMoments: 'All Moments',
         checkIn: 'Check In',
+        elsewhere: 'Please check in once you are at this place.',
         distance: '{{distance}}{{unit}} Away',
         errorRedeem:
           'Something unexpected occurred. Our developers have been notified. Please try again later.',

@@ -221,6 +221,7 @@ export const ja: TranslationTable = {
     noResults: '商品が見つかりませんでした',
     accessComing:
       'このコレクションは、ご招待した会員様だけがご覧いただけます。ご招待が届いたばかりの場合は、まもなくここに商品が表示されます。',
+    accessUsed: 'ご招待による商品は、すでにご購入いただいています。ご購入は1回限りです。',
     forMembers:
       'このコレクションは、ご招待した会員様だけがご覧いただけます。サインインして、ご招待の有無をご確認ください。',
     noResultsFor: '「{{keyword}}」に一致する商品はありません。',
@@ -669,6 +670,7 @@ export const ja: TranslationTable = {
     unknownEntry: 'お使いのバージョンのアプリからは、この抽選に応募できません。',
     hasEnded: 'この抽選の応募受付は終了しました。',
     isEntered: 'この抽選にはすでに応募済みです。',
+    elsewhere: 'この抽選には、選択した店舗でご応募ください。店舗に着いてから、もう一度お試しください。',
     hasChanged: '抽選の内容が変更されました。もう一度お選びください。',
     pickupInstructions: '受け取り方法',
     oneSize: 'One Size',
@@ -733,6 +735,7 @@ export const ja: TranslationTable = {
           '限定アイテム、スムーズなお会計、おすすめの商品、特別なコンテンツをお楽しみいただけます。',
         scanAccept: 'QRコードを確認しました。まもなくご利用いただけます。',
         scanReject: 'Corlaで読み取れるQRコードではありません。',
+        scanRejectElsewhere: 'このコードは、対象の場所でのみご利用いただけます。',
         scanRejectLocation:
           '位置情報を確認できません。設定で位置情報サービスがオンになっているかご確認ください。',
         scanRejectNotFound:
@@ -823,6 +826,7 @@ export const ja: TranslationTable = {
         },
         activity: 'アクティビティ',
         filter: '絞り込み',
+        filterWithCount: '絞り込み（{{count}}）',
         plus: '+{{count}}',
         moreItems: 'ほかの商品',
         history: '履歴',
@@ -850,6 +854,8 @@ export const ja: TranslationTable = {
         furtherInquiries: 'ご不明な点がございましたら、カスタマーサポートまでお問い合わせください。',
         enterSecondaryEmail: 'メインのメールアドレスに連携する、もう1つのメールアドレスを入力してください：',
         placeholderEmail: 'name@example.com',
+        ownEmail:
+          'これは現在のアカウントのメールアドレスです。もう1つのアカウントのメールアドレスを入力してください。',
         corlaDesktop: 'corla.com',
         customerService: 'customerservice@corla.com',
         alreadyCompleted: '連携はすでに完了しています。{{email}}のポイントが統合されました。',
@@ -872,6 +878,7 @@ export const ja: TranslationTable = {
         aboutMoment: 'このMomentについて：',
         allMoments: 'All Moments',
         checkIn: 'Check In',
+        elsewhere: 'この場所に着いてから、チェックインしてください。',
         distance: 'ここから{{distance}}{{unit}}',
         errorRedeem:
           '予期しないエラーが発生しました。開発チームに通知しましたので、しばらくしてからもう一度お試しください。',

@@ -29,6 +29,8 @@ export type CorlaProductIndex = {
   products: (ListProduct | SearchProduct)[];
   /** True if all products on the page are hidden because the member has no access, or not yet. */
   awaitsAccess?: boolean;
+  /** True if all products on the page are hidden because the member has bought with their access. */
+  hasUsedAccess?: boolean;
   /** True if all products on the page are hidden because the shopper is not signed in. */
   asksForLogin?: boolean;
   refinements?: Refinement[];

@@ -644,7 +644,7 @@ test('a purchase on the web is reported once and empties the bag, and "back" lea
 test('no checkout opens in the former currency, also if the shop was down during the change', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
-  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   await app.services.order({ service: 'storefront', status: 503 });
   await act(() => changeCurrencyCountry('AU'));
   await app.settle(200);
@@ -700,7 +700,7 @@ test('a bag whose new country the shop refuses is not paid for at the old prices
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'online-only');
-  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const refusal = { code: 'INVALID', field: ['buyerIdentity', 'countryCode'], message: 'No.' };
   const body = { data: { cartBuyerIdentityUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
   await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', status: 200, body });
@@ -708,7 +708,10 @@ test('a bag whose new country the shop refuses is not paid for at the old prices
   await press('Checkout');
   await screen.findByText(/no prices for the country/);
   expect(getPresented()).toEqual([]);
+  // The message leads to the choice, which guests find nowhere else.
+  await waitFor(() => expect(app.getRoute()?.name).toBe('Currency'));
   await act(() => changeCurrencyCountry('US'));
+  sendLink('corla://cart');
   await press('Checkout');
   await waitFor(() => expect(getPresented()).toHaveLength(1));
 });

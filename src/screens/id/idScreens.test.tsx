@@ -1,5 +1,6 @@
+import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen, press } from '@tests/harness/openScreen';
+import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { sendLink } from '@/navigation/testing/page';
 import { removeQueries } from '@/state/query/removeQueries';
 
@@ -53,6 +54,10 @@ test('the request to link an account is sent once, and only by the button', asyn
   fireEvent.changeText(field, 'theo.old');
   await press('Done');
   await screen.findByText('Please enter a valid email address.');
+  // Their own address would use up the only link.
+  fireEvent.changeText(field, ' Theo@Corla.test');
+  await press('Done');
+  await screen.findByText(/^This is the address of this account/);
   fireEvent.changeText(field, 'theo.old@corla.test');
   await press('Done');
   await screen.findByText(/We are reviewing your request now/);
@@ -110,6 +115,31 @@ test('the original icon is marked as the current one, though the member also has
   sendLink('corla://id/myicons');
   await screen.findByText('The Offered Logo');
   await screen.findByText('Your Current Home Icon');
+});
+
+test.each([
+  ['checks in a member who is there', storeRows[0].address, 'About this Moment:'],
+  [
+    'tells one who is elsewhere so',
+    { latitude: 0, longitude: 0 },
+    'Please check in once you are at this place.',
+  ],
+  ['names the settings if the device does not find it', undefined, /^Invalid Location/],
+])('a press on a moment asks for the unknown position, and %s', async (_outcome, coords, text) => {
+  let state = 'prompt';
+  const getCurrentPosition = (tell: (found: object) => void, fail: (failure: object) => void) => {
+    state = 'granted';
+    if (coords) tell({ coords });
+    else fail({ code: 2, message: 'In the basement' });
+  };
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition },
+    permissions: { query: async () => ({ state }) },
+  });
+  await openScreen('/id/moments', 'theo');
+  await pressButton('The Stair with the Squeak');
+  await screen.findByText(text);
+  expect(screen.queryByText(/developers have been notified/)).toBeNull();
 });
 
 test('an offer stays on show when the answer for an earlier link comes late', async () => {

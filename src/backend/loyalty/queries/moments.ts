@@ -1,5 +1,8 @@
+import { explainPlace } from '@/backend/explainPlace';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { NoAnswer } from '@/core/changes/NoAnswer';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -11,9 +14,13 @@ import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
+/** How long a distance counts as current, since members walk on. */
+const NEAR_MS = ONE_MINUTE_IN_MS;
+
 export const momentQuery = defineQuery((momentId: string | undefined) => ({
   key: ['vosk', 'moments', momentId],
   fetch: async () => (momentId ? (await loyaltyDataSourcePromise).getMoment(momentId) : undefined),
+  staleTime: NEAR_MS,
 }));
 
 /** The moments by distance, the nearest first. */
@@ -24,6 +31,7 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
+  staleTime: NEAR_MS,
 }));
 
 const showCheckIn = () =>
@@ -54,6 +62,8 @@ const redeem = (momentId: string) =>
       const { data } = await (await loyaltyDataSourcePromise).getMoment(momentId);
       return data?.unlocked ? data : undefined;
     },
+  }).catch(async (error) => {
+    throw await explainPlace(error, keys.id_v2.loyalty.moments.elsewhere);
   });
 
 /** Checks in at a moment, given by its id. */

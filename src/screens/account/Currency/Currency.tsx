@@ -8,10 +8,10 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { getLocaleCountry } from '@/core/locale/helpers';
 import { useLocale } from '@/core/locale/useLocale';
+import { changeCurrencyCountry } from '@/customer/cart/changeCurrencyCountry';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
-import { changeCurrencyCountry } from './changeCurrencyCountry';
 
 /** Chooses the country whose prices the shop shows. */
 export default function Currency() {

@@ -42,6 +42,10 @@ export default function MyRegion() {
     setChosen(id);
     setOpen(false);
   };
+  const cancel = () => {
+    setChosen(undefined);
+    setConfirming(false);
+  };
   const Caret = isOpen ? UpCaretIcon : DownCaretIcon;
 
   return (
@@ -82,7 +86,7 @@ export default function MyRegion() {
       <ConfirmRestart
         loading={restart.loading}
         onConfirm={() => restart.handleOnPress(region)}
-        onRequestClose={() => setConfirming(false)}
+        onRequestClose={cancel}
         visible={isConfirming}
       />
       <ActionSheetPopover

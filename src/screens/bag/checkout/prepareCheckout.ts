@@ -21,6 +21,13 @@ import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
+/** The refusal of a bag that the shop can't sell to the shopper's country. Another one can be chosen. */
+export class NoPrices extends Refusal {
+  constructor() {
+    super(i18n.string(keys.cart.noPrices));
+  }
+}
+
 type Refused = { id: string; error: ShopifyError };
 
 /** Reads the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. */
@@ -29,7 +36,7 @@ async function readInCountry({ dispatch }: Store): Promise<CorlaCart> {
   const bag = await fetchCartToPay(dispatch);
   if (!bag) throw new Error('The bag could not be read.');
   const isInCountry = bag.data?.buyerIdentity.countryCode === country;
-  if (bag.items.length && !isInCountry) throw new Refusal(i18n.string(keys.cart.noPrices));
+  if (bag.items.length && !isInCountry) throw new NoPrices();
   return bag;
 }
 

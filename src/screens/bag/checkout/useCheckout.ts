@@ -1,15 +1,24 @@
 import { useStore } from 'react-redux';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { isUATEnv } from '@/core/constants';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
 import { useModals } from '@/navigation/modals/StackModalProvider';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { RootState } from '@/state/store';
-import { prepareCheckout } from './prepareCheckout';
+import { NoPrices, prepareCheckout } from './prepareCheckout';
 import { WebViewModal } from './WebViewModal';
+
+/** Without prices for their country, the shopper is led to the choice of another one. */
+function keepNoPrices(error: unknown): NoPrices {
+  if (error instanceof NoPrices) return error;
+  throw error;
+}
 
 /** The action that opens the checkout for the bag, in the commerce platform's own sheet. */
 export function useCheckout() {
   const store = useStore<RootState>();
+  const { push } = useNavigator();
   const { showModal } = useModals();
   const showPage = async () => {
     const uri = (await prepareCheckout(store))?.webviewCheckoutUrl;
@@ -20,9 +29,13 @@ export function useCheckout() {
   const open = useAction('open-checkout', present);
   const prepare = useAction(
     'prepare-checkout',
-    () => prepareCheckout(store),
+    () => prepareCheckout(store).catch(keepNoPrices),
     (bag) => {
-      if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
+      if (bag instanceof NoPrices) {
+        push('/account/currency');
+        // At the lower edge it would cover the button that confirms the choice.
+        showToast({ position: 'top', type: 'error', text2: bag.reason });
+      } else if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
     },
   );
   return { handleOnPress: prepare.handleOnPress, loading: prepare.loading || open.loading };

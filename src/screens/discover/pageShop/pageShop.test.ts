@@ -209,7 +209,7 @@ test('a page knows of a customer no more than their first name, and hears when t
 });
 
 test('both versions of a page’s zones show the price of the bag, in the currency that the shopper chose', async () => {
-  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const catalogue = await import('./pageCatalogue');
   await changeCurrencyCountry('AU');
   const { products } = await catalogue.fetchProductIndex({ handle: 'mens-footwear', limit: 20 });

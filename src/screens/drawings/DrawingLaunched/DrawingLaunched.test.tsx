@@ -126,7 +126,7 @@ test('an entry in a store needs the location permission, and a shopper who is th
   await pressButton('9');
   await chooseStore('Canal Yard');
   await pressButton('Enter Drawing');
-  await screen.findByText(/^Invalid Location/);
+  await screen.findByText(/^This entry is made in the chosen store/);
   await chooseStore('Harbor Street');
   await pressButton('Enter Drawing');
   await screen.findByText('Entry Received');

@@ -24,7 +24,9 @@ export function IDComponent({ link }: { link: Link }) {
   const { punchCardRef, showPunchCard } = usePunchCardJump(scrollRef);
   const [activeScreen, setActiveScreen] = useState<ID_SCREEN>(ID_SCREEN.loyalty);
   const [tab, setTab] = useState<ID_TAB>(isTab(link.idTab) ? link.idTab : ID_TAB.loyalty);
-  const [filters, setFilters] = useState<ActivityFilters>();
+  const [ownFilters, setOwnFilters] = useState<ActivityFilters>();
+  /** The filter with which the history was opened, in place of the member's own. */
+  const [openedFilters, setOpenedFilters] = useState<ActivityFilters>();
   const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);
 
@@ -33,6 +35,7 @@ export function IDComponent({ link }: { link: Link }) {
     if (isToPunchCard) showPunchCard();
     if (!isTab(idTab) && !isToPunchCard) return;
     setActiveScreen(ID_SCREEN.loyalty);
+    setOpenedFilters(undefined);
     setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
   });
   // The same link a second time brings a new object of parameters, and is followed again.
@@ -46,8 +49,9 @@ export function IDComponent({ link }: { link: Link }) {
     setActiveScreen(screen);
     thenScrollToTop();
   };
-  const openTab = (next: ID_TAB) => {
+  const openTab = (next: ID_TAB, filters?: ActivityFilters) => {
     setTab(next);
+    setOpenedFilters(filters);
     thenScrollToTop();
   };
 
@@ -65,9 +69,12 @@ export function IDComponent({ link }: { link: Link }) {
         nibbetPunchCardRef: punchCardRef,
         scrollToOffset,
         scrollToTop,
-        selectedActivityFilters: filters,
+        selectedActivityFilters: openedFilters ?? ownFilters,
         setActiveScreen: openScreen,
-        setSelectedActivityFilters: setFilters,
+        setSelectedActivityFilters: (filters) => {
+          setOwnFilters(filters);
+          setOpenedFilters(undefined);
+        },
         setSelectedIDTab: openTab,
       }}
     >

@@ -35,6 +35,23 @@ test('a list that could not be read offers "Retry", which reads it', async () =>
   await screen.findByText('Rain Ready');
 });
 
+test('the filter of "Order History" is shown, and ends as the member leaves the list, unlike their own', async () => {
+  await openScreen('/loyalty', 'june');
+  await pressButton('Order History');
+  await screen.findByText('Filter (1)');
+  await press('Loyalty');
+  await press('History');
+  await screen.findByText('Filter');
+  for (const name of ['Filter', 'Moments', 'Tier', 'Apply']) await pressButton(name);
+  await screen.findByText('Filter (2)');
+  await press('Settings');
+  await pressButton('Orders');
+  await screen.findByText('Filter (1)');
+  await press('Loyalty');
+  await press('History');
+  await screen.findByText('Filter (2)');
+});
+
 test('an empty history says that there are no orders, or nothing of the chosen kind', async () => {
   const { services } = await openScreen('/discover', 'june');
   const activities = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };

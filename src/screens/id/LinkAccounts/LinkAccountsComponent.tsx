@@ -62,7 +62,7 @@ function LinkingState({ customer }: { customer?: VoskCustomer }) {
         </Text>
       ))}
       {!customer && <Loading />}
-      {customer && !request && <LinkAccountsForm canRequest={customer.canSubmitMergeRequest} />}
+      {customer && !request && <LinkAccountsForm customer={customer} />}
       {request && <CTAButton handleOnPress={pop} text={i18n.string(texts.done)} />}
     </View>
   );

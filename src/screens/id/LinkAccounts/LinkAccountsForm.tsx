@@ -2,23 +2,26 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRequestAccountLinkMutation } from '@/backend/loyalty/queries/customerChanges';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { regexSchemaPresets } from '@/components/forms/presets';
+import { meets } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
-const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
+const { done, ownEmail, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 
 /** Asks for the e-mail address of the other account. After a failure the member has to open the screen again. */
-export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }) {
+export function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
   const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
   // The form itself tells of a failure.
   const request = useAction('link-accounts', (email: string) => requestLink(email).catch(logError));
+  const isOther = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();
   const form = useForm({
     initialValues: { email: '' },
-    schema: { email: regexSchemaPresets().email },
+    schema: { email: [...regexSchemaPresets().email, meets(isOther, i18n.string(ownEmail))] },
     onSubmit: ({ email }) => request.handleOnPress(email),
   });
   return (
@@ -33,7 +36,7 @@ export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }
       />
       <ErrorMessage showMessage={isError} />
       <CTAButton
-        disabled={isError || !canRequest}
+        disabled={isError || !customer.canSubmitMergeRequest}
         handleOnPress={form.submit}
         loading={request.loading}
         text={i18n.string(done)}

@@ -8,12 +8,12 @@ import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';
-import { type CheckIn, useCheckIn } from './useCheckIn';
+import { useCheckIn } from './useCheckIn';
 
-export type ShownMoment = CheckIn &
-  Pick<Moment, 'distance' | 'hidden' | 'imageUrl' | 'loyaltyPoints' | 'title'> & {
-    secondaryImageUrl?: string | null;
-  };
+export type ShownMoment = Pick<
+  Moment,
+  'distance' | 'hidden' | 'id' | 'imageUrl' | 'loyaltyPoints' | 'redeemable' | 'title' | 'unlocked'
+> & { secondaryImageUrl?: string | null };
 
 type Props = {
   moment: ShownMoment;
@@ -40,20 +40,22 @@ type Outcome = Pick<ReturnType<typeof useCheckIn>, 'hasFailed' | 'isLocationNeed
 
 /** About the member's check-in, where they may have one. */
 function getNote(
-  { hidden, redeemable, unlocked }: ShownMoment,
+  { distance, hidden, redeemable, unlocked }: ShownMoment,
   { hasFailed, isLocationNeeded }: Outcome,
 ): Note | undefined {
-  if (unlocked || (hidden && !redeemable)) return undefined;
+  // Without a distance the member's position is unknown, and they may be there.
+  const mayBeThere = redeemable || typeof distance?.value !== 'number';
+  if (unlocked || (hidden && !mayBeThere)) return undefined;
   const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
   if (problem) return { isProblem: true, text: i18n.string(problem) };
-  return redeemable ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
+  return mayBeThere ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
 }
 
 /** The card of a moment: a place where members can check in for points. */
 export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { isPending, press, ...outcome } = useCheckIn(moment);
-  const { hidden, imageUrl, loyaltyPoints, redeemable, secondaryImageUrl, title, unlocked } = moment;
+  const { hidden, imageUrl, loyaltyPoints, secondaryImageUrl, title } = moment;
   const place = getPlace(moment);
   const ink = palette.textButtonLabelPrimary;
   const points = loyaltyPoints && !hidden ? describePoints(loyaltyPoints) : '—';
@@ -63,7 +65,6 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
       accessibilityLabel={title ?? undefined}
       accessibilityRole="button"
       details={[note?.text, place, points]}
-      disabled={!redeemable && !unlocked}
       onPress={press}
       style={[styles.card, rounded && styles.rounded]}
     >

@@ -1,20 +1,25 @@
 import { useState } from 'react';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
+import { Refusal } from '@/core/changes/Refusal';
 import { logError } from '@/core/logging/console';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
+import type { Moment } from '@/records/loyalty/records.generated';
 import { requestPreciseLocation } from '@/state/permissions/permissions';
 
-export type CheckIn = {
-  id: string;
-  redeemable: boolean | null;
-  unlocked: boolean | null;
-};
+/** The card itself tells of any failure but a refusal. */
+function leaveToCard(error: unknown): void {
+  if (error instanceof Refusal) throw error;
+  logError(error);
+}
 
-/** Handles a press on a moment: checks the member in, or opens the story of an unlocked moment. */
-export function useCheckIn({ id, redeemable, unlocked }: CheckIn) {
+/**
+ * Handles a press on a moment: checks the member in, or opens the story of an unlocked moment. Whether the member is near
+ * enough, only the back-end knows: the app may not have their position yet, or they have moved since.
+ */
+export function useCheckIn({ id, unlocked }: Pick<Moment, 'id' | 'unlocked'>) {
   const { push } = useNavigator();
-  const { isError, isPending, mutateAsync: redeem } = useRedeemMomentMutation();
+  const { error, isPending, mutateAsync: redeem } = useRedeemMomentMutation();
   const [isLocationNeeded, setLocationNeeded] = useState(false);
   const showMoment = () => push(`/id/moment/${id}`);
 
@@ -23,8 +28,7 @@ export function useCheckIn({ id, redeemable, unlocked }: CheckIn) {
     async () => {
       const isAllowed = await requestPreciseLocation();
       setLocationNeeded(!isAllowed);
-      // The card itself tells of a failure.
-      return isAllowed ? redeem(id).catch(logError) : undefined;
+      return isAllowed ? redeem(id).catch(leaveToCard) : undefined;
     },
     (moment) => moment && showMoment(),
   );
@@ -34,7 +38,7 @@ export function useCheckIn({ id, redeemable, unlocked }: CheckIn) {
       setLocationNeeded(false);
       return push('/account/app-settings');
     }
-    if (redeemable) checkIn.handleOnPress();
+    checkIn.handleOnPress();
   };
-  return { hasFailed: isError, isLocationNeeded, isPending, press };
+  return { hasFailed: error !== null && !(error instanceof Refusal), isLocationNeeded, isPending, press };
 }

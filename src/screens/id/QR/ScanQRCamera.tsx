@@ -7,12 +7,19 @@ import type { ScanResult } from './redeemCode';
 import { ScannerManualInput } from './ScannerManualInput';
 import { useRedeemCode } from './useRedeemCode';
 
-const { scanAccept, scanDescription, scanReject, scanRejectLocation, scanRejectNotFound } =
-  keys.id.loyalty.qr;
+const {
+  scanAccept,
+  scanDescription,
+  scanReject,
+  scanRejectElsewhere,
+  scanRejectLocation,
+  scanRejectNotFound,
+} = keys.id.loyalty.qr;
 
 const looks: Record<ScanResult, { border: string; text: string }> = {
   accept: { border: '#32FF32', text: scanAccept },
   reject: { border: '#FF3B30', text: scanReject },
+  'reject-elsewhere': { border: '#FF3B30', text: scanRejectElsewhere },
   'reject-location': { border: '#FF3B30', text: scanRejectLocation },
   'reject-not-found': { border: '#FF3B30', text: scanRejectNotFound },
 };

@@ -1,10 +1,11 @@
-import { findPlace } from '@/backend/client/getCoordinates';
+import { findPlace, isPlaceKnown } from '@/backend/client/getCoordinates';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
-export type ScanResult = 'accept' | ScanRefusal;
+/** A code that counts only in another place is rejected as "elsewhere", if the device knows where it is. */
+export type ScanResult = 'accept' | 'reject-elsewhere' | ScanRefusal;
 
 type Outcome = { result: ScanResult; offer?: CustomerOffer };
 
@@ -17,8 +18,10 @@ export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outc
   } catch (error) {
     const result = classifyRefusal(error);
     if (!result) throw error;
+    if (result !== 'reject-location') return { result };
+    const isKnown = await isPlaceKnown();
     // The next code finds the device's location known, or waits for it.
-    if (result === 'reject-location') void findPlace(true);
-    return { result };
+    void findPlace(true);
+    return { result: isKnown ? 'reject-elsewhere' : result };
   }
 }

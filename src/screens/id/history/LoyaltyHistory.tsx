@@ -53,6 +53,7 @@ export function LoyaltyHistory() {
   // Read for the feed, and not shown.
   useDefinedPages(newestOrdersQuery());
   const filter = i18n.string(texts.filter);
+  const count = activityType.length;
   return (
     <View style={styles.page}>
       <View style={styles.header}>
@@ -68,13 +69,14 @@ export function LoyaltyHistory() {
         <Pressable
           accessibilityLabel={filter}
           accessibilityRole="button"
+          details={[count > 0 && String(count)]}
           hitSlop={HIT_SLOP}
           onPress={openFilter}
           style={styles.filter}
         >
           <FilterIcon color={palette.textPrimary} height={16} width={16} />
           <Text textTransform="none" type="proxima-lg">
-            {filter}
+            {count > 0 ? i18n.string(texts.filterWithCount, { count }) : filter}
           </Text>
         </Pressable>
       </View>

@@ -27,7 +27,8 @@ type IDHome = {
   scrollToTop: () => void;
   setActiveScreen: (screen: ID_SCREEN) => void;
   setSelectedActivityFilters: (filters?: ActivityFilters) => void;
-  setSelectedIDTab: (tab: ID_TAB) => void;
+  /** Opens a tab. The history can open with a filter, which ends as the member leaves it. */
+  setSelectedIDTab: (tab: ID_TAB, filters?: ActivityFilters) => void;
 };
 
 const doNothing = () => {};

@@ -23,7 +23,7 @@ const texts = keys.id_v2.loyalty.index;
 
 /** The menu at the top of the Loyalty tab. */
 export function LoyaltyIndex() {
-  const { setActiveScreen, setSelectedActivityFilters, setSelectedIDTab } = use(IDContext);
+  const { setActiveScreen, setSelectedIDTab } = use(IDContext);
   const { push } = useNavigator();
   const { showModal } = useModals();
   const isJapan = useLocale()?.isJPRegion ?? false;
@@ -40,10 +40,6 @@ export function LoyaltyIndex() {
   const hasFriends = canReadFeature(
     getSpecialFeature({ specialFeatures: start?.customerExtra }, 'BUDDY').scope,
   );
-  const showOrders = () => {
-    setSelectedActivityFilters({ Order: true });
-    setSelectedIDTab(ID_TAB.history);
-  };
   return (
     <View style={styles.list}>
       {Boolean(offers?.exclusiveAccessOffers?.edges?.length) && (
@@ -54,7 +50,7 @@ export function LoyaltyIndex() {
         />
       )}
       <LoyaltyIndexItem
-        handleOnPress={showOrders}
+        handleOnPress={() => setSelectedIDTab(ID_TAB.history, { Order: true })}
         subtitle={orderId ? i18n.string(texts.latestOrder, { orderId }) : i18n.string(texts.viewOrdersHere)}
         title={i18n.string(texts.orderHistory)}
       />

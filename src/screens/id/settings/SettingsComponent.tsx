@@ -31,14 +31,13 @@ export function SettingsComponent() {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const { showModal } = useModals();
-  const { setSelectedActivityFilters, setSelectedIDTab } = use(IDContext);
+  const { setSelectedIDTab } = use(IDContext);
   const meetsCondition = useMeetsCondition();
 
   const openLink = (link: string) => {
     if (link === LOYALTY_INFO) return void showModal(LoyaltyInfoModal).catch(logError);
     if (link !== ORDERS) return push(link);
-    setSelectedActivityFilters({ Order: true });
-    setSelectedIDTab(ID_TAB.history);
+    setSelectedIDTab(ID_TAB.history, { Order: true });
   };
   return (
     <View style={styles.page}>

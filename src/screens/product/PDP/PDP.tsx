@@ -12,7 +12,7 @@ import { PDPComponent } from './PDPComponent';
 import { PDPDataContext } from './PDPDataContext';
 import { PDPGhost } from './PDPGhost';
 import { PDPHeader } from './PDPHeader';
-import { usePDP } from './usePDP';
+import { type PDPData, usePDP } from './usePDP';
 
 /** The message in place of a product that the shop does not have, or does not show to this member. */
 const ComingSoonComponent = () => (
@@ -26,12 +26,27 @@ const ComingSoonComponent = () => (
   </View>
 );
 
+/** The message to a member who has bought with their access. */
+const AccessUsed = () => (
+  <View style={styles.middle}>
+    <Text textAlign="center" type="georgia-md">
+      {i18n.string(keys.pip.accessUsed)}
+    </Text>
+  </View>
+);
+
 /** The message to a guest who may see the product once they have signed in. */
 const ForMembers = () => (
   <View style={styles.invitation}>
     <SignInInvitation subtitle={i18n.string(keys.pdp.forMembers)} />
   </View>
 );
+
+/** Why there is no product to show. */
+function Reason({ asksForLogin, hasUsedAccess }: PDPData) {
+  if (asksForLogin) return <ForMembers />;
+  return hasUsedAccess ? <AccessUsed /> : <ComingSoonComponent />;
+}
 
 const styles = StyleSheet.create({
   invitation: { paddingHorizontal: 56, paddingVertical: 40 },
@@ -45,7 +60,7 @@ type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: s
 export default function PDP({ params }: { params: PDPRouteParams }) {
   const productId = String(params.productId ?? params.id ?? '');
   const data = usePDP(productId);
-  const { asksForLogin, isMatchingId, isUnreachable, isVisible, product, productLoading, refetch } = data;
+  const { isMatchingId, isUnreachable, isVisible, product, productLoading, refetch } = data;
   const isOpen = product && isMatchingId && isVisible;
   useToldTitle(isOpen ? product.title : undefined);
   const missing = productLoading || isUnreachable ? undefined : null;
@@ -53,7 +68,11 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
     <PDPDataContext value={data}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PDP)} wrapInSafeArea>
         <QueryContent
-          empty={<NoProduct>{asksForLogin ? <ForMembers /> : <ComingSoonComponent />}</NoProduct>}
+          empty={
+            <NoProduct>
+              <Reason {...data} />
+            </NoProduct>
+          }
           failed={(retry) => (
             <>
               <PDPHeader disableLink />

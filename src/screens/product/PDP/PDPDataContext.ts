@@ -7,6 +7,7 @@ export const PDPDataContext = createContext<PDPData>({
   isMatchingId: false,
   isVisible: false,
   asksForLogin: false,
+  hasUsedAccess: false,
   isUnreachable: false,
   refetch: async () => {},
 });

@@ -4,6 +4,7 @@ import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags
 import { matchesProductId } from '@/commerce/products/lookUps';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
+import { hasUsedAccess } from '@/commerce/products/visibility';
 import { logSentryError } from '@/core/logging/crashReports';
 import { useMember } from '@/customer/account/useMember';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -21,6 +22,8 @@ export type PDPData = {
   isVisible: boolean;
   /** Whether the product is for members, and this customer a guest, who may be one of them. */
   asksForLogin: boolean;
+  /** Whether the product is hidden because the member has bought with their access. */
+  hasUsedAccess: boolean;
   /**
    * Whether an attempt to read the product has failed, or to learn if this customer may see it. That does not mean that
    * it is missing.
@@ -67,6 +70,7 @@ export function usePDP(productId: string | undefined): PDPData {
     isMatchingId,
     isVisible,
     asksForLogin: status === 'guest' && isRefused && hasLoyaltyTag(product.tags),
+    hasUsedAccess: isRefused && hasUsedAccess([product], customerTags),
     isUnreachable: isUndecided || (failureReason !== null && !isMissing),
     refetch,
   };

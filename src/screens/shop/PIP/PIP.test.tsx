@@ -1,3 +1,4 @@
+import { catalogue } from '@services/seed/catalogue';
 import type { Running } from '@services/testing/connectServices';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -182,6 +183,22 @@ test('a member who waits for access is told so at once, and sees the products wh
   await screen.findByText('Filter & Sort');
   await waitFor(() => expect(screen.queryByText(/is on its way/)).toBeNull());
 });
+
+const forMembers = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
+
+test.each(['/shop/pindex/archive-access', `/shop/PDP/${forMembers?.handle}`])(
+  'a member who has bought with their access is told so on %s, and no access is waited for',
+  async (path) => {
+    const { services } = await openScreen('/cart');
+    screen.unmount();
+    const tags = ['ll-archive-access', 'll-archive-access__purchased'];
+    const body = { data: { customer: { tags } } };
+    await services.order({ service: 'customerAccount', match: 'CustomerTags', status: 200, body });
+    await openScreen(path, 'theo');
+    await screen.findByText(/already bought with your access/);
+    expect((await getAsked(services)).length).toBeLessThan(2);
+  },
+);
 
 test("a member's favourite brand is marked on its own page, and the mark can be removed there", async () => {
   const { services } = await openScreen('/shop/pindex/moss-ember', 'june');

@@ -31,11 +31,14 @@ export function PIPNoResults() {
       </Announcement>
     );
   }
+  const access =
+    (productIndex?.awaitsAccess && keys.pip.accessComing) ||
+    (productIndex?.hasUsedAccess && keys.pip.accessUsed);
   return (
     <Announcement style={[styles.block, { height: visibleHeight - REST }]}>
-      {productIndex?.awaitsAccess ? (
+      {access ? (
         <Text lineHeight={24} textAlign="center" type="georgia-md">
-          {i18n.string(keys.pip.accessComing)}
+          {i18n.string(access)}
         </Text>
       ) : (
         <Text fontSize={20} textAlign="center">

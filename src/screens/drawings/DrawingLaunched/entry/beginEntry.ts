@@ -8,6 +8,7 @@ import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
 import { drawingQuery, refreshDrawings } from '@/backend/drawings/queries';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
+import { explainPlace } from '@/backend/explainPlace';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { Refusal } from '@/core/changes/Refusal';
@@ -39,9 +40,7 @@ async function enterInStore(
   try {
     await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token);
   } catch (error) {
-    // The back-end refuses an entry in a store if the shopper is not there.
-    if (!String(error).includes('LOCATION_INVALID')) throw error;
-    throw new Refusal(i18n.string(keys.id.loyalty.qr.scanRejectLocation));
+    throw await explainPlace(error, keys.drawing.elsewhere);
   }
 }
 

@@ -3,10 +3,10 @@ import { fetchAndSyncLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
-import { reopenShop } from '@/customer/cart/reopenShop';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { store } from '@/state/store';
+import { reopenShop } from './reopenShop';
 
 /** Makes the shop show its prices for another country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
