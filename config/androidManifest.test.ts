@@ -22,6 +22,7 @@ test.each([
   ["a foldable's other screen", 'smallestScreenSize'],
   ['other colours of that screen', 'colorMode'],
   ['a keyboard with arrow keys', 'navigation'],
+  ['another language', 'locale'],
 ])('the same screen stays with %s', async (_change, name) => {
   const { activity } = await makeApplication('./withAnyDevice');
   expect(activity[0].$['android:configChanges']?.split('|')).toContain(name);

@@ -3,8 +3,16 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 /** App stores count these as required once an app asks for the camera. The scanner also takes a typed code. */
 const OPTIONAL = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
-/** Changes that a running screen can follow: other sizes of texts and display, and a keyboard with arrow keys. */
-const HARMLESS = ['colorMode', 'density', 'fontScale', 'fontWeightAdjustment', 'navigation'];
+/** Changes that the running app can follow: another language, other sizes, and a keyboard with arrow keys. */
+const HARMLESS = [
+  'colorMode',
+  'density',
+  'fontScale',
+  'fontWeightAdjustment',
+  'layoutDirection',
+  'locale',
+  'navigation',
+];
 
 /** From Android 16 on, large screens turn an app in spite of its orientation, unless it has this entry. */
 const KEEPS_ORIENTATION = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';

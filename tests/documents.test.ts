@@ -45,6 +45,42 @@ describe.each([
   });
 });
 
+/** Documents that bring nothing to read, or only what the customer has written. Any other names the language. */
+const WITHOUT_TEXTS = [
+  'AddressByIdDocument',
+  'CustomerAccessTokenCreateDocument',
+  'CustomerAccessTokenDeleteDocument',
+  'CustomerAccessTokenRenewDocument',
+  'CustomerAddressCreateDocument',
+  'CustomerAddressDeleteDocument',
+  'CustomerAddressUpdateDocument',
+  'CustomerCreateDocument',
+  'CustomerDefaultAddressUpdateDocument',
+  'CustomerRecoverDocument',
+  'CustomerUpdateDocument',
+  'GetCartApiDiscountCodesDocument',
+  'PaymentSettingsDocument',
+  'availabilityQuery',
+  'cartLinesTakeOutMutation',
+  'cartMerchandiseQuery',
+  'cartQuery',
+  'getShopMetafields',
+  'getTagsQuery',
+  'redirectsQuery',
+  'variantProductsQuery',
+];
+
+test('whatever brings texts from a shop or a drawings store asks for them in a language', async () => {
+  const files = (await readDocumentFiles()).filter(({ file }) => !findApi(file));
+  // The platform no longer answers those of the former checkout.
+  const documents = [dataSource, integration].flatMap((set) =>
+    Object.entries(set).filter(([name, text]) => name.endsWith('Document') && !refusals(text).length),
+  );
+  const all = [...documents, ...files.flatMap(({ texts }) => [...texts])];
+  const silent = all.filter(([, text]) => !/@inContext\([^)]*language: \$language\)/.test(text));
+  expect([...new Set(silent.map(([name]) => name))].toSorted()).toEqual(WITHOUT_TEXTS);
+});
+
 test("each service's schema accepts the app's documents", async () => {
   const files = await readDocumentFiles();
   const faults = files.flatMap(({ file, texts }) =>

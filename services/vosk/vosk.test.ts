@@ -118,7 +118,7 @@ test("products have the ids of the region's own stores", async () => {
   }
 });
 
-test("in Japan, offers, moments and drawings have texts in the device's language", async () => {
+test('in Japan, offers, moments and drawings are in English only if a request names it', async () => {
   const node = 'edges { node { title description } }';
   const query = `{ customerOffers { ${node} } moments(near: false) { ${node} } drawings { edges { node { title } } } }`;
   const textsIn = async (language: string) => {
@@ -126,10 +126,11 @@ test("in Japan, offers, moments and drawings have texts in the device's language
     const { text } = await ask(query, headers);
     return Array.from(text.matchAll(/"(?:title|description)":"(.*?)"/g), ([, found]) => found);
   };
-  const japanese = await textsIn('ja-JP,ja;q=0.9');
+  // A browser adds the first by itself, and a phone nothing.
+  const japanese = await textsIn('en-US,en;q=0.9');
   expect(japanese.length).toBeGreaterThan(60);
   expect(japanese.filter((text) => !isJapanese(text))).toEqual([]);
-  expect((await textsIn('en-US,en;q=0.9')).filter(isJapanese)).toEqual([]);
+  expect((await textsIn('en')).filter(isJapanese)).toEqual([]);
 });
 
 test('a change is visible in its own session only', async () => {

@@ -72,9 +72,12 @@ function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefin
   return shop && drawing && { shop, drawing };
 }
 
-/** The language in which the region's editors write. On devices in English, Japan's texts are English, too. */
+/**
+ * The language in which the region's editors write, unless the app asks for English. What a browser adds by itself, such as
+ * "en-US", doesn't count, since a phone adds nothing.
+ */
 const readLanguage = (request: ServiceRequest, { region }: Store) =>
-  region === 'JP' && !headerOf(request, 'accept-language').startsWith('en') ? 'ja' : 'en';
+  region === 'JP' && headerOf(request, 'accept-language') !== 'en' ? 'ja' : 'en';
 
 const OPEN_TO_ALL = ['accessTokenCreateV2', 'accessTokenRefresh'];
 

@@ -1,7 +1,7 @@
 import { REGION_CODES } from '@config/settings';
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, sendPage } from '@services/core/service';
-import { type Text, text } from '@services/seed/text';
+import { type Text, text, toLanguage } from '@services/seed/text';
 import { type Section, type SitePage, sitePages } from './pages.data';
 
 const STYLE = `
@@ -45,8 +45,8 @@ function drawSection(
 export const website: Service = {
   name: 'website',
   hosts: REGION_CODES.map((region) => `www-${region.toLowerCase()}`),
-  handle({ host, url }, response) {
-    const language = host === 'www-jp' ? 'ja' : 'en';
+  handle({ headers, host, url }, response) {
+    const language = host === 'www-jp' ? toLanguage(headers['accept-language']) : 'en';
     const say = (words: Text) => text({ language }, words);
     const { sections, title } =
       sitePages[url.pathname.replace(/^\/(pages\/)?/, '')] ?? unknownPage(url.pathname);

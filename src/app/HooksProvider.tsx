@@ -3,8 +3,8 @@ import { useReconnection } from '@/core/query/useReconnection';
 import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
+import { useLanguage } from './hooks/useLanguage';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
-import { useShopLanguage } from './hooks/useShopLanguage';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
 /** Runs the hooks that work for as long as the app does. */
@@ -15,6 +15,6 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useCurrentAccount();
   useReturnsToApp();
   useReconnection();
-  useShopLanguage();
+  useLanguage();
   return children;
 }

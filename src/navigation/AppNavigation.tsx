@@ -11,6 +11,7 @@ import type { RootState } from '@/state/store';
 import { palette } from '@/theme/palettes';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { createResets } from './container/createResets';
+import { useMounting } from './container/mounting';
 import { RootStack } from './container/RootStack';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
@@ -37,6 +38,7 @@ export function AppNavigation() {
 function RootNavigator() {
   const store = useStore<RootState>();
   const gates = useGates();
+  const mounting = useMounting();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
   const [links, start] = useContainerLinks(useDeepLink(linking), isGateDue);
@@ -75,7 +77,7 @@ function RootNavigator() {
       theme={theme}
     >
       <StackModalProvider>
-        <RootStack initialRouteName={dueRoute} />
+        <RootStack initialRouteName={dueRoute} key={mounting} />
       </StackModalProvider>
     </NavigationContainer>
   );

@@ -81,7 +81,7 @@ test('a product that sells out in the bag does not stop the shopper from buying 
   await app.setValue('stock', { [TOTE]: 0 });
   await page.reload();
   await enter(app);
-  await page.getByText('Remove 1 unavailable items to continue.').waitFor();
+  await page.getByText('Remove 1 unavailable item to continue.').waitFor();
   expect(await getButton(app, 'Checkout').count()).toBe(0);
   // The button lies further down here, and what is left of the bag has to come into sight.
   await page.setViewportSize({ width: 390, height: 360 });

@@ -1,6 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
-import { openAs, openAsGuest } from '@tests/harness/signIn';
+import { enterEmail, openAs, openAsGuest } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
 /** Simulates an app that is in the background for some days, and then comes to the front. */
@@ -55,6 +55,27 @@ test('data that failed to load is there when the shopper comes back to it', asyn
   await openTab(app, 'BAG');
   await openTab(app, 'SHOP');
   await app.page.getByText('New for Men').waitFor();
+});
+
+test("after a change of the phone's language, the same page and those below it speak the new one", async () => {
+  const app = await createApp({ locale: 'ja-JP', region: 'JP' });
+  const { page } = app;
+  const readJapanese = async () => (await page.locator('#root').innerText()).match(/.*[\u3040-\u9fff].*/g);
+  await app.open('/id/earlyAccess');
+  await getButton(app, 'サインイン').click();
+  await enterEmail(app);
+  await app.rest();
+  await followLink(app, 'id/moments');
+  await app.rest();
+  expect(await readJapanese()).not.toBeNull();
+  await page.evaluate(() => Object.defineProperty(navigator, 'languages', { value: ['en-JP'] }));
+  await sleep(app, 0);
+  await page.getByRole('tab', { name: 'HOME' }).waitFor();
+  await app.rest();
+  expect([new URL(page.url()).pathname, await readJapanese()]).toEqual(['/id/moments', null]);
+  await page.goBack();
+  await app.rest();
+  expect([new URL(page.url()).pathname, await readJapanese()]).toEqual(['/id/earlyAccess', null]);
 });
 
 /** The part of the next second in which the page keeps the processor busy. */

@@ -51,6 +51,7 @@ export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
       await requireToken(this, 'No token when fetching order.');
       const { node } = await this.sdk.orderDetailsById({
         id,
+        ...this.context,
         ...orderFlags(this.extraAccessScopes),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });

@@ -31,6 +31,7 @@ export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
       const { collections } = await this.sdk.allCategories({
         first,
         after,
+        ...this.context,
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });
       const nodes = collections.edges.map(({ node }) => node);
@@ -41,10 +42,10 @@ export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async _fetchCategoryById(id: string): Promise<CategoryFragment[]> {
-      const { metafieldsIdentifiers } = this;
+      const variables = { ...this.context, metafieldsIdentifiers: this.metafieldsIdentifiers };
       const response = isResourceId(id)
-        ? await this.sdk.category({ id: decodeId(id), metafieldsIdentifiers })
-        : await this.sdk.categoryByHandle({ handle: id, metafieldsIdentifiers });
+        ? await this.sdk.category({ id: decodeId(id), ...variables })
+        : await this.sdk.categoryByHandle({ handle: id, ...variables });
       const node = 'node' in response ? response.node : response.collectionByHandle;
       if (node?.__typename !== 'Collection') {
         throw new ShopifyAPIError('No category was returned', { id, response });

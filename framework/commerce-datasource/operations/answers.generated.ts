@@ -362,6 +362,8 @@ export type AddressByIdQuery = { node:
    | null };
 
 export type AllCategoriesQueryVariables = {
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   after?: string | null | undefined;
   first?: number | null | undefined;
@@ -391,6 +393,8 @@ export type GetCartApiDiscountCodesQuery = { cart: { discountCodes: Array<{ code
 
 export type CategoryQueryVariables = {
   id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
 };
 
@@ -492,6 +496,8 @@ export type CustomerQuery = { customer: CustomerFragment | null };
 
 export type CustomerOrderHistoryQueryVariables = {
   customerAccessToken: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeLineItems: boolean;
   includeProductMetadata: boolean;
@@ -505,6 +511,8 @@ export type CustomerOrderHistoryQuery = { customer: { firstName: string | null, 
 
 export type OrderDetailsByIdQueryVariables = {
   id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeLineItems: boolean;
   includeProductMetadata: boolean;
@@ -644,6 +652,8 @@ export type SearchQuery = { products: { pageInfo: { hasNextPage: boolean, hasPre
 
 export type CategoryByHandleQueryVariables = {
   handle: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
 };
 

@@ -38,11 +38,10 @@ const fragments = createFragments({
 
 const operations = {
   ...createOperations({
-    cartContext: IN_CONTEXT,
-    category: 'query ($id: ID!) { node(id: $id) { __typename ...Category } }',
+    category: `query ($id: ID!) ${IN_CONTEXT} { node(id: $id) { __typename ...Category } }`,
     product: `query ($id: ID!) ${IN_CONTEXT} { node(id: $id) { __typename ...Product } }`,
   }),
-  categoryByHandle: `query ($handle: String!) {
+  categoryByHandle: `query ($handle: String!) ${IN_CONTEXT} {
     collectionByHandle(handle: $handle) { __typename ...Category }
   }`,
   productByHandle: `query ($handle: String!) ${IN_CONTEXT} {

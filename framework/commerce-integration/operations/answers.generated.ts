@@ -34,6 +34,8 @@ export type ProductIndexFragment = (
 export type CartApiAttributesUpdateMutationVariables = {
   attributes: ReadonlyArray<Types.AttributeInput>;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -47,6 +49,8 @@ export type CartApiAttributesUpdateMutation = { cartAttributesUpdate: { cart: Ca
 export type CartApiBuyerIdentityUpdateMutationVariables = {
   buyerIdentity: Types.CartBuyerIdentityInput;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -60,6 +64,8 @@ export type CartApiBuyerIdentityUpdateMutation = { cartBuyerIdentityUpdate: { ca
 export type CartApiDiscountCodesUpdateMutationVariables = {
   discountCodes: ReadonlyArray<string>;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -73,6 +79,8 @@ export type CartApiDiscountCodesUpdateMutation = { cartDiscountCodesUpdate: { ca
 export type CartApiLinesAddMutationVariables = {
   lines: ReadonlyArray<Types.CartLineInput>;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -86,6 +94,8 @@ export type CartApiLinesAddMutation = { cartLinesAdd: { cart: CartApiObjectFragm
 export type CartApiLinesRemoveMutationVariables = {
   ids: ReadonlyArray<string>;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -99,6 +109,8 @@ export type CartApiLinesRemoveMutation = { cartLinesRemove: { cart: CartApiObjec
 export type CartApiLinesUpdateMutationVariables = {
   lines: ReadonlyArray<Types.CartLineUpdateInput>;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -112,6 +124,8 @@ export type CartApiLinesUpdateMutation = { cartLinesUpdate: { cart: CartApiObjec
 export type CartApiNoteUpdateMutationVariables = {
   note: string;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -124,6 +138,8 @@ export type CartApiNoteUpdateMutation = { cartNoteUpdate: { cart: CartApiObjectF
 
 export type CartApiObjectCreateMutationVariables = {
   input: Types.CartInput;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeCustomerTags: boolean;
   includeInventory: boolean;
@@ -137,6 +153,8 @@ export type CartApiObjectCreateMutation = { cartCreate: { cart: CartApiObjectFra
 export type SetCartUserTokenMutationVariables = {
   buyerIdentity: Types.CartBuyerIdentityInput;
   cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
 };
 
 export type SetCartUserTokenMutation = { cartBuyerIdentityUpdate: { cart: { id: string } | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
@@ -348,6 +366,8 @@ export type AddressByIdQuery = { node:
    | null };
 
 export type AllCategoriesQueryVariables = {
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   after?: string | null | undefined;
   first?: number | null | undefined;
@@ -378,6 +398,8 @@ export type GetCartApiDiscountCodesQuery = { cart: { discountCodes: Array<{ code
 export type CategoryQueryVariables = {
   id?: string | null | undefined;
   handle?: string | null | undefined;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
 };
 
@@ -470,6 +492,8 @@ export type CustomerQuery = { customer: CustomerFragment | null };
 
 export type CustomerOrderHistoryQueryVariables = {
   customerAccessToken: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeInventory: boolean;
   includeProductTags: boolean;
@@ -482,6 +506,8 @@ export type CustomerOrderHistoryQuery = { customer: { firstName: string | null, 
 
 export type OrderDetailsByIdQueryVariables = {
   id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
   metafieldsIdentifiers: ReadonlyArray<Types.HasMetafieldsIdentifier>;
   includeInventory: boolean;
   includeProductTags: boolean;

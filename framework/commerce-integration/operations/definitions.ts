@@ -16,8 +16,7 @@ const fragments = createFragments({
 });
 
 const operations = createOperations({
-  cartContext: '',
-  category: `query ($id: ID, $handle: String) {
+  category: `query ($id: ID, $handle: String) ${IN_CONTEXT} {
     collection(id: $id, handle: $handle) { __typename ...Category }
   }`,
   product: `query ($id: ID, $handle: String) ${IN_CONTEXT} {

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { text as readText } from 'node:stream/consumers';
 import { serve } from '@framework/http/testing/serve';
+import { registerWords } from '../render/words';
 import { EngagementService } from './EngagementService';
 
 /** An answer that a test gives to requests of the engagement service. */
@@ -69,6 +70,14 @@ test('a request that needs a profile is not sent without one', async () => {
   expect(await client.setProfileAttribute('a', 1)).toBe(false);
   expect(await client.setUserID('june')).toBe(false);
   expect([client.userId, getPaths()]).toEqual(['june', []]);
+});
+
+test("a single post is asked for in the app's language, whatever the phone's is", async () => {
+  registerWords({ getLanguage: () => 'ja', getWord: (word) => word });
+  const client = await open();
+  answers.push(['/fetchPost', { status: 404 }]);
+  await client.fetchPost('a');
+  expect(received.map(({ headers }) => headers['accept-language'])).toEqual(['ja-US']);
 });
 
 test('an id with slashes in it can’t lead a request to another path', async () => {

@@ -7,6 +7,7 @@ import { getCountry, getLocales, getTimeZone } from '@platform/device/localizati
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
+import { getLanguage } from '../render/words';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
 import { describeFailure, isUnanswered, path, READING } from './http';
 import { type Interaction, Interactions } from './Interactions';
@@ -292,7 +293,9 @@ export class EngagementService {
   /** Finds a post, or gives undefined if there is none. Throws when the service does not say whether there is one. */
   async #findPost(url: string): Promise<EngagementPost | undefined> {
     try {
-      const { data } = await this.networkClient.get<PostAnswer | PostAnswer[] | null>(url);
+      const language = [getLanguage(), getCountry()].filter(Boolean).join('-');
+      const headers = { 'Accept-Language': language };
+      const { data } = await this.networkClient.get<PostAnswer | PostAnswer[] | null>(url, { headers });
       const [post] = [data].flat();
       if (post && !isObject(post)) throw new AxiosError('The answer is no post.');
       return post ? toSinglePost(post) : undefined;

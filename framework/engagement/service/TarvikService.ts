@@ -61,7 +61,7 @@ export class Service {
 
   /**
    * Keeps the stories in posts by their ids, and a post's own story also by the names that links give it. A later story
-   * replaces an earlier one under the same key; no key is ever removed.
+   * replaces an earlier one under the same key; all go once the shopper reads another language.
    */
   setKeyedStories(posts: readonly FeedPost[]): void {
     for (const post of posts) {
@@ -89,6 +89,7 @@ export class Service {
   set userAttributes(changes: Attributes) {
     const names = Object.keys(changes);
     const isNews = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
+    if (changes.language && changes.language !== this.#attributes.language) this.#stories.clear();
     this.#attributes = { ...this.#attributes, ...changes };
     if (isNews || names.length === 0) emit('attributesChanged');
     this.localDynamicData = this.#attributes;

@@ -34,41 +34,39 @@ export const productPage = (fragment: string, more = '') => `products(${PAGE}${m
 
 /** The parts of the operations that differ between the operation sets. */
 type OperationDifferences = {
-  /** The directive of operations that change a cart. */
-  cartContext: string;
   /** The queries for a single collection and a single product. */
   category: string;
   product: string;
 };
 
 /** Makes the operations that both operation sets have. */
-export const createOperations = ({ cartContext, category, product }: OperationDifferences) =>
+export const createOperations = ({ category, product }: OperationDifferences) =>
   ({
-    cartApiAttributesUpdate: `mutation ($attributes: [AttributeInput!]!, $cartId: ID!) ${cartContext} {
+    cartApiAttributesUpdate: `mutation ($attributes: [AttributeInput!]!, $cartId: ID!) ${IN_CONTEXT} {
     cartAttributesUpdate(attributes: $attributes, cartId: $cartId) ${cartAnswer}
   }`,
-    cartApiBuyerIdentityUpdate: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${cartContext} {
+    cartApiBuyerIdentityUpdate: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${IN_CONTEXT} {
     cartBuyerIdentityUpdate(buyerIdentity: $buyerIdentity, cartId: $cartId) ${cartAnswer}
   }`,
-    cartApiDiscountCodesUpdate: `mutation ($discountCodes: [String!]!, $cartId: ID!) ${cartContext} {
+    cartApiDiscountCodesUpdate: `mutation ($discountCodes: [String!]!, $cartId: ID!) ${IN_CONTEXT} {
     cartDiscountCodesUpdate(discountCodes: $discountCodes, cartId: $cartId) ${cartAnswer}
   }`,
-    cartApiLinesAdd: `mutation ($lines: [CartLineInput!]!, $cartId: ID!) ${cartContext} {
+    cartApiLinesAdd: `mutation ($lines: [CartLineInput!]!, $cartId: ID!) ${IN_CONTEXT} {
     cartLinesAdd(lines: $lines, cartId: $cartId) ${cartAnswer}
   }`,
-    cartApiLinesRemove: `mutation ($ids: [ID!]!, $cartId: ID!) ${cartContext} {
+    cartApiLinesRemove: `mutation ($ids: [ID!]!, $cartId: ID!) ${IN_CONTEXT} {
     cartLinesRemove(lineIds: $ids, cartId: $cartId) ${cartAnswer}
   }`,
-    cartApiLinesUpdate: `mutation ($lines: [CartLineUpdateInput!]!, $cartId: ID!) ${cartContext} {
+    cartApiLinesUpdate: `mutation ($lines: [CartLineUpdateInput!]!, $cartId: ID!) ${IN_CONTEXT} {
     cartLinesUpdate(lines: $lines, cartId: $cartId) ${cartAnswer}
   }`,
-    cartApiNoteUpdate: `mutation ($note: String!, $cartId: ID!) ${cartContext} {
+    cartApiNoteUpdate: `mutation ($note: String!, $cartId: ID!) ${IN_CONTEXT} {
     cartNoteUpdate(note: $note, cartId: $cartId) ${cartAnswer}
   }`,
-    cartApiObjectCreate: `mutation ($input: CartInput!) ${cartContext} {
+    cartApiObjectCreate: `mutation ($input: CartInput!) ${IN_CONTEXT} {
     cartCreate(input: $input) ${cartAnswer}
   }`,
-    setCartUserToken: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${cartContext} {
+    setCartUserToken: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${IN_CONTEXT} {
     cartBuyerIdentityUpdate(buyerIdentity: $buyerIdentity, cartId: $cartId) {
       cart { id }
       userErrors ${CODED_ERRORS}
@@ -189,7 +187,7 @@ export const createOperations = ({ cartContext, category, product }: OperationDi
   }`,
 
     addressById: 'query ($id: ID!) { node(id: $id) { __typename ...Address } }',
-    allCategories: `query {
+    allCategories: `query ${IN_CONTEXT} {
     collections(after: $after, first: $first) {
       pageInfo { hasNextPage }
       edges { cursor node { ...Category } }
@@ -217,10 +215,10 @@ export const createOperations = ({ cartContext, category, product }: OperationDi
     customer: `query ($customerAccessToken: String!) ${IN_CONTEXT} {
     customer(customerAccessToken: $customerAccessToken) { ...Customer }
   }`,
-    customerOrderHistory: `query ($customerAccessToken: String!) {
+    customerOrderHistory: `query ($customerAccessToken: String!) ${IN_CONTEXT} {
     customer(customerAccessToken: $customerAccessToken) ${orderPage}
   }`,
-    orderDetailsById: 'query ($id: ID!) { node(id: $id) { __typename ...Order } }',
+    orderDetailsById: `query ($id: ID!) ${IN_CONTEXT} { node(id: $id) { __typename ...Order } }`,
     paymentSettings: `query {
     shop {
       paymentSettings {

@@ -6,6 +6,7 @@ import type { HttpClient } from '@framework/storefront-api/http';
 import type { Given, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { allowHeaders } from '@platform/network/requestHeaders';
 import { noteServiceTime } from '@/core/dates/serviceTime';
+import { getLocale } from '@/core/locale/access';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
 import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
@@ -16,8 +17,9 @@ export function checkVersion(error: unknown): void {
   if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
 }
 
-/** Headers that identify the app and the device, sent with every request. */
+/** Headers for every request: they identify the app and the device, and name the language of the answer. */
 export const getAppHeaders = async () => ({
+  'Accept-Language': (await getLocale()).language,
   'Build-Version': appVersion,
   'Device-Id': await getDeviceId(),
 });

@@ -65,6 +65,7 @@ test("a request has the customer's token, the location and the app's version", a
   expect(await ask({ updateLocation: false })).toEqual(june);
   const [{ headers, body } = { headers: {}, body: '{}' }] = await sent('currentCustomer');
   expect(headers).toMatchObject({
+    'accept-language': 'en',
     'access-token': (await getVoskAccessToken())?.accessToken,
     'build-version': expect.stringMatching(/^\d/),
     'corla-api-key': expect.any(String),

@@ -50,10 +50,10 @@ async function createEntryLine(...[email, merchandiseId, productTitle, sellingPl
   );
 }
 
-/** The shopper's e-mail address, and the country of their prices. */
+/** Who buys, and the country and language that the cart and its checkout are made for. */
 async function createBuyer([email]: Entry) {
-  const { country } = await getRequestContext();
-  return { countryCode: country, email };
+  const context = await getRequestContext();
+  return { buyerIdentity: { countryCode: context.country, email }, ...context };
 }
 
 /** Requests to a region's drawings store, which only sells entries. */
@@ -65,8 +65,9 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
   async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
-    const buyerIdentity = await createBuyer(entry);
-    return this.client.request(cartCreateMutation, { input: { buyerIdentity, lines: [line] } });
+    const { buyerIdentity, ...context } = await createBuyer(entry);
+    const input = { buyerIdentity, lines: [line] };
+    return this.client.request(cartCreateMutation, { input, ...context });
   }
 
   /** Finds a cart that can still be paid for; nothing if it was paid for or has expired. */
@@ -82,8 +83,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
   ): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
-    const buyerIdentity = await createBuyer(entry);
-    const variables = { buyerIdentity, cartId, lines: [{ id: lineId, ...line }] };
+    const variables = { ...(await createBuyer(entry)), cartId, lines: [{ id: lineId, ...line }] };
     const answer = await this.client.request(cartLinesUpdateMutation, variables);
     return { cartCreate: answer.cartLinesUpdate };
   }

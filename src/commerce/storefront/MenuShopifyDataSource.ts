@@ -38,7 +38,8 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchCountries() {
-    const { localization } = await this.client.request(localizationQuery);
+    const { language } = await getRequestContext();
+    const { localization } = await this.client.request(localizationQuery, { language });
     return localization.availableCountries;
   }
 
@@ -60,7 +61,8 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchPage(id: string) {
-    const { page } = await this.client.request(pageQuery, { id: decodeId(id) });
+    const variables = { id: decodeId(id), ...(await getRequestContext()) };
+    const { page } = await this.client.request(pageQuery, variables);
     return page ?? undefined;
   }
 

@@ -13,14 +13,16 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchMetaobject(id: string) {
+    const { language } = await getRequestContext();
     return {
-      data: await this.client.request(metaobjectQuery, { id: decodeId(id) }),
+      data: await this.client.request(metaobjectQuery, { id: decodeId(id), language }),
       query: metaobjectQuery,
     };
   }
 
   async fetchMetaobjectByHandle(type: string, handle: string) {
-    const variables = { handle: { handle, type } };
+    const { language } = await getRequestContext();
+    const variables = { handle: { handle, type }, language };
     const { metaobject } = await this.client.request(metaobjectByHandleQuery, variables);
     return { data: metaobject ?? undefined, query: metaobjectByHandleQuery, variables };
   }

@@ -23,7 +23,8 @@ const cartAnswer = `cart {
       message
     }`;
 
-export const cartCreateMutation: Documents['cartCreateMutation'] = `mutation cartCreate($input: CartInput!) {
+export const cartCreateMutation: Documents['cartCreateMutation'] = `mutation cartCreate($input: CartInput!, $country: CountryCode, $language: LanguageCode!)
+@inContext(country: $country, language: $language) {
   cartCreate(input: $input) {
     ${cartAnswer}
   }
@@ -41,7 +42,13 @@ export const cartQuery: Documents['cartQuery'] = `query cart($id: ID!) {
 }`;
 
 /** Also sets the buyer's country, which decides the price and may have changed. */
-export const cartLinesUpdateMutation: Documents['cartLinesUpdateMutation'] = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!, $buyerIdentity: CartBuyerIdentityInput!) {
+export const cartLinesUpdateMutation: Documents['cartLinesUpdateMutation'] = `mutation cartLinesUpdate(
+  $cartId: ID!
+  $lines: [CartLineUpdateInput!]!
+  $buyerIdentity: CartBuyerIdentityInput!
+  $country: CountryCode
+  $language: LanguageCode!
+) @inContext(country: $country, language: $language) {
   cartBuyerIdentityUpdate(cartId: $cartId, buyerIdentity: $buyerIdentity) {
     userErrors {
       message

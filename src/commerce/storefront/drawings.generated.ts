@@ -6,6 +6,8 @@ import type * as Types from '@framework/storefront-api/schema.generated';
 
 export type CartCreateMutationVariables = {
   input: Types.CartInput;
+  country?: string | null | undefined;
+  language: string;
 };
 
 export type CartCreateMutation = { cartCreate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<
@@ -16,6 +18,8 @@ export type CartLinesUpdateMutationVariables = {
   cartId: string;
   lines: ReadonlyArray<Types.CartLineUpdateInput>;
   buyerIdentity: Types.CartBuyerIdentityInput;
+  country?: string | null | undefined;
+  language: string;
 };
 
 export type CartLinesUpdateMutation = { cartBuyerIdentityUpdate: { userErrors: Array<{ message: string }> } | null, cartLinesUpdate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<

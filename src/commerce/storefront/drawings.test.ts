@@ -40,7 +40,7 @@ describe.each([
     const { source, title, variant } = await findProduct();
     const answer = await source.createDrawingCart(email, btoa(variant), title, btoa(plan));
     expect(answer?.cartCreate).toMatchObject({
-      cart: { checkoutUrl: expect.stringMatching(/^http/) },
+      cart: { checkoutUrl: expect.stringMatching(/^http.*locale=en/) },
       userErrors: [],
     });
     const request = (await running.received()).at(-1);

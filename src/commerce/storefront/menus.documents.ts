@@ -113,7 +113,7 @@ export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
   }
 }${pictures}`);
 
-export const localizationQuery: Documents['localizationQuery'] = `query localization {
+export const localizationQuery: Documents['localizationQuery'] = `query localization($language: LanguageCode!) @inContext(language: $language) {
   localization {
     availableCountries {
       isoCode
@@ -160,7 +160,8 @@ export function buildMenusQuery(count: number): NumberedDocument<Documents['menu
 /** The query for one menu, from which the type of the answer is generated. */
 export const menusQuery = buildMenusQuery(1);
 
-export const pageQuery: Documents['pageQuery'] = `query page($id: ID!) {
+export const pageQuery: Documents['pageQuery'] = `query page($id: ID!, $country: CountryCode, $language: LanguageCode!)
+${context} {
   page(id: $id) {
     id
     onlineStoreUrl

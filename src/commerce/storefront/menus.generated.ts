@@ -63,7 +63,9 @@ export type CollectionsQuery = { nodes: Array<
     | Record<PropertyKey, never>
    | null> };
 
-export type LocalizationQueryVariables = object;
+export type LocalizationQueryVariables = {
+  language: string;
+};
 
 export type LocalizationQuery = { localization: { availableCountries: Array<{ isoCode: string, name: string }> } };
 
@@ -87,6 +89,8 @@ export type EntriesFragment = { id: string, handle: string, items: Array<(
 
 export type PageQueryVariables = {
   id: string;
+  country?: string | null | undefined;
+  language: string;
 };
 
 export type PageQuery = { page: { id: string, onlineStoreUrl: string | null, title: string } | null };

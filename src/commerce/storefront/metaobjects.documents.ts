@@ -42,7 +42,8 @@ fragment Reference on MetafieldReference {
   }
 }`;
 
-export const metaobjectQuery: Documents['metaobjectQuery'] = `query metaobject($id: ID) {
+export const metaobjectQuery: Documents['metaobjectQuery'] = `query metaobject($id: ID, $language: LanguageCode!)
+@inContext(language: $language) {
   metaobject(id: $id) {
     id
     handle
@@ -56,7 +57,8 @@ export const metaobjectQuery: Documents['metaobjectQuery'] = `query metaobject($
   }
 }${reference}`;
 
-export const metaobjectByHandleQuery: Documents['metaobjectByHandleQuery'] = `query metaobjectByHandle($handle: MetaobjectHandleInput) {
+export const metaobjectByHandleQuery: Documents['metaobjectByHandleQuery'] = `query metaobjectByHandle($handle: MetaobjectHandleInput, $language: LanguageCode!)
+@inContext(language: $language) {
   metaobject(handle: $handle) {
     id
     handle
@@ -67,7 +69,7 @@ export const metaobjectByHandleQuery: Documents['metaobjectByHandleQuery'] = `qu
   }
 }`;
 
-export const metaobjectsQuery: Documents['metaobjectsQuery'] = `query metaobjects($type: String!, $first: Int!, $after: String, $language: LanguageCode)
+export const metaobjectsQuery: Documents['metaobjectsQuery'] = `query metaobjects($type: String!, $first: Int!, $after: String, $language: LanguageCode!)
 @inContext(language: $language) {
   metaobjects(type: $type, first: $first, after: $after) {
     pageInfo {

@@ -5,12 +5,14 @@ import type * as Types from '@framework/storefront-api/schema.generated';
 
 export type MetaobjectByHandleQueryVariables = {
   handle?: Types.MetaobjectHandleInput | null | undefined;
+  language: string;
 };
 
 export type MetaobjectByHandleQuery = { metaobject: { id: string, handle: string, fields: Array<{ key: string, value: string | null }> } | null };
 
 export type MetaobjectQueryVariables = {
   id?: string | null | undefined;
+  language: string;
 };
 
 export type MetaobjectQuery = { metaobject: { id: string, handle: string, fields: Array<{ key: string, value: string | null, reference: ReferenceFragment | null }> } | null };
@@ -52,7 +54,7 @@ export type MetaobjectsQueryVariables = {
   type: string;
   first: number;
   after?: string | null | undefined;
-  language?: string | null | undefined;
+  language: string;
 };
 
 export type MetaobjectsQuery = { metaobjects: { pageInfo: { endCursor: string | null, hasNextPage: boolean }, edges: Array<{ cursor: string, node: { id: string, handle: string, fields: Array<{ key: string, value: string | null, reference: ReferenceFragment | null }> } }> } };

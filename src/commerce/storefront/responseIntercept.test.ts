@@ -60,7 +60,7 @@ test.each([
   await running.order({ ...order, times });
   const store = env.dataSource.shopify.shop.EU;
   const client = createGraphQLClient(store.domain, createStorefrontClient(store));
-  const { outcome, pauses } = await settle(() => client.request(localizationQuery));
+  const { outcome, pauses } = await settle(() => client.request(localizationQuery, { language: 'EN' }));
   expect(outcome).toEqual(expected);
   expect(pauses).toBe(resends);
 

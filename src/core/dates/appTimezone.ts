@@ -4,7 +4,7 @@ import { watchReturns } from '@/core/query/returns';
 import type { DateInput } from './dateValue';
 import { formatInTimezone, getTimezoneAbbreviation, isValidDate, toDate } from './operations';
 
-/** The zone in which the times of drawings and offers are shown: the phone's, also after a flight. */
+/** The zone in which all times are shown: the phone's, also after a flight. */
 export const useAppTimezone = (): string => useSyncExternalStore(watchReturns, getTimeZone);
 
 const DAY_AND_TIME = 'MMMM D, h:mm A';

@@ -18,6 +18,10 @@ export function getTimezoneAbbreviation(zone: string, date?: DateInput): string 
 /** The pattern for "Apr 5, 2026", which is the same day in every region. "4/5/26" is in May for most of them. */
 export const SHORT_DAY = 'MMM D, YYYY';
 
+/**
+ * Formats a day without a time, such as a birthday. Times go through `formatTime`: without a zone, they would stay in that
+ * of the app's start, even after a flight.
+ */
 export const formatDate = (date: DateInput, format: string, zone?: string): string =>
   getFields(readDate(date, zone)).format(format);
 

@@ -52,12 +52,15 @@ async function settleChoices() {
   return { currencyCountry, geolocationCountry, region };
 }
 
+/** The first of the device's languages that the app has texts in. */
+export const findLanguage = (): string | undefined => findBestLanguage(['en', 'ja']);
+
 /** Builds the locale from the stored choices and the device's settings. */
 export const fetchLocale = ensureSingleFlight(async () => {
   const { region, ...countries } = await settleChoices();
   return buildLocale({
     ...countries,
     region: validate(region, enumGuard(REGION)),
-    language: findBestLanguage(['en', 'ja']),
+    language: findLanguage(),
   });
 });

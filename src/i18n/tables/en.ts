@@ -279,10 +279,11 @@ export const en = {
       },
       jp: {
         shipping:
-          'ご注文後、通常5営業日以内にヤマト運輸にて発送いたします。倉庫や配送会社の状況、天候、交通事情により、まれに遅れる場合がございます。',
-        madeToOrder: '受注生産商品は、商品ページに記載の生産期間に応じて発送いたします。',
+          'Orders ship with Yamato Transport, usually within 5 business days. In rare cases, the warehouse, the carrier, the weather or traffic may cause delays.',
+        madeToOrder:
+          'Made-To-Order products are shipped based on the production time stated on the product page.',
         returns:
-          '返品は、発送日を含む14日以内にご連絡をいただいた場合に限り承ります。ご返金は、ご購入時のお支払い方法にて行います。返品不可と記載のある商品は対象外です。お客様のご都合による返品の場合、ご購入時の送料は返金いたしかねます。また、返送料はお客様のご負担となります。',
+          'Returns are accepted if you contact us within 14 days, counted from the day of shipping. Refunds are issued to your original payment method. Products marked as non-returnable are excluded. If you return a product for reasons of your own, the original shipping cost is not refunded, and you pay for return shipping.',
       },
       faq1: 'See our ',
       faq2: 'FAQs',
@@ -442,7 +443,10 @@ export const en = {
     undo: 'Undo',
     empty: 'Your bag is empty',
     shopNow: 'Shop Now',
-    stockItems: 'Remove {{count}} unavailable items to continue.',
+    stockItems: {
+      one: 'Remove {{count}} unavailable item to continue.',
+      other: 'Remove {{count}} unavailable items to continue.',
+    },
     remove: 'Remove',
     removeAll: 'Remove All',
     outOfStock: 'Out of Stock',
@@ -820,7 +824,7 @@ export const en = {
     shippingDescCA:
       'Items won in an online drawing ship Standard Ground within Canada. Please allow an estimated 3 to 5 business days, or 5 to 10 where DHL or USPS makes the final delivery. In rare cases, delays may extend these times.',
     shippingDescJP:
-      'オンライン抽選で当選された商品は、通常5営業日以内にヤマト運輸にて発送いたします。\\n倉庫や配送会社の状況、天候、交通事情により、まれに遅れる場合がございます。',
+      'Items won in an online drawing ship with Yamato Transport, usually within 5 business days.\\nIn rare cases, the warehouse, the carrier, the weather or traffic may cause delays.',
     returnsFinalDesc:
       'Items from drawings are final sale and cannot be returned or exchanged. This does not affect your statutory right to cancel.',
     noStores: 'No stores are available for this drawing.',

@@ -171,7 +171,13 @@ export const ja: TranslationTable = {
       us: en.pdp.shippingAndReturns.us,
       eu: en.pdp.shippingAndReturns.eu,
       ca: en.pdp.shippingAndReturns.ca,
-      jp: en.pdp.shippingAndReturns.jp,
+      jp: {
+        shipping:
+          'ご注文後、通常5営業日以内にヤマト運輸にて発送いたします。倉庫や配送会社の状況、天候、交通事情により、まれに遅れる場合がございます。',
+        madeToOrder: '受注生産商品は、商品ページに記載の生産期間に応じて発送いたします。',
+        returns:
+          '返品は、発送日を含む14日以内にご連絡をいただいた場合に限り承ります。ご返金は、ご購入時のお支払い方法にて行います。返品不可と記載のある商品は対象外です。お客様のご都合による返品の場合、ご購入時の送料は返金いたしかねます。また、返送料はお客様のご負担となります。',
+      },
       faq1: '詳しくは',
       faq2: 'よくあるご質問',
       faq3: 'をご覧ください。',
@@ -299,7 +305,10 @@ export const ja: TranslationTable = {
     undo: '元に戻す',
     empty: 'バッグに商品がありません',
     shopNow: 'お買い物をする',
-    stockItems: '購入できない商品が{{count}}点あります。削除してお進みください。',
+    stockItems: {
+      one: '購入できない商品が{{count}}点あります。削除してお進みください。',
+      other: '購入できない商品が{{count}}点あります。削除してお進みください。',
+    },
     remove: '削除',
     removeAll: 'すべて削除',
     outOfStock: '在庫なし',
@@ -663,7 +672,8 @@ export const ja: TranslationTable = {
     },
     shippingDesc: en.drawing.shippingDesc,
     shippingDescCA: en.drawing.shippingDescCA,
-    shippingDescJP: en.drawing.shippingDescJP,
+    shippingDescJP:
+      'オンライン抽選で当選された商品は、通常5営業日以内にヤマト運輸にて発送いたします。\\n倉庫や配送会社の状況、天候、交通事情により、まれに遅れる場合がございます。',
     returnsFinalDesc: '抽選でご購入の商品は、返品・交換をお受けできません。',
     noStores: 'この抽選で選べる店舗はありません。',
     noSizes: 'この抽選で選べるサイズはありません。',

@@ -25,12 +25,13 @@ const keptInEnglish = [
   'tarvik.filterListDefaults.hintBack',
 ];
 
-test('both languages have every text, and only the listed sentences stay in English in Japan', () => {
+test('both languages have every text, and only the listed sentences are in the other one', () => {
   expect([...japanese.keys()]).toEqual(english.map(([path]) => path));
   // Labels of a few words are often English in Japan, too.
   const sentences = both.filter((text) => text.en === text.ja && text.en.split(' ').length >= 5);
   const untranslated = sentences.filter(({ path }) => !keptInEnglish.some((start) => path.startsWith(start)));
   expect(untranslated).toEqual([]);
+  expect(english.filter(([, text]) => /[\u3040-\u9fff]/.test(text))).toEqual([]);
 });
 
 test('a text has the same placeholders, in the same order, in both languages', () => {

@@ -1,6 +1,7 @@
 import { storeRows } from '@services/vosk/data/stores.data';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openScreen, press, pressButton } from '@tests/harness/openScreen';
+import { act, fireEvent, fireEvent, screen, screen, waitFor, waitFor } from '@testing-library/react-native';
+import { openScreen, openScreen, press, press, pressButton } from '@tests/harness/openScreen';
+import { noteReturn } from '@/core/query/returns';
 import { sendLink } from '@/navigation/testing/page';
 import { removeQueries } from '@/state/query/removeQueries';
 
@@ -12,6 +13,23 @@ test('early-access offers that could not be read can be read again, for the chos
   await press('Expired');
   await press('Retry');
   await screen.findByText('The Linen Edit');
+});
+
+test("after a flight, deadlines, orders and parcels are told in the phone's new time zone", async () => {
+  const options = Intl.DateTimeFormat().resolvedOptions();
+  const phone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  phone.mockReturnValue({ ...options, timeZone: 'Asia/Tokyo' });
+  await openScreen('/id/earlyAccess', 'june');
+  await screen.findAllByText(/^Order By .*, 07:00 PM$/);
+  phone.mockReturnValue({ ...options, timeZone: 'America/Phoenix' });
+  await act(noteReturn);
+  await screen.findAllByText(/^Order By .*, 03:00 AM$/);
+  sendLink('corla://account/orders');
+  fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
+  await screen.findByText(/7:00am$/);
+  await press('Show Shipment Journey');
+  await screen.findAllByText(/ 2:00 AM$/);
+  phone.mockRestore();
 });
 
 test('a group without tier exclusives says so', async () => {

@@ -5,7 +5,7 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates/operations';
+import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
@@ -41,6 +41,7 @@ async function copyNumber(orderNumber?: string | null): Promise<void> {
 /** The content of an order's screen: its status, actions, products and amounts. */
 export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder }: Props) {
   const tierInk = useTierInk();
+  const date = formatTime(voskOrder.orderedAt, useAppTimezone(), 'MMMM DD, YYYY h:mma');
   const { myOrderDetails } = keys;
   const status = getStatus(voskOrder);
   const lines = getDisplayLines(voskOrder, wondermentOrder);
@@ -54,11 +55,9 @@ export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder 
         <Pressable accessibilityRole="button" hitSlop={8} onPress={() => copyNumber(voskOrder.orderNumber)}>
           <Text type="georgia-2xl">{i18n.string(myOrderDetails.orderNumber, { id: orderNumber })}</Text>
         </Pressable>
-        {voskOrder.orderedAt && (
+        {date && (
           <Text style={styles.date} type="base-xs">
-            {i18n.string(myOrderDetails.orderPlaced, {
-              date: formatDate(voskOrder.orderedAt, 'MMMM DD, YYYY h:mma'),
-            })}
+            {i18n.string(myOrderDetails.orderPlaced, { date })}
           </Text>
         )}
         <OrderActions orderNumber={orderNumber} voskOrder={voskOrder} wondermentOrder={wondermentOrder} />

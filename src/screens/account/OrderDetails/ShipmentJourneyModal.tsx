@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate, isValidDate } from '@/core/dates/operations';
+import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
@@ -28,12 +28,11 @@ const getProducts = ({ lineItems }: WondermentShipment): string =>
 function ShipmentEvent({ event }: { event: WondermentShipmentEvent }) {
   const details = getDetails(event);
   const place = clean(event.locationDisplay);
+  const date = formatTime(event.date, useAppTimezone(), 'ddd, MMMM D, YYYY h:mm A');
   return (
     <View style={styles.event}>
       {details !== '' && <Text fontWeight="600">{details}</Text>}
-      {event.date && isValidDate(event.date) && (
-        <Text type="base-xs">{formatDate(event.date, 'ddd, MMMM D, YYYY h:mm A')}</Text>
-      )}
+      {date && <Text type="base-xs">{date}</Text>}
       {place !== '' && <Text type="base-xs">{place}</Text>}
     </View>
   );

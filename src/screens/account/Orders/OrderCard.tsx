@@ -3,7 +3,8 @@ import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate, SHORT_DAY } from '@/core/dates/operations';
+import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
+import { SHORT_DAY } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -23,6 +24,7 @@ const getLocation = ({ store }: VoskOrderReduced): PurchaseLocation =>
 export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
+  const zone = useAppTimezone();
   if (!voskOrder) return null;
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
   const total = voskMoneyToCurrencyValue(totalAmount);
@@ -44,7 +46,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
     <View style={styles.card}>
       <View style={styles.facts}>
         <Text style={styles.date} type="georgia-lg">
-          {orderedAt && formatDate(orderedAt, SHORT_DAY)}
+          {formatTime(orderedAt, zone, SHORT_DAY)}
         </Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.orderNumber)}: ${orderNumber || shopifyId || ''}`}</Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.location)}: ${i18n.string(location)}`}</Text>

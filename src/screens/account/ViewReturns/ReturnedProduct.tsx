@@ -6,7 +6,8 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate, SHORT_DAY } from '@/core/dates/operations';
+import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
+import { SHORT_DAY } from '@/core/dates/operations';
 import { getPrice } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
@@ -35,7 +36,8 @@ const isRefunded = ({ closed, refundMethod }: Return): boolean => closed === tru
 /** The facts of one product that comes back, or of a return without its products, as far as they are known. */
 function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
-  const day = (date: string) => ({ date: formatDate(date, SHORT_DAY) });
+  const zone = useAppTimezone();
+  const day = (date: string) => ({ date: formatTime(date, zone, SHORT_DAY) ?? '' });
   const price = getPrice(voskMoneyToCurrencyValue(line?.price));
   const facts = [
     line?.product?.title,

@@ -1,6 +1,7 @@
 import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
+import { getTimeZone } from '@platform/device/localization';
 import { useEffect, useSyncExternalStore } from 'react';
-import { formatDate } from '@/core/dates/operations';
+import { formatInTimezone } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
 import { watchReturns } from '@/core/query/returns';
 import { useMember } from '@/customer/account/useMember';
@@ -14,14 +15,15 @@ function getPartOfDay(hour: number): string {
   return hour < 18 ? 'Afternoon' : 'Evening';
 }
 
-/** The time at which the current hour has begun. */
-const getHour = (): number => new Date().setMinutes(0, 0, 0);
+/** The hour and the day on the phone's clock. */
+const readClock = (): string => formatInTimezone(undefined, getTimeZone(), 'H/dddd, MMMM Do, YYYY');
 
-function greet(firstName: unknown, hour: number): void {
+function greet(firstName: unknown, clock: string): void {
+  const [hour, dateToday] = clock.split('/');
   updateTarvikLocalDynamicData({
     firstName: firstName ?? '',
-    greeting: `Good ${getPartOfDay(new Date(hour).getHours())}`,
-    dateToday: formatDate(hour, 'dddd, MMMM Do, YYYY'),
+    greeting: `Good ${getPartOfDay(Number(hour))}`,
+    dateToday,
   });
 }
 
@@ -33,19 +35,19 @@ export function useGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
   const isGuest = member.status === 'guest';
-  const hour = useSyncExternalStore(watchReturns, getHour);
+  const clock = useSyncExternalStore(watchReturns, readClock);
   useEffect(() => {
     if (isGuest || name !== undefined) {
-      greet(name, hour);
+      greet(name, clock);
       if (name) startKeeping()([[NAME_KEY, JSON.stringify(name)]]);
       return;
     }
     let isOver = false;
     readStored(NAME_KEY)
-      .then((kept) => isOver || greet(kept, hour))
+      .then((kept) => isOver || greet(kept, clock))
       .catch(logError);
     return () => {
       isOver = true;
     };
-  }, [hour, isGuest, name]);
+  }, [clock, isGuest, name]);
 }

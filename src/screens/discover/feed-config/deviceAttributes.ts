@@ -41,6 +41,9 @@ async function getPermissions(): Promise<UserAttributes> {
   };
 }
 
+/** Tells the feed's service which region the shopper is in, and which language the app speaks. */
+export const tellOfPlace = async (): Promise<void> => updateTarvikUserAttributes(await getPlace());
+
 /** Tells the feed's service what the shopper allows now. */
 export const tellOfPermissions = async (): Promise<void> =>
   updateTarvikUserAttributes(await getPermissions());

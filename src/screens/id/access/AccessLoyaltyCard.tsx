@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates/operations';
+import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getAccessPath } from './accessOffer';
@@ -13,7 +13,7 @@ export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer })
   const { open } = useNavigator();
   const { createdAt, offer } = accessOffer;
   const path = getAccessPath(accessOffer);
-  const date = createdAt && formatDate(createdAt, 'MMMM D, YYYY');
+  const date = formatTime(createdAt, useAppTimezone(), 'MMMM D, YYYY');
   return (
     <Pressable
       accessibilityLabel={offer?.title ?? undefined}

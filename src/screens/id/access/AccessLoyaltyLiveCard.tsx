@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates/operations';
+import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -18,7 +18,7 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
   const { open } = useNavigator();
   const { expiresAt, offer } = accessOffer;
   const path = getAccessPath(accessOffer);
-  const date = expiresAt && formatDate(expiresAt, 'MMMM D, hh:mm A');
+  const date = formatTime(expiresAt, useAppTimezone(), 'MMMM D, hh:mm A');
   const deadline = date && i18n.string(keys.id_v2.loyalty.earlyAccess.orderBy, { date });
   const ink = palette.textButtonLabelPrimary;
   return (

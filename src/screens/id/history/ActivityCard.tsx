@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates/operations';
+import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { darkenColor, isLegible } from '@/core/utilities/colors';
 import { validateURL } from '@/core/utilities/urls';
 import { i18n, keys } from '@/i18n/i18n';
@@ -35,16 +35,16 @@ type Props = { activity: UserActivity; tierColor: string };
 export function ActivityCard({ activity, tierColor }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const open = useOpenActivity(activity);
+  const date = formatTime(activity.eventAt, useAppTimezone(), 'MMMM DD, YYYY');
   if (!activity.eventType) return null;
 
-  const { eventAt, eventType, primaryImageUrl, secondaryImageUrls } = activity;
+  const { eventType, primaryImageUrl, secondaryImageUrls } = activity;
   const title = getActivityTitle(activity);
   const cardColor = getActivityColor(activity);
   const endColor = cardColor && darkenColor(cardColor, 40);
   const picture = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
   const things = eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? secondaryImageUrls : undefined;
   const text = things ? describeRest(things) : getActivityText(activity);
-  const date = eventAt && formatDate(eventAt, 'MMMM DD, YYYY');
   const inks = getInks({ cardColor, hasPicture: Boolean(picture), tierColor }, palette);
   return (
     <Pressable

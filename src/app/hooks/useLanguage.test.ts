@@ -4,12 +4,13 @@ import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchAndSyncLocale } from '@/core/locale/access';
+import { noteReturn } from '@/core/query/returns';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
-import { useShopLanguage } from './useShopLanguage';
+import { useLanguage } from './useLanguage';
 
 connectApp();
 
@@ -24,14 +25,14 @@ test('products and the bag follow the language of the phone', async () => {
   const [sold] = catalogue.filter(({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'));
   if (!sold) throw new Error('The shop has no such product.');
   const read = () => fetchShopifyProduct({ productId: sold.handle });
-  const app = runHook(useShopLanguage);
+  const app = runHook(useLanguage);
   const product = await read();
   await addToCart(store.dispatch, product?.variants?.find(({ available }) => available)?.id ?? '');
   const getTitles = () => store.getState().cart.data.value?.items.map((item) => item.product?.title);
   expect([product?.title, getTitles()]).toEqual([titleOf(sold, 'ja'), [titleOf(sold, 'ja')]]);
 
   speak('en-JP');
-  await fetchAndSyncLocale();
+  noteReturn();
   while (getTitles()?.[0] !== titleOf(sold, 'en')) await delay(5);
   expect((await read())?.title).toBe(titleOf(sold, 'en'));
   app.close();
