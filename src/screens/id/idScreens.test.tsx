@@ -1,6 +1,6 @@
 import { storeRows } from '@services/vosk/data/stores.data';
-import { act, fireEvent, fireEvent, screen, screen, waitFor, waitFor } from '@testing-library/react-native';
-import { openScreen, openScreen, press, press, pressButton } from '@tests/harness/openScreen';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { noteReturn } from '@/core/query/returns';
 import { sendLink } from '@/navigation/testing/page';
 import { removeQueries } from '@/state/query/removeQueries';
