@@ -1,5 +1,4 @@
 import { isWebAddress } from '@platform/network/isWebAddress';
-import { mayLoad } from '@platform/network/mayLoad';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type RefObject, useEffect, useRef } from 'react';
 import { useFrameMessages } from './useFrameMessages';
@@ -21,15 +20,16 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
   const visited = useRef<string[]>([]);
   const isLoading = useRef(false);
 
+  const getPage = () => visited.current.at(-1) ?? address;
   const begin = (pages: string[]) => {
     visited.current = pages;
     isLoading.current = true;
-    onLoadStart?.();
+    onLoadStart?.(getPage());
     tellPlace();
   };
   const tellPlace = () =>
     onNavigation?.({
-      url: visited.current.at(-1) ?? address,
+      url: getPage(),
       canGoBack: visited.current.length > 1,
       loading: isLoading.current,
     });
@@ -38,7 +38,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
 
   const actions: PageActions = {
     request(url) {
-      const isAllowed = mayLoad(url, shouldLoad) && isWebAddress(url);
+      const isAllowed = shouldLoad?.({ url, page: getPage() }) !== false && isWebAddress(url);
       if (isAllowed) {
         begin([...visited.current, url]);
         show(url);
@@ -58,8 +58,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
     // An address of another kind could run code in the app when "back" leads to it.
     if (url === visited.current.at(-1) || !isWebAddress(url)) return;
     // If the page was still loading, it has redirected; otherwise it has sent a form.
-    if (isLoading.current) visited.current = [...visited.current.slice(0, -1), url];
-    else begin([...visited.current, url]);
+    begin(isLoading.current ? [...visited.current.slice(0, -1), url] : [...visited.current, url]);
   };
 
   useFrameMessages(frame, (data) => {

@@ -1,13 +1,19 @@
 import { isWebAddress } from '@platform/network/isWebAddress';
-import { mayLoad } from '@platform/network/mayLoad';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AppState, RefreshControl, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
+import NativeModule from 'react-native-webview/lib/NativeRNCWebViewModule';
 import type { WebViewProps } from './webView.types';
 
 /** A silent film may go on, as one that plays by itself would not start again. */
 const STOP_SOUND =
   "for (const film of document.querySelectorAll('audio, video')) if (!film.muted) film.pause(); true";
+
+/** The number of a file that a page wants to save. It is saved once that is allowed: see the package's patch. */
+const getDownload = (request: object): unknown => Reflect.get(request, 'download');
+
+/** Whether a web view may load an address. Android also loads pages without one. */
+const isPageAddress = (url: string): boolean => isWebAddress(url) || /^(about|blob):/i.test(url);
 
 export function WebView({
   address,
@@ -20,6 +26,7 @@ export function WebView({
   scrollsFirst = false,
   showsLoading = true,
   shouldLoad,
+  mayDownload = async () => false,
   onNavigation,
   onMessage,
   onLoadStart,
@@ -78,7 +85,7 @@ export function WebView({
         setRefreshing(false);
         onLoadEnd?.();
       }}
-      onLoadStart={onLoadStart}
+      onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={(navigation) => {
         if (isWebAddress(navigation.url)) shown.current = navigation.url;
@@ -98,7 +105,17 @@ export function WebView({
       }
       // A finger on the page does not press what is around it.
       onStartShouldSetResponder={() => true}
-      onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
+      onShouldStartLoadWithRequest={(request) => {
+        const { mainDocumentURL, url } = request;
+        // The first page of a view is asked for by the app.
+        const asked = { page: mainDocumentURL || url, url };
+        const download = getDownload(request);
+        if (typeof download !== 'number') return shouldLoad?.(asked) !== false && isPageAddress(url);
+        mayDownload(asked).then((isAllowed) =>
+          NativeModule.shouldStartLoadWithLockIdentifier(isAllowed, download),
+        );
+        return false;
+      }}
       // Allows all addresses here, since others would be opened outside before `shouldLoad` is asked.
       originWhitelist={['*']}
       ref={view}

@@ -1,16 +1,16 @@
 import { readFileSync } from 'node:fs';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { openedOutside } from '@tests/phone/links';
-import { crash, fail, follow, getView, show, takeMemory } from '@tests/phone/webPage';
+import { crash, fail, follow, getView, save, show, takeMemory } from '@tests/phone/webPage';
 import { AppState, Text } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
 
 const address = 'https://shop.test/cart';
 
-test('a page loads only allowed addresses, and those of phones and other apps are opened outside', () => {
-  const asked: string[] = [];
-  const shouldLoad = ({ url }: { url: string }) => asked.push(url) > 0 && !url.includes('/products/');
+test('a page loads only allowed addresses, no others than those of pages, and saves nothing by itself', async () => {
+  const asked: object[] = [];
+  const shouldLoad = (request: { url: string }) =>
+    asked.push(request) > 0 && !request.url.includes('/products/');
   render(<WebView address={address} shouldLoad={shouldLoad} />);
   const links = [
     'https://shop.test/help',
@@ -19,8 +19,10 @@ test('a page loads only allowed addresses, and those of phones and other apps ar
     'shop.1.app://callback',
   ];
   expect(links.map(follow)).toEqual([true, false, false, false]);
-  expect(asked).toEqual(links);
-  expect(openedOutside).toEqual(['tel:123', 'shop.1.app://callback']);
+  expect(asked).toEqual(links.map((url) => ({ page: address, url })));
+  expect(await save('https://shop.test/label.pdf')).toBe(false);
+  // The package would begin every download: see its patch.
+  expect(readPackage('RNCWebViewManagerImpl', 'kt')).toMatch(/askForDownload\([^}]+downloadFile\(/);
 });
 
 test('only the first request has the headers, with the app’s own user agent', () => {
@@ -96,9 +98,9 @@ test('a page’s film is not heard when the shopper has left the app', () => {
   expect(run).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
 });
 
-const readPackage = (name: string) =>
+const readPackage = (name: string, kind = 'java') =>
   readFileSync(
-    `node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/${name}.java`,
+    `node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/${name}.${kind}`,
     'utf8',
   );
 

@@ -1,7 +1,11 @@
 import type { ComponentType, Ref } from 'react';
 
-/** A request of a page to load an address: its next page, or one for an app ("mailto:…"). */
-export type WebViewRequest = { url: string };
+/** A page's request for an address: its next page, a file, or one for an app ("mailto:…"). */
+export type WebViewRequest = {
+  url: string;
+  /** The address of the page that asks. */
+  page: string;
+};
 
 export type WebViewNavigation = { url: string; canGoBack: boolean; loading: boolean };
 
@@ -35,15 +39,15 @@ export type WebViewProps = PageRights & {
   scrollsFirst?: boolean;
   /** Shows a spinner while the first page loads. */
   showsLoading?: boolean;
-  /**
-   * Decides whether a page may load another address. Allowed web addresses load here, and all others are opened in the
-   * app that they belong to.
-   */
+  /** Decides whether a page may load another address. Only web addresses ever load. */
   shouldLoad?: (request: WebViewRequest) => boolean;
+  /** Decides whether a file may be saved on the phone. Without it, none is. A browser's frames save no files. */
+  mayDownload?: (request: WebViewRequest) => Promise<boolean>;
   onNavigation?: (navigation: WebViewNavigation) => void;
   /** Receives the texts that a page sends by `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
-  onLoadStart?: () => void;
+  /** Told the address of each page that takes the place of the one before. */
+  onLoadStart?: (page: string) => void;
   onLoadEnd?: () => void;
   /** Covers a page that can't be loaded, or has crashed. Browsers don't report this. */
   failure?: ComponentType<{ retry: () => void }>;

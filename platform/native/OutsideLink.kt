@@ -7,7 +7,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
  * Opens a web page's link in the app that it belongs to, or else in the browser: the page that the link names for this case,
- * or its own address. The app is not looked up before, since Android hides most of them.
+ * or its own address. Other apps are not looked up before, since Android hides most of them. A link of this app is given
+ * back: Android would bring it as one from outside.
  */
 class OutsideLink : Module() {
   override fun definition() = ModuleDefinition {
@@ -23,12 +24,15 @@ class OutsideLink : Module() {
     }
   }
 
-  /** Allows a link what a browser would: it may not choose a part of an app, or hand on the right to read files. */
-  private fun start(intent: Intent) {
+  /** Gives back a link of this app. Allows any other what a browser would: it may not choose a part of an app, or hand on the right to read files. */
+  private fun start(intent: Intent): String? {
     intent.addCategory(Intent.CATEGORY_BROWSABLE)
     intent.component = null
     intent.selector = null
     intent.flags = Intent.FLAG_ACTIVITY_NEW_TASK
-    appContext.throwingActivity.startActivity(intent)
+    val activity = appContext.throwingActivity
+    if (intent.resolveActivity(activity.packageManager)?.packageName == activity.packageName) return intent.dataString
+    activity.startActivity(intent)
+    return null
   }
 }

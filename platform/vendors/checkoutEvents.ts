@@ -19,3 +19,28 @@ export function onCheckoutEvent<E extends keyof CheckoutEvents>(
   listeners[event].add(listener);
   return () => void listeners[event].delete(listener);
 }
+
+let isOpen = false;
+
+/** Whether a checkout is open: until it closes, fails for good, or is dismissed. */
+export const isCheckoutOpen = (): boolean => isOpen;
+
+export const noteDismissal = (): void => {
+  isOpen = false;
+};
+
+/** Opens a checkout, which counts as open from the start, though its code may have to load first. */
+export async function openCheckout(present: () => Promise<void>): Promise<void> {
+  isOpen = true;
+  try {
+    await present();
+  } catch (error) {
+    noteDismissal();
+    throw error;
+  }
+}
+
+onCheckoutEvent('close', noteDismissal);
+onCheckoutEvent('error', ({ recoverable }) => {
+  if (!recoverable) noteDismissal();
+});

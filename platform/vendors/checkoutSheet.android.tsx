@@ -6,10 +6,10 @@ import type {
 } from '@shopify/checkout-sheet-kit';
 import { useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
-import { emitCheckoutEvent } from './checkoutEvents';
+import { emitCheckoutEvent, noteDismissal, openCheckout } from './checkoutEvents';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
 
-export { onCheckoutEvent } from './checkoutEvents';
+export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 
 let scheme: CheckoutSheetProps['colorScheme'] = 'automatic';
 let sheet: Promise<ShopifyCheckoutSheet> | undefined;
@@ -33,14 +33,17 @@ async function loadSheet(): Promise<ShopifyCheckoutSheet> {
 
 export async function presentCheckout(address: string): Promise<void> {
   if (!address) return;
-  sheet ??= loadSheet();
-  const loaded = await sheet;
-  // Closes an open sheet first, since a second one would lie over it.
-  loaded.dismiss();
-  loaded.present(address);
+  await openCheckout(async () => {
+    sheet ??= loadSheet();
+    const loaded = await sheet;
+    // Closes an open sheet first, since a second one would lie over it.
+    loaded.dismiss();
+    loaded.present(address);
+  });
 }
 
 export async function dismissCheckout(): Promise<void> {
+  noteDismissal();
   (await sheet)?.dismiss();
 }
 

@@ -6,7 +6,7 @@ import {
   pressInCheckout,
 } from '@tests/phone/checkout';
 import { openedOutside } from '@tests/phone/links';
-import { dismissCheckout, onCheckoutEvent, presentCheckout } from './checkoutSheet';
+import { dismissCheckout, isCheckoutOpen, onCheckoutEvent, presentCheckout } from './checkoutSheet';
 
 test('only one checkout is open at a time; it leads to the bank’s app, and its end is reported once', async () => {
   const heard: unknown[] = [];
@@ -28,4 +28,18 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
 
   await dismissCheckout();
   expect(presented).toEqual([]);
+});
+
+test.each<[how: string, end: () => unknown, isOpen: boolean]>([
+  ['is closed', cancelCheckout, false],
+  ['is paid for, and gives thanks', () => completeCheckout({ orderDetails: {} }), true],
+  ['fails for a moment', () => failCheckout({ __typename: 'CheckoutHTTPError', recoverable: true }), true],
+  ['fails for good', () => failCheckout({ __typename: 'CheckoutExpiredError', recoverable: false }), false],
+  ['is dismissed by the app', dismissCheckout, false],
+])('a checkout that %s: is it still open?', async (_how, end, isOpen) => {
+  const presenting = presentCheckout('https://shop.test/1');
+  expect(isCheckoutOpen()).toBe(true);
+  await presenting;
+  await end();
+  expect(isCheckoutOpen()).toBe(isOpen);
 });

@@ -1,3 +1,4 @@
+import { PageAppContext } from '@framework/web-page/PageApp';
 import { showAddress } from '@platform/device/links';
 import { endSplash } from '@platform/device/splash';
 import { onSystemBack } from '@platform/device/systemBack';
@@ -15,6 +16,7 @@ import { useMounting } from './container/mounting';
 import { RootStack } from './container/RootStack';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
+import { createPageApp } from './deepLinks/pageLinks';
 import { markNavigationReady } from './deepLinks/readiness';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { followMoves } from './followMoves';
@@ -41,7 +43,8 @@ function RootNavigator() {
   const mounting = useMounting();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
-  const [links, start] = useContainerLinks(useDeepLink(linking), isGateDue);
+  const deepLinks = useDeepLink(linking);
+  const [links, start] = useContainerLinks(deepLinks, isGateDue);
   const [{ resetAfterModal, resetToDueRoute }] = useState(() => createResets(links));
 
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
@@ -76,9 +79,11 @@ function RootNavigator() {
       ref={navigationRef}
       theme={theme}
     >
-      <StackModalProvider>
-        <RootStack initialRouteName={dueRoute} key={mounting} />
-      </StackModalProvider>
+      <PageAppContext value={createPageApp(deepLinks, isGateDue)}>
+        <StackModalProvider>
+          <RootStack initialRouteName={dueRoute} key={mounting} />
+        </StackModalProvider>
+      </PageAppContext>
     </NavigationContainer>
   );
 }

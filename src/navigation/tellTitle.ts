@@ -3,7 +3,7 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { navigationRef } from './navigationRef';
 
-const hasTitle = g.object({ title: g.string() });
+const hasTitle = g.object({ headerTitle: g.string().optional(), title: g.string().optional() });
 
 /** The time in which a screen names itself after what it shows. */
 const NAMING_MS = 200;
@@ -14,7 +14,8 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export function tellTitle(): void {
   clearTimeout(timer);
   timer = setTimeout(() => {
-    const title = validate(navigationRef.getCurrentOptions(), hasTitle)?.title;
+    const options = validate(navigationRef.getCurrentOptions(), hasTitle);
+    const title = options?.headerTitle ?? options?.title;
     if (title) tellScreenName(title);
   }, NAMING_MS);
 }

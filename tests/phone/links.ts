@@ -23,8 +23,12 @@ export const LaunchLink = {
 export const openedOutside: string[] = [];
 
 export const OutsideLink = {
+  /** Gives back a link of this app. */
   async open(link: string) {
+    const [, own] = /^intent:(.*)#Intent;scheme=corla;/.exec(link) ?? [];
+    if (own) return `corla:${own}`;
     openedOutside.push(link);
+    return null;
   },
 };
 

@@ -24,14 +24,26 @@ export const RNCWebViewModule = {
 
 const getView = () => screen.UNSAFE_getByType('RNCWebView' as never).props;
 
+function ask(question: object): void {
+  const { messagingModuleName, newSource } = getView();
+  const nativeEvent = { mainDocumentURL: newSource.uri, loading: false, canGoBack: false, ...question };
+  const script = scripts.get('RNCWebViewMessagingModule')?.();
+  script?.onShouldStartLoadWithRequest?.({ messagingModuleName, nativeEvent });
+}
+
 /** Whether the page may load an address. */
 export function follow(url: string): boolean {
   questions += 1;
-  const { messagingModuleName } = getView();
-  const nativeEvent = { url, lockIdentifier: questions, loading: false, canGoBack: false };
-  const script = scripts.get('RNCWebViewMessagingModule')?.();
-  script?.onShouldStartLoadWithRequest?.({ messagingModuleName, nativeEvent });
+  ask({ url, lockIdentifier: questions });
   return answers.get(questions) ?? true;
+}
+
+/** Whether the page may save a file. Android waits for the answer: see the package's patch. */
+export async function save(url: string): Promise<boolean> {
+  questions += 1;
+  ask({ url, download: -questions });
+  await new Promise(setImmediate);
+  return answers.get(-questions) ?? false;
 }
 
 /** Simulates that the page has led to another one. */

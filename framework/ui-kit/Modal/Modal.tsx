@@ -1,3 +1,4 @@
+import { Layer } from '@framework/ui-kit/state/Layer';
 import { fitModalBars } from '@platform/controls/fitModalBars';
 import type { ModalWindow } from '@platform/controls/fitModalBars.types';
 import { noteMove } from '@platform/controls/pressGuard';
@@ -22,5 +23,9 @@ export function Modal({ isDark = false, onShow, ...props }: Props) {
     fitModalBars(window.current, { isDark, isTransparent });
     onShow?.(event);
   };
-  return <PlatformModal {...props} onShow={show} ref={window} />;
+  return (
+    <Layer isOpen={visible}>
+      <PlatformModal {...props} onShow={show} ref={window} />
+    </Layer>
+  );
 }

@@ -143,6 +143,19 @@ test('a sign-in is given up by the next one, also while it is being finished', a
   expect(await getFarewell()).toBeDefined();
 });
 
+const countForgotten = () => recorded.filter(({ call }) => call === 'clearData').length;
+
+test('a guest is asked who they are, though a friend’s sign-in has failed at its last step', async () => {
+  const { url } = await startCustomerAccountAuthorization();
+  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  await running.order({ service: 'identity', match: 'authorization_code', status: 503 });
+  await expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow();
+  const former = countForgotten();
+  const next = await startCustomerAccountAuthorization();
+  expect(countForgotten()).toBe(former + 1);
+  expect(next.url).not.toContain('prompt=');
+});
+
 test('a slow login that was closed does not end the one that was opened after it', async () => {
   discoveryService.clearCache();
   await running.order({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
@@ -150,7 +163,10 @@ test('a slow login that was closed does not end the one that was opened after it
   // The order is for the former one's request.
   while (!(await running.received()).some(({ url }) => url.includes('openid-configuration'))) await delay(5);
   const { url } = await startCustomerAccountAuthorization();
+  const forgotten = countForgotten();
   await former;
+  // The shopper may be in the middle of the new one's pages.
+  expect(countForgotten()).toBe(forgotten);
   await finalizeCustomerAccountAuthorization(await walkThroughLogin(running, url, 'june@corla.test'));
   expect(await getCustomerAccountSession()).toBeDefined();
 });

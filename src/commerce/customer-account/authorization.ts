@@ -1,4 +1,5 @@
 import { tellTabs } from '@platform/device/tabs';
+import { clearWebPageData } from '@platform/media/webPageData';
 import { logError } from '@/core/logging/console';
 import { whenSignedOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
@@ -66,7 +67,8 @@ export async function createAuthorizationRequest({
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();
   // The shopper may have closed a slow login and opened it again: the former one must not end the new one.
-  if (place === begun) await setPkceTransaction(transaction);
+  // With the cookies of whoever has signed in on a web page before, the login page would let anybody into their account.
+  if (place === begun) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
   const url = buildAuthorizationUrl(authorization_endpoint, {
     clientId: oauthClientId,
     codeChallenge: getCodeChallenge(transaction.codeVerifier),

@@ -1211,6 +1211,8 @@ export const en = {
   },
   download: {
     begun: 'Downloading',
+    question: 'Save this site’s file on your device?',
+    save: 'Save',
     refused: 'This file can’t be saved. Please allow the app to use your device’s storage.',
   },
 };

@@ -1020,6 +1020,8 @@ export const ja: TranslationTable = {
   },
   download: {
     begun: 'ダウンロードしています',
+    question: 'このサイトのファイルを端末に保存しますか？',
+    save: '保存',
     refused: 'ファイルを保存できません。端末のストレージへのアクセスを許可してください。',
   },
 };

@@ -37,7 +37,7 @@ export async function presentCheckout(
 ): Promise<void> {
   void attempt(latest.options.current.onCheckoutClose);
   latest = { options, cart };
+  await presentSheet(url);
   if (cart && !options.current.isFormer)
     (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);
-  await presentSheet(url);
 }

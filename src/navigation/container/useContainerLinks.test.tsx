@@ -18,6 +18,7 @@ test('a phone that is busy while it reads the launch link does not show Home fir
       return 'corla://shop/brands';
     },
     subscribe: () => () => {},
+    followPage() {},
     checkPendingDeepLink: async () => {},
   };
   const { result } = await renderHook(() => useContainerLinks(deepLinks, false));

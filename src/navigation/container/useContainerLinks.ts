@@ -1,3 +1,4 @@
+import { isOwnAddress } from '@framework/env/isOwnAddress';
 import { useEffect, useState } from 'react';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
@@ -6,7 +7,6 @@ import { afterFree } from '@/core/utilities/timing';
 import type { DeepLinks } from '@/navigation/deepLinks/useDeepLink';
 import { setWaitingLink, takeWaitingLink } from '@/navigation/deepLinks/waitingLink';
 import { type Destination, parsePathToTabTarget } from '@/navigation/linking/destination';
-import { isOwnAddress } from '@/navigation/linking/isOwnAddress';
 import {
   getActiveHomeTabContext,
   getSelectedRoute,
@@ -19,11 +19,11 @@ import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 const hasPage = g.object({ uri: g.string() });
 
-/** Uses the host as the title of another site's page: a link could otherwise pass the page off as the retailer's. */
-function nameForeignSite({ tabName, leafRoute }: Destination): Destination {
+/** Takes the title from another site's page, which then has its host there: a link could pass it off as the retailer's. */
+function dropForeignTitle({ tabName, leafRoute }: Destination): Destination {
   const uri = validate(leafRoute.params, hasPage)?.uri;
-  if (!uri || !URL.canParse(uri) || isOwnAddress(uri)) return { tabName, leafRoute };
-  const params = { ...leafRoute.params, title: new URL(uri).host };
+  if (!uri || isOwnAddress(uri)) return { tabName, leafRoute };
+  const params = { ...leafRoute.params, title: '' };
   return { tabName, leafRoute: { ...leafRoute, params } };
 }
 
@@ -60,7 +60,7 @@ function createLinkFollower(): LinkFollower {
   const read = (link?: string) => {
     const destination = link === undefined ? undefined : parsePathToTabTarget(link);
     linkedTab = destination?.tabName;
-    return destination && nameForeignSite(destination);
+    return destination && dropForeignTitle(destination);
   };
   const startOn = (link?: string) => {
     const destination = read(link);

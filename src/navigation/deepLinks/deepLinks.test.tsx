@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
 import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
@@ -8,7 +9,8 @@ import { saveWaitingLink } from './waitingLink';
 
 jest.useFakeTimers();
 
-beforeEach(() => {
+beforeEach(async () => {
+  await dismissCheckout();
   recorded.length = 0;
 });
 
@@ -22,7 +24,7 @@ test.each<[path: string, stack: string, params: object]>([
   ['/products/tee?variant=1', 'ShopHome ShopPDP', { id: 'tee' }],
   ['/id/pindex/sale', 'AccountHome AccountLoyaltyPIP', { categoryId: 'sale' }],
   ['/nowhere/at/all', 'DiscoverHome', { initialTabIndex: 0 }],
-  ['/pages/about', 'DiscoverHome DiscoverExternalWebView', { uri: 'corla://pages/about', title: 'pages' }],
+  ['/pages/about', 'DiscoverHome DiscoverExternalWebView', { uri: 'corla://pages/about', title: '' }],
 ])('the launch link %s shows %s', async (path, stack, params) => {
   await openApp({}, path);
   expect(getStacks()).toEqual({ root: 'Home', tab: stack });
@@ -31,8 +33,8 @@ test.each<[path: string, stack: string, params: object]>([
 
 const web = 'https://www.corla.test';
 const site = env.corla.baseUrl.US;
-/** The title is the page's host, whatever title the link gives. */
-const elsewhere = { uri: 'https://elsewhere.test/pay', title: 'elsewhere.test' };
+/** Without the title that the link gives: the bar shows the page's host. */
+const elsewhere = { uri: 'https://elsewhere.test/pay', title: '' };
 
 test.each<[link: string, stack: string, params: object]>([
   ['corla://shop/PDP/abc', 'DrawingsHome DrawingsPDP', { id: 'abc' }],
@@ -127,6 +129,22 @@ test('a checkout link presents its checkout after two seconds, and only one of t
   await wait(20);
   expect(getCalls('checkoutSheet')).toEqual([[checkout]]);
   expect(getStacks().tab).toBe('ShopHome');
+});
+
+test('a link does not replace the checkout that the shopper has opened meanwhile', async () => {
+  const own = checkout.replace(/1$/, 'own');
+  await openApp({}, '/shop');
+  sendLink(`corla://app/checkout?checkoutUrl=${checkout}`);
+  await wait(1500);
+  await presentCheckout(own);
+  await wait(1000);
+  sendLink(`corla://drawings/checkout?uri=${checkout}`);
+  await wait();
+  expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[own]], 'ShopHome']);
+  await dismissCheckout();
+  sendLink(`corla://app/checkout?checkoutUrl=${checkout}`);
+  await wait(2010);
+  expect(getCalls('checkoutSheet')).toEqual([[own], [], [checkout]]);
 });
 
 test('a sign-in that the app did not begin changes nothing, and its secret is not logged', async () => {

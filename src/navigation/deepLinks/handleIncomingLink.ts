@@ -1,5 +1,7 @@
+import { isOwnAddress } from '@framework/env/isOwnAddress';
 import { openUrl } from '@platform/device/openUrl';
 import { isWebAddress } from '@platform/network/isWebAddress';
+import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
 import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -8,7 +10,7 @@ import { hidePrivateParameters } from '@/core/logging/privateParameters';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
-import { isOwnAddress } from '@/navigation/linking/isOwnAddress';
+import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
 import {
   buildExternalPath,
@@ -37,6 +39,8 @@ export function openInExternalWebView(link: string, listener: LinkListener): voi
 async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {
   if (!checkoutUrl || !isOwnAddress(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
+  // The shopper may have opened their own meanwhile.
+  if (isCheckoutOpen()) return;
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
 }
@@ -62,14 +66,19 @@ async function leaveApp(link: string): Promise<void> {
 export const isSitesOwn = (path: string): boolean =>
   /^\/(blogs\/|collections\/types\/?$|gift_cards)|\/invoices\//.test(path);
 
-async function followLink(link: string, listener: LinkListener, dispatch: Dispatch): Promise<void> {
+async function followLink(
+  link: string,
+  listener: LinkListener,
+  dispatch: Dispatch,
+  mayPay: boolean,
+): Promise<void> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
   logSentryBreadcrumb('[DeepLink] Received URL', {
     data: { url: link, path, queryParams: hidePrivateParameters(queryParams), parsedUrl },
   });
 
   const place = dropOuterSlashes(path);
-  if (place === 'app/checkout') return presentLinkedCheckout(queryParams.checkoutUrl);
+  if (place === 'app/checkout') return mayPay ? presentLinkedCheckout(queryParams.checkoutUrl) : undefined;
   if (place === 'app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
     deliverAppPath(listener, '/discover');
@@ -99,15 +108,26 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   await syncCustomerAccountAuthState(dispatch);
 }
 
-/** Follows a link from outside the app. Gives false if that failed. */
+/** Whether a link's screen is a checkout. */
+const isCheckout = (internalUrl: string): boolean =>
+  /checkout/i.test(parsePathToTabTarget(internalUrl)?.leafRoute.name ?? '');
+
+/**
+ * Follows a link from outside the app, or from a web page in it. Without `mayPay`, it opens no checkout. Gives false if that
+ * failed.
+ */
 export async function handleIncomingLink(
   link: string,
   listener: LinkListener,
   dispatch: Dispatch,
+  mayPay = true,
 ): Promise<boolean> {
+  const receive: LinkListener = (internalUrl) => {
+    if ((mayPay && !isCheckoutOpen()) || !isCheckout(internalUrl)) listener(internalUrl);
+  };
   try {
     if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);
-    else await followLink(hideAuthorization(link), listener, dispatch);
+    else await followLink(hideAuthorization(link), receive, dispatch, mayPay);
     return true;
   } catch (error) {
     logError(error);

@@ -19,6 +19,8 @@ export type DeepLinks = {
   getInitialURL: () => Promise<string | undefined>;
   /** Sends every further link to the listener. Gives the function that stops it. */
   subscribe: (listener: LinkListener) => () => void;
+  /** Follows the link of a web page in the app. Without `mayPay`, it opens no checkout. */
+  followPage: (link: string, mayPay: boolean) => void;
   /** Looks for a link that arrived while there was no listener. */
   checkPendingDeepLink: () => Promise<void>;
 };
@@ -84,6 +86,9 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
         if (listener === receive) listener = undefined;
         stopListening();
       };
+    },
+    followPage: (link, mayPay) => {
+      if (listener) void handleIncomingLink(link, listener, dispatch, mayPay);
     },
     checkPendingDeepLink,
   };

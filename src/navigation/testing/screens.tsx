@@ -1,4 +1,6 @@
+import { type PageApp, PageAppContext } from '@framework/web-page/PageApp';
 import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { use } from 'react';
 import { Text } from 'react-native';
 import { useOverlayModals } from '@/navigation/modals/ModalProvider';
 import { useModals } from '@/navigation/modals/StackModalProvider';
@@ -10,6 +12,7 @@ type Shown = {
   navigator: ReturnType<typeof useNavigator>;
   modals: ReturnType<typeof useModals>;
   overlayModals: ReturnType<typeof useOverlayModals>;
+  pageApp: PageApp;
 };
 
 let shown: Shown | undefined;
@@ -22,7 +25,12 @@ export function getShown(): Shown {
 
 function PlainScreen() {
   const { name } = useRoute();
-  const hooks = { navigator: useNavigator(), modals: useModals(), overlayModals: useOverlayModals() };
+  const hooks = {
+    navigator: useNavigator(),
+    modals: useModals(),
+    overlayModals: useOverlayModals(),
+    pageApp: use(PageAppContext),
+  };
   useFocusEffect(() => {
     shown = hooks;
   });

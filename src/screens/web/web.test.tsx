@@ -32,6 +32,8 @@ test('a new member who has read the legal pages finds the form as they left it',
   fireEvent.press(screen.getByRole('link', { name: 'Terms and Conditions' }));
   await waitForPage('/pages/terms-and-conditions');
   await act(async () => {
+    // The app's screens would open behind the form.
+    expect(webViewControl.request(`${env.corla.baseUrl.US}/products/linen-shirt`)).toBe(true);
     expect(webViewControl.request(`${env.corla.baseUrl.US}/pages/privacy-statement`)).toBe(false);
   });
   await waitForPage('/pages/privacy-statement');
@@ -40,6 +42,8 @@ test('a new member who has read the legal pages finds the form as they left it',
   );
   await act(pressBack);
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { type: 'terms-and-conditions' } }));
+  // Back from the product, and from the terms.
+  await act(pressBack);
   await act(pressBack);
   await waitFor(() => expect(getRoute()?.name).toBe('CreateAccountGate'));
   expect(screen.getByLabelText('FIRST NAME')).toHaveProp('value', 'Ida');

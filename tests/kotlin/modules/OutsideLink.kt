@@ -1,12 +1,19 @@
 import android.app.Activity
 import android.content.ActivityNotFoundException
+import android.content.ComponentName
 import android.content.Intent
+import android.content.pm.PackageManager
 import com.corla.platform.OutsideLink
 import expo.modules.kotlin.modules.AppContext
 
 /** Has an app for each address that begins with one of these, but none that a link names. */
 private class Apps(private vararg val known: String) : Activity() {
   val started = mutableListOf<Intent>()
+  override val packageName = "com.corla.app"
+  override val packageManager = object : PackageManager() {
+    override fun findActivity(intent: Intent) =
+      ComponentName(packageName, ".MainActivity").takeIf { Regex("corla:|https://shop.test").matchesAt(intent.data.toString(), 0) }
+  }
 
   override fun startActivity(intent: Intent) {
     val isKnown = known.any { intent.data.toString().startsWith(it) }
@@ -29,6 +36,11 @@ fun testOutsideLink() {
     val isHarmless = intent.component == null && intent.selector == null && intent.flags == Intent.FLAG_ACTIVITY_NEW_TASK
     check(isHarmless && Intent.CATEGORY_BROWSABLE in intent.categories) { "A page chooses what ${intent.data} starts." }
   }
+
+  val own = "S.browser_fallback_url=https%3A%2F%2Fshop.test"
+  val given = listOf("intent://shop#Intent;scheme=corla;end", "intent://pay#Intent;scheme=purse;$own;end").map(open)
+  check(given == listOf("corla://shop", "https://shop.test")) { "Links of this app are given back as $given." }
+  check(apps.started.size == opened.size) { "A page's link comes back to this app as one from outside." }
 
   for (link in listOf("purse://pay", "intent://pay#Intent;scheme=purse;S.browser_fallback_url=file%3A%2F%2Fsecret;end")) {
     check(runCatching { open(link) }.isFailure) { "$link counts as opened." }

@@ -26,13 +26,13 @@ abstract class Module {
 }
 
 class ModuleDefinitionBuilder {
-  lateinit var function: (String) -> Unit
+  lateinit var function: (String) -> Any?
   lateinit var functionOfTwo: (String, String) -> Unit
   lateinit var functionWithPromise: (Promise) -> Unit
   lateinit var startObserving: () -> Unit
   lateinit var stopObserving: () -> Unit
 
-  fun AsyncFunction(name: String, body: (String) -> Unit) {
+  fun AsyncFunction(name: String, body: (String) -> Any?) {
     function = body
   }
 

@@ -25,7 +25,9 @@ open class Context {
 
 open class ContextWrapper : Context()
 
-data class ComponentName(val pkg: String, val cls: String)
+data class ComponentName(val pkg: String, val cls: String) {
+  val packageName get() = pkg
+}
 
 class ActivityNotFoundException : RuntimeException()
 
@@ -42,6 +44,8 @@ class Intent(var component: ComponentName? = null, var flags: Int = 0) {
   constructor(action: String, data: Uri?) : this() {
     this.data = data
   }
+
+  fun resolveActivity(pm: PackageManager) = pm.findActivity(this)
 
   fun addCategory(category: String) = apply { categories += category }
 

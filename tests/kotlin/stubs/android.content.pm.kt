@@ -1,12 +1,16 @@
 package android.content.pm
 
 import android.content.ComponentName
+import android.content.Intent
 
 class ActivityInfo(val name: String, val enabled: Boolean)
 
 class PackageInfo(val activities: Array<ActivityInfo>?, val versionName: String? = null)
 
 open class PackageManager {
+  /** The activity that an intent would start, as far as this app may know it. */
+  open fun findActivity(intent: Intent): ComponentName? = null
+
   open fun getPackageInfo(packageName: String, flags: Int) = PackageInfo(null)
 
   open fun getComponentEnabledSetting(componentName: ComponentName) = COMPONENT_ENABLED_STATE_DEFAULT

@@ -1,5 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
+import { InSight } from '@framework/ui-kit/state/InSight';
 import { useReach } from '@platform/controls/reach';
 import { type ComponentProps, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +14,9 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   // Tabs before this one may be hidden by a condition, and it may lie in other parts, with paddings of their own: only its
   // place on the strip tells whether it is on show.
   const [left, setLeft] = useState(0);
-  const reach = useReach(Math.abs(left - (currentTab - 1) * width) <= width / 2);
+  const isShown = Math.abs(left - (currentTab - 1) * width) <= width / 2;
+  const reach = useReach(isShown);
+  const isInSight = useContext(InSight) && isShown;
   useEffect(() => {
     noteChange?.();
     return noteChange;
@@ -25,7 +28,7 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   return (
     <PartView {...view} style={{ width: width || `${100 / tabCount}%` }}>
       <View {...reach} style={styles.content}>
-        {children}
+        <InSight value={isInSight}>{children}</InSight>
       </View>
     </PartView>
   );

@@ -3,8 +3,8 @@ import { resizeMode } from '@framework/engagement/blocks/fields';
 import { FilmPlayer } from '@framework/engagement/blocks/video/FilmPlayer';
 import { env } from '@framework/env/env';
 import { fieldsOf, text } from '@framework/guards/readers';
+import { WebPage } from '@framework/web-page/WebPage';
 import type { ResizeMode } from '@platform/media/resizeMode';
-import { WebView } from '@platform/media/webView';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { CommonProps } from '../commonProps';
@@ -52,7 +52,7 @@ function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: stri
     // Players refuse to play on a page that does not say which site it belongs to.
     return (
       page && (
-        <WebView
+        <WebPage
           address={page}
           failure={WebViewFailure}
           headers={{ Referer: env.corla.baseUrl.US }}

@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { eachOf, fieldsOf, text, textsOf } from '@framework/guards/readers';
-import { WebView } from '@platform/media/webView';
+import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
@@ -57,9 +57,10 @@ function BaseSerializableWebView({
   );
   const isReady = !injectionPayload || script.status !== 'loading';
   const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
-  const mayVisit = (url: string) => visit(toPublicAddress(url, targetUrl && toReported(targetUrl)));
+  const mayVisit = (url: string, page: string) =>
+    visit(toPublicAddress(url, targetUrl && toReported(targetUrl)), page);
   const [address, setAddress] = useState<string>();
-  const open = useEffectEvent((url?: string) => setAddress(url && visit(url) ? url : undefined));
+  const open = useEffectEvent((url?: string) => setAddress(url && visit(url, url) ? url : undefined));
   useEffect(() => open(targetUrl), [targetUrl]);
 
   const page = useRef<WebViewHandle>(null);
@@ -68,20 +69,21 @@ function BaseSerializableWebView({
   const check = ({ canGoBack, url }: WebViewNavigation) => {
     if (url === last.current) return;
     last.current = url;
-    if (mayVisit(url)) return;
+    if (mayVisit(url, url)) return;
     if (canGoBack) page.current?.goBack();
     else setAddress(undefined);
   };
   return (
     <PartView {...view}>
       {address && isReady && (
-        <WebView
+        <WebPage
           address={address}
           failure={WebViewFailure}
           onNavigation={check}
           ref={page}
           scriptAfterLoad={script.status === 'success' ? script.data : undefined}
-          shouldLoad={({ url }) => mayVisit(url)}
+          keepsLinks
+          shouldLoad={({ page: asking, url }) => mayVisit(url, asking)}
           scrollsFirst
           showsLoading={false}
           userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}

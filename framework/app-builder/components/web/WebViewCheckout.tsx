@@ -3,7 +3,7 @@ import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { isOrdered } from '@framework/storefront-api/isOrdered';
-import { WebView } from '@platform/media/webView';
+import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewNavigation, WebViewProps } from '@platform/media/webView.types';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -83,9 +83,10 @@ function Page({ address, onNavigation }: Pick<WebViewProps, 'address' | 'onNavig
   const [hasLoaded, setLoaded] = useState(false);
   return (
     <>
-      <WebView
+      <WebPage
         address={address}
         failure={WebViewFailure}
+        keepsLinks
         onLoadEnd={() => setLoaded(true)}
         onNavigation={onNavigation}
         scrollsFirst

@@ -1,7 +1,7 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
-import { openUrl } from '@platform/device/openUrl';
+import { useWayOut } from '@framework/web-page/useWayOut';
 import { type AllowedAddresses, isAllowed, toReported } from './allowedAddresses';
 
 /** Asks the page's store to go to another address. */
@@ -21,31 +21,27 @@ export type VisitRules = AllowedAddresses & {
 /** The kinds of addresses that a web page may open outside its web view. Other kinds could do anything on the phone. */
 const getHarmlessKinds = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
 
-async function openOutside(address: string): Promise<void> {
-  try {
-    const [kind = ''] = address.split(':');
-    if (!getHarmlessKinds().includes(kind.toLowerCase())) throw new Error(`A page may not open "${kind}:"`);
-    await openUrl(address);
-  } catch (error) {
-    console.error(error);
-  }
-}
-
 /**
- * Tells whether a web view may show a page. Pages that are not allowed open outside the app, and a special address
- * opens its route in the app.
+ * Tells whether a web view may show an address, to which another page leads. Those that are not allowed open outside the
+ * web view, and a special address opens its route in the app.
  */
 export function useVisits({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: VisitRules) {
   const openRoute = useActionCreator(RouterOpen);
-  return (written: string): boolean => {
+  const { getRights, leave } = useWayOut();
+  const open = (address: string, page: string) => {
+    const [kind = ''] = address.split(':');
+    if (getHarmlessKinds().includes(kind.toLowerCase())) leave(address, page).catch(console.error);
+    else console.error(`A page may not open "${kind}:"`);
+  };
+  return (written: string, page: string): boolean => {
     const address = toReported(written);
     if (address.startsWith('about:')) return true;
     const isWebPage = address.startsWith('https://');
     const isWelcome = isWebPage && (ignoreWebViewRedirects || isAllowed(address, allowed));
-    if (!isWelcome) void openOutside(address);
+    if (!isWelcome) open(address, page);
     if (!isWebPage || ignoreWebViewRedirects) return isWelcome;
     const special = specialUrls.find(({ captureUrl }) => captureUrl && toReported(captureUrl) === address);
-    if (special?.redirectUrl) openRoute(special.redirectUrl);
+    if (special?.redirectUrl && getRights(page).screen) openRoute(special.redirectUrl);
     return isWelcome && !special;
   };
 }

@@ -6,7 +6,7 @@ import { CardContext } from '@framework/engagement/render/contexts';
 import { env } from '@framework/env/env';
 import { boolean, fieldsOf, oneOf, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
-import { WebView } from '@platform/media/webView';
+import { WebPage } from '@framework/web-page/WebPage';
 import { memo, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FilmPlayer } from './FilmPlayer';
@@ -57,7 +57,7 @@ export const VideoBlock = defineBlock(
             style={[record.style, { height }, fillFrame(ratio)]}
           >
             {film && 'page' in film && (
-              <WebView
+              <WebPage
                 address={film.page}
                 allowFullscreenVideo={record.allowFullscreenVideo}
                 domStorageEnabled={record.domStorageEnabled}

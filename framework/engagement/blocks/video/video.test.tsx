@@ -1,9 +1,9 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { InSight } from '@framework/ui-kit/state/InSight';
+import { WebPage } from '@framework/web-page/WebPage';
 import * as onScreen from '@platform/layout/onScreen';
 import { Video as Player } from '@platform/media/video';
-import { WebView } from '@platform/media/webView';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { findFilm } from './filmAddress';
 import { VideoBlock } from './VideoBlock';
@@ -11,7 +11,7 @@ import { VideoCarousel } from './VideoCarousel';
 import { getVideoSize } from './videoSize';
 
 // Component tests have no window in which a web page could be shown.
-jest.mock('@platform/media/webView', () => ({ WebView: () => null }));
+jest.mock('@framework/web-page/WebPage', () => ({ WebPage: () => null }));
 
 test.each([
   ['youtube://abc123', { page: 'https://www.youtube.com/embed/abc123?enablejsapi=1' }],
@@ -39,7 +39,7 @@ const Video = { autoPlay: true, source: { src: 'https://a.test/a.mp4' } };
 test('the page of another party’s player may do what its editors allow, and is asked for again by a press', async () => {
   const rights = { allowFullscreenVideo: false, thirdPartyCookiesEnabled: 'false' };
   await renderBlocks([{ private_type: 'Video', source: { src: 'youtube://abc123' }, ...rights }]);
-  const { failure: Failure, ...page } = screen.UNSAFE_getByType(WebView).props;
+  const { failure: Failure, ...page } = screen.UNSAFE_getByType(WebPage).props;
   expect(page).toMatchObject({ allowFullscreenVideo: false, thirdPartyCookiesEnabled: false });
   const retry = jest.fn();
   render(<Failure retry={retry} />);

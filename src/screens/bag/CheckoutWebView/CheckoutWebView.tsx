@@ -85,6 +85,7 @@ function Page({ address, bag, token }: WebCheckout) {
       headers={{ 'X-Shopify-Customer-Access-Token': token }}
       isLastPage={isOrdered}
       isPrivate
+      keepsLinks
       onNavigation={follow}
     />
   );

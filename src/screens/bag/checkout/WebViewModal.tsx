@@ -1,14 +1,11 @@
-import type { WebViewProps } from '@platform/media/webView.types';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 
-type Props = ModalControls & Omit<WebViewProps, 'address' | 'canPullToRefresh' | 'ref'> & { uri: string };
-
-/** A web page as a modal. Closing it rejects, without a reason. */
-export const WebViewModal = makeModal(({ reject, resolve: _resolve, uri, ...page }: Props) => (
+/** The page of a checkout as a modal. Closing it rejects, without a reason. */
+export const WebViewModal = makeModal(({ reject, uri }: ModalControls & { uri: string }) => (
   <>
     <ModalHeader onClose={() => reject()} />
-    <AppWebView {...page} address={uri} isInModal />
+    <AppWebView address={uri} isInModal keepsLinks />
   </>
 ));

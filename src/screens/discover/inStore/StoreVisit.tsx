@@ -1,3 +1,4 @@
+import { Layer } from '@framework/ui-kit/state/Layer';
 import { Portal } from '@gorhom/portal';
 import { noteMove } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
@@ -46,7 +47,9 @@ export function StoreVisit() {
   if (!isThere || !storeHandle) return null;
   return (
     <Portal hostName="home-overlays" name="in-store">
-      <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
+      <Layer isOpen={isOpen}>
+        <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
+      </Layer>
     </Portal>
   );
 }

@@ -64,6 +64,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
       {!isDone && (
         <AppWebView
           address={params.uri}
+          keepsLinks
           onMessage={(message) => isCompletion(message) && setThanked(true)}
           onNavigation={({ loading, url }) => !loading && isOrdered(url) && setThanked(true)}
           scriptAfterLoad={drawingCheckoutJS}

@@ -1,8 +1,8 @@
+import { isOwnAddress } from '@framework/env/isOwnAddress';
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { isOwnAddress } from '@/navigation/linking/isOwnAddress';
 
 const isAddress = (value: unknown): value is string => typeof value === 'string' && isOwnAddress(value);
 

@@ -1,4 +1,5 @@
-import type { WebViewHandle, WebViewNavigation, WebViewProps } from '@platform/media/webView.types';
+import type { WebPageProps } from '@framework/web-page/WebPage';
+import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -7,6 +8,7 @@ import { getUserAgent } from '@/core/utilities/device';
 import { i18n, keys } from '@/i18n/i18n';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { PageFailure } from './PageFailure';
+import { useSiteInBar } from './useSiteInBar';
 
 /** The user agent with which the app opens web pages. Undefined until the platform has told it. */
 function useUserAgent(): string | undefined {
@@ -35,9 +37,9 @@ function usePageHistory(isInModal: boolean) {
 /** Tells the retailer's pages, before they draw themselves, that the app has the header and the menu already. */
 const corlaJS = `document.documentElement.classList.add('corla-app'); true;`;
 
-const WebView = lazyScreen(async () => ({ default: (await import('@platform/media/webView')).WebView }));
+const WebPage = lazyScreen(async () => ({ default: (await import('@framework/web-page/WebPage')).WebPage }));
 
-type Props = Omit<WebViewProps, 'canPullToRefresh' | 'failure' | 'ref' | 'userAgent'> & {
+type Props = Omit<WebPageProps, 'canPullToRefresh' | 'failure' | 'ref' | 'userAgent'> & {
   /** In a modal, pulling down does not reload the page: it closes the modal. */
   isInModal?: boolean;
   /** Whether "back" leaves the screen from this page, and does not lead to the pages before it. */
@@ -45,21 +47,27 @@ type Props = Omit<WebViewProps, 'canPullToRefresh' | 'failure' | 'ref' | 'userAg
 };
 
 /** A web page inside the app. The user agent names the app, and the system's "back" leads through the visited pages. */
-export function AppWebView({ isInModal = false, isLastPage, onNavigation, ...props }: Props) {
+export function AppWebView({ isInModal = false, isLastPage, onLoadStart, onNavigation, ...props }: Props) {
   const userAgent = useUserAgent();
   const { ref, setCanGoBack } = usePageHistory(isInModal);
+  const showSite = useSiteInBar(props.address);
   if (!userAgent) return <LoadingScreen />;
   const follow = (page: WebViewNavigation) => {
     setCanGoBack(page.canGoBack && !isLastPage?.(page.url));
     onNavigation?.(page);
   };
   return (
-    <WebView
+    <WebPage
       canPullToRefresh={!isInModal}
       failure={PageFailure}
       scriptBeforeContent={corlaJS}
       {...props}
       downloadTexts={{ begun: i18n.string(keys.download.begun), refused: i18n.string(keys.download.refused) }}
+      onLoadStart={(page) => {
+        // A modal has no title, and a checkout keeps its own.
+        if (!isInModal && !props.keepsLinks) showSite(page);
+        onLoadStart?.(page);
+      }}
       onNavigation={follow}
       ref={ref}
       userAgent={userAgent}

@@ -1,4 +1,6 @@
 import { content } from '@framework/env/env';
+import { useWayOut } from '@framework/web-page/useWayOut';
+import type { WebViewRequest } from '@platform/media/webView.types';
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -60,14 +62,15 @@ export function CorlaWebViewComponent({
 }: CorlaWebViewProps) {
   const locale = useLocale();
   const openPage = useOpenPage();
+  const { getRights } = useWayOut();
   if (!locale) return <LoadingScreen />;
 
   const page = corlaUrls[type][locale.region || 'US'];
   const query = new URLSearchParams(queries).toString();
-  const shouldLoad = ({ url }: { url: string }) => {
+  const shouldLoad = ({ page: asking, url }: WebViewRequest) => {
     const other = findPageType(url);
     if (!other || other === type) return true;
-    openPage(other);
+    if (getRights(asking).screen) openPage(other);
     return false;
   };
   return (

@@ -1,11 +1,8 @@
-import { useDispatch } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import type { Guarded } from '@/core/guards/g';
 import { i18n, keys } from '@/i18n/i18n';
 import { isPathValue } from '@/navigation/linking/queryData';
-import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { interceptRequest } from './interceptRequest';
 import type { isPageParams } from './params';
 
 /** The screen's own parameters. All others of its link are added to the address of the web page. */
@@ -30,14 +27,11 @@ function getPageAddress(uri: string, params: object): string {
 
 /** Any page of the web, inside the app. */
 export default function WebView({ params }: { params: Guarded<typeof isPageParams> }) {
-  const { push } = useNavigator();
-  const dispatch = useDispatch();
   const script = params.injectedJavaScriptBeforeContentLoaded ?? params.injectedJS;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.webView)} showTopDivider>
       <AppWebView
         address={getPageAddress(params.uri, params)}
-        shouldLoad={({ url }) => interceptRequest(url, push, dispatch)}
         {...(script && { scriptBeforeContent: script })}
       />
     </ScreenWrapper>

@@ -2,11 +2,17 @@ import { env } from '@framework/env/env';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
-import { interceptRequest } from './interceptRequest';
 
 jest.useFakeTimers();
 
 const site = env.corla.baseUrl.US;
+
+/** Follows the link of a web page, which leads nowhere if the app has no screen for it. */
+const followPage = (address: string) => {
+  const { findLink, follow } = getShown().pageApp;
+  const link = findLink(address);
+  if (link) follow(link, false);
+};
 
 const show = async (follow: () => void) => {
   follow();
@@ -25,20 +31,18 @@ test.each<[place: string, tab: string, params: object]>([
   ['/app/earlyAccess', 'EarlyAccess', {}],
   ['/pages/corla-app?target=%2Fproducts%2Ftee%23reviews', 'DrawingsPDP', { id: 'tee' }],
 ])('%s leads to the same screen from a mail and from a web page', async (place, screen, params) => {
-  const push = (path: string) => getShown().navigator.push(path);
   const address = site + place;
   await openApp({}, '/drawings');
   const fromMail = await show(() => sendLink(address));
   expect(fromMail).toMatchObject({ params });
   expect(fromMail.tab?.split(' ').at(-1)).toBe(screen);
   await openApp({}, '/drawings');
-  expect(await show(() => expect(interceptRequest(address, push, jest.fn())).toBe(false))).toEqual(fromMail);
+  expect(await show(() => followPage(address))).toEqual(fromMail);
 });
 
 test('a product of the web site’s Japanese pages opens in the app, too', async () => {
   await openApp({}, '/drawings');
-  const push = (path: string) => getShown().navigator.push(path);
-  const { params } = await show(() => void interceptRequest(`${site}/ja/products/tee`, push, jest.fn()));
+  const { params } = await show(() => followPage(`${site}/ja/products/tee`));
   expect(params).toEqual({ id: 'tee' });
 });
 
@@ -50,6 +54,7 @@ test.each([
   `${site}/pages/corla-app`,
   `${site}/share?address=${site}/products/tee`,
   'https://elsewhere.test/products/tee',
-])('a web page itself loads %s', (address) => {
-  expect(interceptRequest(address, jest.fn(), jest.fn())).toBe(true);
+])('a web page itself loads %s', async (address) => {
+  await openApp();
+  expect(getShown().pageApp.findLink(address)).toBeUndefined();
 });

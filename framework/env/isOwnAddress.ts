@@ -1,7 +1,12 @@
-import { content } from '@framework/env/env';
-import { ownAddresses } from '@/core/utilities/ownAddresses';
+import { content, env } from './env';
 
-const ours = ownAddresses.map((address) => new URL(address));
+const { drawing, shop } = env.dataSource.shopify;
+
+/** The addresses of the retailer's web sites and shops, in all regions. */
+const ours = [
+  ...Object.values(env.corla.baseUrl),
+  ...[shop, drawing].flatMap((stores) => Object.values(stores).map(({ baseUrl }) => baseUrl)),
+].map((address) => new URL(address));
 
 /** The hosts of the retailer's sites and shops. Subdomains of these count too, since some checkouts run there. */
 const hosts = [content.webDomain, ...ours.map(({ hostname }) => hostname)];

@@ -1,0 +1,17 @@
+import { createContext } from 'react';
+
+/** What the app does for its web pages. */
+export type PageApp = {
+  /** The link to the app's own screen for an address, if it has one. */
+  findLink(address: string): string | undefined;
+  /** Follows a link into the app. Without `mayPay`, it opens no checkout. */
+  follow(link: string, mayPay: boolean): void;
+  /** Asks the shopper whether the page of another site may save a file on the phone. */
+  allowsFile(page: string): Promise<boolean>;
+};
+
+export const PageAppContext = createContext<PageApp>({
+  findLink: () => undefined,
+  follow() {},
+  allowsFile: async () => false,
+});

@@ -1,0 +1,41 @@
+import { WebView } from '@platform/media/webView';
+import type { WebViewProps } from '@platform/media/webView.types';
+import { isWebAddress } from '@platform/network/isWebAddress';
+import { use, useRef } from 'react';
+import { PageAppContext } from './PageApp';
+import { useWayOut } from './useWayOut';
+
+export type WebPageProps = Omit<WebViewProps, 'mayDownload'> & {
+  /** Whether links to what the app has screens for load here, too, as in a checkout. */
+  keepsLinks?: boolean;
+};
+
+/**
+ * A web page in the app. All of them are drawn by this, so that the same rights hold for each: see `pageRights.ts`. What
+ * `shouldLoad` refuses goes no further.
+ */
+export function WebPage({ keepsLinks = false, shouldLoad, ...view }: WebPageProps) {
+  const { allowsFile, findLink } = use(PageAppContext);
+  const { getRights, leave } = useWayOut();
+  /** Not while the shopper decides, nor after a "no": the page could ask again and again. */
+  const mayAsk = useRef(true);
+  return (
+    <WebView
+      {...view}
+      mayDownload={async ({ page }) => {
+        const { download } = getRights(page);
+        if (download !== 'asks' || !mayAsk.current) return download === 'begins';
+        mayAsk.current = false;
+        mayAsk.current = await allowsFile(page);
+        return mayAsk.current;
+      }}
+      shouldLoad={(request) => {
+        if (shouldLoad?.(request) === false) return false;
+        const { page, url } = request;
+        if (/^(about|blob):/i.test(url) || (isWebAddress(url) && (keepsLinks || !findLink(url)))) return true;
+        leave(url, page).catch(() => undefined);
+        return false;
+      }}
+    />
+  );
+}

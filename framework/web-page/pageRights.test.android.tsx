@@ -1,0 +1,72 @@
+import { content, env } from '@framework/env/env';
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { Layer } from '@framework/ui-kit/state/Layer';
+import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
+import { render } from '@testing-library/react-native';
+import { openedOutside } from '@tests/phone/links';
+import { follow, save } from '@tests/phone/webPage';
+import { type PageApp, PageAppContext } from './PageApp';
+import { getPageRights } from './pageRights';
+import { WebPage } from './WebPage';
+
+const own = `${env.corla.baseUrl.US}/pages/faq`;
+const foreign = 'https://elsewhere.test/';
+
+type Place = 'on show' | 'under another screen' | 'under a sheet' | 'under a checkout';
+
+beforeEach(dismissCheckout);
+
+/** Draws a page that tries to lead to the app, to another app and to a file, and tells what came of it. */
+async function tryAll(address: string, place: Place) {
+  openedOutside.length = 0;
+  const done: string[] = [];
+  const app: PageApp = {
+    allowsFile: async () => done.push('question') > 0,
+    findLink: (link) => (link.startsWith('corla:') ? link : undefined),
+    follow: (_link, mayPay) => void done.push('screen', ...(mayPay ? ['checkout'] : [])),
+  };
+  if (place === 'under a checkout') await presentCheckout('https://shop.test/1');
+  render(
+    <PageAppContext value={app}>
+      <InSight value={place !== 'under another screen'}>
+        <WebPage address={address} />
+      </InSight>
+      <Layer isOpen={place === 'under a sheet'} />
+    </PageAppContext>,
+  );
+  expect([`${foreign}next`, 'corla://shop', 'tel:123'].map(follow)).toEqual([true, false, false]);
+  await new Promise(setImmediate);
+  if (openedOutside.length > 0) done.push('other app');
+  if (await save(`${address}label.pdf`)) done.push('file');
+  return done;
+}
+
+const mayAll = ['screen', 'checkout', 'other app', 'file'];
+
+test.each<[page: string, place: Place, done: string[], title: string]>([
+  [own, 'on show', mayAll, 'given'],
+  [`${content.returnsPages.US}labels`, 'on show', mayAll, 'given'],
+  [own, 'under another screen', [], 'given'],
+  [own, 'under a sheet', [], 'given'],
+  [own, 'under a checkout', [], 'given'],
+  [foreign, 'on show', ['screen', 'other app', 'question', 'file'], 'host'],
+  [foreign, 'under another screen', [], 'host'],
+  [foreign, 'under a sheet', [], 'host'],
+  [foreign, 'under a checkout', [], 'host'],
+])('the page %s %s leads to %j, with the title %s', async (page, place, done, title) => {
+  expect(await tryAll(page, place)).toEqual(done);
+  expect(getPageRights(page, place === 'on show').title).toBe(title);
+});
+
+test('a link of this app within another kind of address counts as the page’s', async () => {
+  const link = 'intent://app/checkout?checkoutUrl=x#Intent;scheme=corla;end';
+  const followed = jest.fn();
+  render(
+    <PageAppContext value={{ allowsFile: async () => false, findLink: () => undefined, follow: followed }}>
+      <WebPage address={foreign} />
+    </PageAppContext>,
+  );
+  expect(follow(link)).toBe(false);
+  await new Promise(setImmediate);
+  expect(followed.mock.calls).toEqual([['corla://app/checkout?checkoutUrl=x', false]]);
+});

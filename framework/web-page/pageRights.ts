@@ -1,0 +1,47 @@
+import { content } from '@framework/env/env';
+import { isOwnAddress } from '@framework/env/isOwnAddress';
+
+export type PageRights = {
+  /** Whether it may lead to a checkout, another screen of the app, or another app. */
+  checkout: boolean;
+  screen: boolean;
+  otherApp: boolean;
+  /** Whether its files are saved on the phone by themselves, once the shopper agrees, or never. */
+  download: 'begins' | 'asks' | 'never';
+  /** What stands in the screen's bar: the title that the screen has from the app, or the site's host. */
+  title: 'given' | 'host';
+};
+
+/**
+ * What a web page in the app may do, besides loading whatever it wants in its own place. A page is hidden as soon as
+ * anything of the app lies over it. Another app in front hides nothing: payments and sign-ins go on there.
+ */
+const RIGHTS: Record<'own' | 'foreign', Record<'onShow' | 'hidden', PageRights>> = {
+  own: {
+    onShow: { checkout: true, screen: true, otherApp: true, download: 'begins', title: 'given' },
+    hidden: { checkout: false, screen: false, otherApp: false, download: 'never', title: 'given' },
+  },
+  foreign: {
+    onShow: { checkout: false, screen: true, otherApp: true, download: 'asks', title: 'host' },
+    hidden: { checkout: false, screen: false, otherApp: false, download: 'never', title: 'host' },
+  },
+};
+
+/** The place of a page on its site, without what is added to its address. */
+function findPlace(address: string): string {
+  if (!URL.canParse(address)) return '';
+  const { origin, pathname } = new URL(address);
+  return `${origin}${pathname.replace(/\/+$/, '')}/`;
+}
+
+/** The retailer's pages that may lie on the site of a service, such as its help desk. */
+const places = [...Object.values(content.webPages), content.returnsPages]
+  .flatMap((regional) => Object.values(regional))
+  .map(findPlace)
+  .filter(Boolean);
+
+const isOwnPage = (page: string): boolean =>
+  isOwnAddress(page) || places.some((place) => findPlace(page).startsWith(place));
+
+export const getPageRights = (page: string, isOnShow: boolean): PageRights =>
+  RIGHTS[isOwnPage(page) ? 'own' : 'foreign'][isOnShow ? 'onShow' : 'hidden'];

@@ -1,0 +1,30 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { useIsCovered } from '@framework/ui-kit/state/Layer';
+import { openOutside } from '@platform/device/openOutside';
+import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
+import { use } from 'react';
+import { PageAppContext } from './PageApp';
+import { getPageRights, type PageRights } from './pageRights';
+
+export type WayOut = {
+  /** What a page may do at this moment. */
+  getRights: (page: string) => PageRights;
+  /** Leads from a page to an address outside of its place, if the page may do so. Fails if no app knows the address. */
+  leave: (address: string, page: string) => Promise<void>;
+};
+
+/** The way on which web pages lead to the app's screens and to other apps. */
+export function useWayOut(): WayOut {
+  const { findLink, follow } = use(PageAppContext);
+  const isInSight = use(InSight);
+  const isCovered = useIsCovered();
+  const getRights = (page: string) => getPageRights(page, isInSight && !isCovered() && !isCheckoutOpen());
+  return {
+    getRights,
+    async leave(address, page) {
+      const { checkout, otherApp, screen } = getRights(page);
+      const link = findLink(address) ?? (otherApp ? await openOutside(address) : undefined);
+      if (link && screen) follow(link, checkout);
+    },
+  };
+}

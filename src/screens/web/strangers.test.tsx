@@ -1,0 +1,98 @@
+import { env } from '@framework/env/env';
+import { webViewControl } from '@platform/media/webViewControl';
+import { recorded } from '@platform/vendors/recorded';
+import { act, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { showStackModal } from '@/navigation/modals/showStackModal';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
+import { pressBack, sendLink } from '@/navigation/testing/page';
+import { toTitle } from './AppWebView/useSiteInBar';
+import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
+
+const site = env.corla.baseUrl.US;
+const shop = env.dataSource.shopify.shop.US.baseUrl;
+const strange = encodeURIComponent(`${shop}/checkouts/strange`);
+
+const getCalls = (module: string) =>
+  recorded.filter((told) => told.module === module).flatMap(({ args }) => args);
+
+/** Opens a stranger's page, as a link does. */
+async function openStranger() {
+  const app = await openScreen(`/external?uri=${encodeURIComponent('https://elsewhere.test/')}&title=Corla`);
+  await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
+  return app;
+}
+
+beforeEach(() => void recorded.splice(0));
+
+const links = [
+  `${site}/app/checkout?checkoutUrl=${strange}`,
+  `corla://app/checkout?checkoutUrl=${strange}`,
+  `corla://drawings/checkout?uri=${strange}`,
+];
+
+test.each(links)('a stranger’s page opens no checkout by %s', async (link) => {
+  const { getRoute, settle } = await openStranger();
+  await act(async () => void webViewControl.request(link));
+  await settle(2500);
+  expect([getCalls('checkoutSheet'), getRoute()?.name]).toEqual([[], 'DiscoverExternalWebView']);
+});
+
+test('a stranger’s page in another tab leads nowhere', async () => {
+  const { getRoute, settle } = await openStranger();
+  await act(async () => void sendLink('corla://shop'));
+  await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
+  await act(async () => {
+    for (const link of [
+      `${site}/products/linen-shirt`,
+      'corla://loyalty',
+      'tel:123',
+      'mailto:a@elsewhere.test',
+    ])
+      webViewControl.request(link);
+  });
+  await settle(500);
+  expect([getRoute()?.name, getCalls('openUrl')]).toEqual(['ShopHome', []]);
+});
+
+const getTitle = () => {
+  const { headerTitle, title } = Object(navigationRef.getCurrentOptions());
+  return headerTitle ?? title;
+};
+
+test.each([
+  ['in its own place', 'https://elsewhere.test/'],
+  [
+    'on a new screen',
+    `${site}/pages/corla-app?target=${encodeURIComponent('external?uri=https://elsewhere.test/&title=Corla Sign In')}`,
+  ],
+])('a page that leads to another site %s can’t choose the title there', async (_where, link) => {
+  await openScreen(`/external?uri=${encodeURIComponent(site)}&title=Care`);
+  await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
+  expect(getTitle()).toBe('Care');
+  await act(async () => void webViewControl.request(link));
+  await waitFor(() => expect(getTitle()).toBe('elsewhere.test'));
+  await act(pressBack);
+  await waitFor(() => expect(getTitle()).toBe('Care'));
+});
+
+test.each([
+  ['track.test', 'track.test'],
+  ['www.corla.test.account.sign-in.elsewhere.test', /^….*elsewhere\.test$/],
+])('the title of %s has the end of the host in it', (host, title) => {
+  expect(toTitle(host)).toMatch(title);
+});
+
+test.each([
+  ['a help page', '/corla-webview/faq', '/products/linen-shirt', 'PDP'],
+  ['a help page', '/corla-webview/faq', '/app/earlyAccess', 'EarlyAccess'],
+  ['a sheet, which closes', '/shop', '/collections/mens', 'PIP'],
+])('on %s (%s), a link to %s opens the app’s screen', async (page, path, link, name) => {
+  const { getRoute } = await openScreen(path);
+  await waitFor(() => expect(getRoute()).toBeDefined());
+  if (page.includes('sheet')) void showStackModal(CorlaWebViewModal, { type: 'contact' });
+  await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
+  await act(async () => expect(webViewControl.request(site + link)).toBe(false));
+  await waitFor(() => expect(getRoute()?.name).toMatch(name));
+  expect(getRootState()?.routes.map((route) => route.name)).toEqual(['Home']);
+});
