@@ -5,10 +5,10 @@ import { getPictureForPlace, resizeProductImage, resizeShopifyImageURI } from '.
 const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
 
 test.each([
-  ['a scaled copy', cdn('a.png?v=1'), cdn('a_344x516.png?v=1')],
-  ['no query', cdn('a.webp'), cdn('a_344x516.webp')],
-  ['a size that is there already', cdn('a_10x10.jpg'), cdn('a_10x10_344x516.jpg')],
-  ['an extension inside the path', cdn('a.jpg/b.png'), cdn('a.jpg/b_344x516.png')],
+  ['a scaled copy', cdn('a.png?v=1'), cdn('a_352x528.png?v=1')],
+  ['no query', cdn('a.webp'), cdn('a_352x528.webp')],
+  ['a size that is there already', cdn('a_10x10.jpg'), cdn('a_10x10_352x528.jpg')],
+  ['an extension inside the path', cdn('a.jpg/b.png'), cdn('a.jpg/b_352x528.png')],
   ['an extension in capitals', cdn('a.PNG'), cdn('a.PNG')],
   ['an extension before a fragment', cdn('a.png#x'), cdn('a.png#x')],
   ['another format', cdn('a.tif'), cdn('a.tif')],
@@ -18,8 +18,9 @@ test.each([
   expect(resizeShopifyImageURI(uri, 172, 258, 2)).toBe(expected);
 });
 
-test('Pixels are whole, halves rounded up', () => {
-  expect(resizeShopifyImageURI(cdn('a.png'), 187.5, 100.25, 3)).toBe(cdn('a_563x301.png'));
+test('Places of almost the same size ask for one copy, of at least as many pixels', () => {
+  for (const width of [187, 189, 192])
+    expect(resizeShopifyImageURI(cdn('a.png'), width, 100.25, 3)).toBe(cdn('a_576x304.png'));
 });
 
 test.each([
@@ -39,7 +40,7 @@ test.each([
 describe('A product picture', () => {
   it('is drawn in its own proportions, and requested in that size', () => {
     const image = { uri: cdn('a.png?v=1'), width: 1000, height: 1500, altText: 'Boot' };
-    const resized = { ...image, uri: cdn('a_344x516.png?v=1') };
+    const resized = { ...image, uri: cdn('a_352x528.png?v=1') };
     expect(resizeProductImage(image, 200.7, 2)).toEqual({
       productImageWidth: 172,
       productImageHeight: 258,

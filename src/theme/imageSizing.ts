@@ -18,6 +18,12 @@ const EXTENSION = /\.(jpg|jpeg|png|webp|gif|bmp|tiff|svg)(?=\?|$)/;
 const SIZE = /_(\d+x\d*|x\d+)(_crop_center)?(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
+/**
+ * The sides of copies are multiples of this, in pixels. Otherwise each width that a window has while it is dragged would
+ * be another address.
+ */
+const STEP = 16;
+
 /** The address of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
 export function resizeShopifyImageURI(
   uri: string | undefined,
@@ -26,7 +32,8 @@ export function resizeShopifyImageURI(
   pixelRatio: number = PixelRatio.get(),
 ): string | undefined {
   if (!uri?.includes(content.imageCdnHost)) return uri;
-  const size = `_${Math.round(width * pixelRatio)}x${Math.round(height * pixelRatio)}`;
+  const toPixels = (points: number) => Math.ceil((points * pixelRatio) / STEP) * STEP;
+  const size = `_${toPixels(width)}x${toPixels(height)}`;
   return uri.replace(EXTENSION, `${size}$&`);
 }
 
@@ -35,20 +42,12 @@ export const getWholePictureURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
 /**
- * The sides of copies are multiples of this, in pixels. A phone may lay out the same place a pixel larger the next time,
- * which would be another address.
- */
-const STEP = 16;
-
-const toPixels = (points: number): number => Math.ceil((points * PixelRatio.get()) / STEP) * STEP;
-
-/**
  * The address of the copy that fills a place, cut like the picture there, or fits into it. An address that ends in a size
  * stays: it may be that of a copy, or of a picture whose own name ends so.
  */
 export function getPictureForPlace(uri: string, { height, isWhole, width }: PicturePlace): string {
   if (SIZE.test(uri)) return uri;
-  const copy = resizeShopifyImageURI(uri, toPixels(width), toPixels(height), 1) ?? uri;
+  const copy = resizeShopifyImageURI(uri, width, height) ?? uri;
   return isWhole || copy === uri ? copy : copy.replace(SIZE, '$&_crop_center');
 }
 

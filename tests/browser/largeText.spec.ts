@@ -50,13 +50,16 @@ test('on a narrow phone with larger text, the texts of the member’s home stay 
 /** Whether all of a text can be seen: none lies beyond the screen's edges, or is cut off by its own box. */
 function isWhole(element: Element): boolean {
   const { left, right } = element.getBoundingClientRect();
-  return left >= 0 && right <= innerWidth && element.scrollHeight <= element.clientHeight + 1;
+  const isCut =
+    element.scrollHeight > element.clientHeight + 1 || element.scrollWidth > element.clientWidth + 1;
+  return left >= 0 && right <= innerWidth && !isCut;
 }
 
 test.each([
   ['/drawingsLaunched/402', 'How It Works'],
   ['/drawingsLaunched/402', 'Terms & Conditions'],
   ['/loyalty', '6,240'],
+  ['/id/achievements', '+400'],
 ])('on a phone 360 points wide, with texts twice as large, %s shows all of "%s"', async (path, text) => {
   const { page } = await openAs('june', path);
   await page.setViewportSize({ width: 360, height: 800 });

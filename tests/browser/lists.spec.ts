@@ -85,6 +85,57 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
   await waitForOffset(app, offset);
 });
 
+/** The first product in sight, if only by its lower edge, and its distance from the top. */
+const findFirst = ({ page }: App) =>
+  page.evaluate(() => {
+    const tiles = [...document.querySelectorAll('[role=link][aria-label]')].filter(
+      (tile) => tile.checkVisibility({ visibilityProperty: true }) && tile.querySelector('img'),
+    );
+    const boxes = tiles.flatMap((tile) => {
+      let list = tile.parentElement;
+      while (list && list.scrollTop === 0) list = list.parentElement;
+      const { bottom, left, top: y } = tile.getBoundingClientRect();
+      const isSeen = list && bottom > list.getBoundingClientRect().top;
+      return isSeen ? { left, name: tile.getAttribute('aria-label') ?? '', y } : [];
+    });
+    const [first] = boxes.sort((one, other) => one.y - other.y || one.left - other.left);
+    if (!first) throw new Error('No product is seen.');
+    return first;
+  });
+
+test.each(['everything', 'mens'])(
+  'who unfolds a phone in the middle of "%s" finds the same products there, also after a look at one of them',
+  async (handle) => {
+    const app = await openAsGuest(`/shop/pindex/${handle}`);
+    const { page } = app;
+    await page.locator('[role=link] img').first().waitFor();
+    for (let turn = 0; turn < 8; turn += 1) {
+      await scroll(app, 700);
+      await app.rest();
+    }
+    await waitForRest(app);
+    const unfold = (width: number) => page.setViewportSize({ height: 844, width });
+    const expectPlace = async ({ name, y }: Awaited<ReturnType<typeof findFirst>>) => {
+      await waitForRest(app);
+      const tile = await getTile(app, name).boundingBox();
+      expect([name, Math.abs((tile?.y ?? 0) - y) < 30]).toEqual([name, true]);
+    };
+
+    const first = await findFirst(app);
+    await unfold(590);
+    await expectPlace(first);
+    await unfold(390);
+    await expectPlace(first);
+
+    await openProduct(app);
+    await page.getByText('Description').waitFor();
+    await unfold(590);
+    await page.goBack();
+    await page.getByText('Description').waitFor({ state: 'hidden' });
+    await expectPlace(first);
+  },
+);
+
 test('at its end, a list reads one more page for the keyboard, which does not drag it', async () => {
   const app = await openAsGuest('/shop/pindex/everything');
   const tile = getTile(app, /Field High/);

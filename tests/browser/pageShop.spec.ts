@@ -100,6 +100,34 @@ test('two taps add one pair, and so does a press whose answer is lost', async ()
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
+test('within a product, a list sells what is pressed in it, and the app tells why a press adds nothing', async () => {
+  const text = (words: unknown) => part('SerializableText', { text: words });
+  const list = part(
+    'ProductIndexZoneV2',
+    { limit: 4, productIndexId: 'bags', slot: 'success' },
+    part(
+      'SerializableRepeater',
+      { slot: 'success', type: 'list' },
+      part('AddToCartTrigger', { accessibilityLabel: bind('Add {{ $this.title }}') }, text('Add')),
+    ),
+  );
+  const source = { id: { value: 'field-high-ecru' }, selectedSource: 'shop' };
+  const shoe = part('AddToCartTrigger', { accessibilityLabel: 'Add the shoe', slot: 'success' }, text('Add'));
+  const app = await openPage('bags', (opened) =>
+    publishScreen(opened, 'bags', pageOf(part('ProductZone', { commerceDataSource: source }, shoe, list))),
+  );
+  const { page } = app;
+  await press(app, 'Add the shoe');
+  await page.getByText('Select a Size').waitFor();
+
+  const button = page.getByRole('button', { name: /^Add .* - / }).nth(1);
+  const name = (await button.getAttribute('aria-label'))?.slice('Add '.length) ?? '';
+  await button.tap();
+  await waitForBag(app, 1);
+  await page.getByRole('tab', { name: 'BAG' }).tap();
+  await page.getByLabel(name).filter({ visible: true }).first().waitFor();
+});
+
 test('an open page follows the bag, and the prices of the selected country', async () => {
   const app = await openWindow();
   const { page } = app;

@@ -1,4 +1,5 @@
 import { createApp } from '@tests/harness/app';
+import { enterAsGuest } from '@tests/harness/signIn';
 
 test('in a wide window the app keeps a phone’s width, in the middle', async () => {
   const app = await createApp();
@@ -40,4 +41,39 @@ test('tabs show their whole names when the keyboard makes the window wider than 
   await page.getByRole('button', { name: 'Continue As Guest' }).click();
   const name = page.getByRole('tab', { name: 'DRAWINGS' }).getByText('DRAWINGS');
   expect(await name.evaluate((text) => text.scrollWidth <= text.clientWidth)).toBe(true);
+});
+
+test('beside another app, the system’s buttons at the side cover no control', async () => {
+  const side = 48;
+  const app = await createApp({ bars: { bottom: 0, right: side, top: 24 } });
+  const { page } = app;
+  await page.setViewportSize({ width: 430, height: 390 });
+  await app.open('/shop/pindex/mens-sneakers');
+  await enterAsGuest(app);
+  const findCovered = () =>
+    page.evaluate(
+      (edge) =>
+        [...document.querySelectorAll('button, [role=button], [role=link]')]
+          .filter((control) => control.checkVisibility({ visibilityProperty: true }))
+          .map((control) => ({ box: control.getBoundingClientRect(), name: control.ariaLabel }))
+          // What is as wide as the window closes a sheet, and pictures may go on beyond its edge.
+          .filter(({ box: { left, right, width } }) => left < edge && right > edge + 1 && width < edge)
+          .map(({ name }) => name),
+      430 - side,
+    );
+  const press = (name: string) =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+
+  await page.getByLabel('Field High - Ecru').first().waitFor();
+  expect(await findCovered()).toEqual([]);
+  await press('Filter & Sort');
+  await page.getByText('Price, low to high').waitFor();
+  expect(await findCovered()).toEqual([]);
+  await page.goBack();
+  await page.getByLabel('Field High - Ecru').first().click();
+  await page.getByRole('heading', { name: 'Field High' }).last().waitFor();
+  expect(await findCovered()).toEqual([]);
+  await press('Select a Size');
+  await page.getByRole('dialog').waitFor();
+  expect(await findCovered()).toEqual([]);
 });

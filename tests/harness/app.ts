@@ -34,8 +34,11 @@ export const WITHOUT_WAITING = { timeout: Math.min(9000 * SLOWED, 29_000) };
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
 type Options = {
-  /** The heights of the system's bars, behind which a phone draws the app. */
-  bars?: { bottom: number; top: number };
+  /**
+   * The sizes of the system's bars, behind which a phone draws the app. In a split window its buttons stand at the
+   * right.
+   */
+  bars?: { bottom: number; right?: number; top: number };
   locale?: string;
   /** The region that the shopper has chosen before, such as "JP". */
   region?: string;

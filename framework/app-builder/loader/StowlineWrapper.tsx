@@ -5,12 +5,19 @@ import { StoreProvider } from '../store/hooks';
 import { createPageStore } from './createPageStore';
 import { findPageShop } from './pageShop';
 
-/** Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. */
+/**
+ * Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. On a page that doesn't show the
+ * bag, the app tells why nothing was put into it.
+ */
 function FollowBag() {
   const bag = useCart().getCartInstance();
   const read = useEffectEvent(() => {
-    if (bag && bag.cart.status !== 'idle') bag.followCart();
+    if (bag?.isOnShow) bag.followCart();
   });
+  const refusal = bag?.isOnShow ? undefined : bag?.cart.failure;
+  useEffect(() => {
+    if (refusal) findPageShop()?.tell(String(refusal));
+  }, [refusal]);
   useEffect(() => findPageShop()?.onBagChange(() => read()), []);
   return null;
 }

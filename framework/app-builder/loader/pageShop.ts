@@ -17,6 +17,8 @@ export type PageShop = {
   onBagChange: Watch;
   /** The hosts where customers sign in or pay. No page may run a script there. */
   getPrivateHosts(): Promise<readonly string[]>;
+  /** Shows the shopper a short message. */
+  tell(message: string): void;
   /** Notes that a cart was paid for on a page. */
   noteOrder(cartId?: string): void;
   /** Whether pages may read a value that fills the texts of the feed. A page could send it on to others. */

@@ -15,12 +15,16 @@ type Props = PropsWithChildren<{
 
 const getAll = (state: ProductState) => state;
 
-/** Gives a product a store of its own, for the options and the quantity that the shopper chooses. */
-export function ProductProvider({ children, product }: Props) {
-  const store = useComponentStore({
+/** Makes a store for the options and the quantity that the shopper chooses of a product. */
+const useProductStore = (product: Props['product']) =>
+  useComponentStore({
     createInitialState: () => createProductState(product),
     onInit: (created) => created.registerReducer(reduceProduct),
   });
+
+/** Lets the parts inside change a product, and read it with the shopper's choice. */
+export function ProductProvider({ children, product }: Props) {
+  const store = useProductStore(product);
   return (
     <NestedStoreProvider store={store} tag="Product.">
       <SelectiveContextProvider tags={TAGS} value={useStoreState(store, getAll)}>
@@ -29,3 +33,10 @@ export function ProductProvider({ children, product }: Props) {
     </NestedStoreProvider>
   );
 }
+
+/** Lets triggers act on a product that expressions read as its list gives it. */
+export const ListedProduct = ({ children, product }: Props) => (
+  <NestedStoreProvider store={useProductStore(product)} tag="Product.">
+    {children}
+  </NestedStoreProvider>
+);

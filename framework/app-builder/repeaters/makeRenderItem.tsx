@@ -1,9 +1,12 @@
 import { isObject } from '@framework/guards/isObject';
+import { text } from '@framework/guards/readers';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
+import { useGlobalStore, useStore } from '../store/hooks';
 import { emptyArray } from '../zones/shared/emptyArray';
 import { IterableProvider } from '../zones/shared/iterableContext';
-import { ProductProvider } from './ProductProvider';
+import { ListedProduct, ProductProvider } from './ProductProvider';
+import { ProductSelectOption } from './productStore';
 
 const TAGS = ['ProductGroupZone', 'success'];
 const NO_DATA = {};
@@ -32,10 +35,25 @@ const isTextOrAbsent = (value: unknown): value is string | undefined =>
 const getProviderKey = ({ id, key }: Record<string, unknown>): string | undefined =>
   isTextOrAbsent(id) && isTextOrAbsent(key) ? (id ?? key) : undefined;
 
+const OF_PRODUCTS = ['handle', 'image', 'images', 'options', 'price', 'slug', 'variants'];
+const OF_PARTS = ['body', 'label', 'optionValues', 'product_id', 'value'];
+
+/**
+ * Whether an item is a product of its own. Sizes, pictures and reviews may have an id, too, but belong to the product
+ * around them.
+ */
+function isProduct(item: Record<string, unknown>, isWithinProduct: boolean): boolean {
+  const hasSome = (names: readonly string[]) => names.some((name) => name in item);
+  const id = text(item.id);
+  if (!id || !isWithinProduct || id.includes('/Product/')) return Boolean(id);
+  return hasSome(OF_PRODUCTS) && !hasSome(OF_PARTS);
+}
+
 /** Draws the template for one item. Expressions read the item as "$this", and by the tag of its kind. */
 function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }) {
   const { __type: type, dataSource, ...record } = isObject(item) ? item : {};
   const key = getProviderKey(record);
+  const isWithinProduct = useStore(ProductSelectOption) !== useGlobalStore();
   if (type === 'product') {
     return (
       <ProductProvider dataSource={dataSource} key={key} product={record}>
@@ -50,10 +68,16 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
       </ProductGroupProvider>
     );
   }
-  return (
+  const content = (
     <SelectiveContextProvider tags={PLAIN} value={item}>
       {children}
     </SelectiveContextProvider>
+  );
+  if (!isProduct(record, isWithinProduct)) return content;
+  return (
+    <ListedProduct key={text(record.id)} product={record}>
+      {content}
+    </ListedProduct>
   );
 }
 

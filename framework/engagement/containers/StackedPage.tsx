@@ -101,7 +101,7 @@ export function ContentPageContainers({ onPress, page }: Props) {
         color={backgroundContainer?.style?.backgroundColor}
         isWhole={Boolean(topContainer.element || middleContainer.element)}
       />
-      <SafeAreaView style={styles.fill}>
+      <SafeAreaView edges={EDGES} style={styles.fill}>
         <Pressable
           // A page with an action follows it wherever it is pressed; on others, blocks are pressed by themselves. The
           // page has no role of a button, since there may be buttons in it.
@@ -121,6 +121,9 @@ export function ContentPageContainers({ onPress, page }: Props) {
     </>
   );
 }
+
+/** The screen around the page keeps clear of the sides. */
+const EDGES = ['top', 'bottom'] as const;
 
 type ShadeProps = { color?: ColorValue; isWhole: boolean };
 

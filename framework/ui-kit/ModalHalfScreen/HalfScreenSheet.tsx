@@ -69,6 +69,7 @@ export function HalfScreenSheet({
   const { isOpen, contentOffset } = useSlide(visible);
   const sheet = useRef<View>(null);
   const height = useSheetHeight(givenHeight);
+  const { left: paddingLeft, right: paddingRight } = use(SafeAreaInsetsContext) ?? {};
   const { lies, moves } = getPlace(position, height);
   const translateY = contentOffset.interpolate({ inputRange: [0, 1], outputRange: moves });
   return (
@@ -85,7 +86,12 @@ export function HalfScreenSheet({
         // A closing sheet takes no presses.
         pointerEvents={visible ? 'auto' : 'none'}
         ref={sheet}
-        style={[styles.animatedContent, { height, transform: [{ translateY }] }, lies, contentContainerStyle]}
+        style={[
+          styles.animatedContent,
+          { height, paddingLeft, paddingRight, transform: [{ translateY }] },
+          lies,
+          contentContainerStyle,
+        ]}
       >
         {children}
         {(position ?? 'bottom') === 'bottom' && <SystemBarRoom />}

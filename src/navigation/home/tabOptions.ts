@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { getSelectedRoute, type RouteState } from '@/navigation/linking/navigatorState';
@@ -20,10 +21,12 @@ import {
 export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | undefined {
   if (!tabRoute || !isRootTabName(tabRoute.name)) return undefined;
   const child = getSelectedRoute(tabRoute.state);
+  // A tab that a link has opened has no state until its stack is there.
+  const { params } = child ?? (isObject(tabRoute.params) ? tabRoute.params : {});
   return getTabChildRoutePath({
     tabRouteName: tabRoute.name,
     routeName: child?.name ?? getFocusedRouteNameFromRoute(tabRoute) ?? TAB_ROOT_ROUTE_BY_TAB[tabRoute.name],
-    params: child?.params,
+    params: isObject(params) ? params : undefined,
   });
 }
 

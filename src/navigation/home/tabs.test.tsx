@@ -5,6 +5,7 @@ import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 import { darkMode, lightMode } from '@/theme/palettes';
+import { defaultBottomTab } from '../tabBar/presets';
 import { getTabOptions } from './tabOptions';
 
 jest.useFakeTimers();
@@ -17,6 +18,13 @@ const pressTab = async (label: string) => {
 test('the tab bar is measured in whichever tab a link opens first', async () => {
   await openApp({}, '/shop/PDP/abc');
   expect(getTabBarMetrics()).toMatchObject({ safeAreaBottom: 34 });
+});
+
+test('the tab bar can be read over the For You feed, though the app was started by a link to a product', async () => {
+  await openApp({}, '/shop/PDP/abc');
+  await act(async () => getShown().navigator.open('/for-you'));
+  await wait();
+  expect(screen.getByText('SHOP')).toHaveStyle({ color: defaultBottomTab.tabBarInactiveTintColor });
 });
 
 test('a press on the selected tab goes back to its root, even if a link opened it without one', async () => {

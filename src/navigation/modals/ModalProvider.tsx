@@ -46,15 +46,13 @@ function OverlayLayer({ Component, props, isTopmost }: OverlayEntry & { isTopmos
         testID="overlay-backdrop"
       />
       <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.area]}>
-        <SafeAreaView edges={EDGES} style={styles.container}>
+        <SafeAreaView style={styles.container}>
           <Component {...props} />
         </SafeAreaView>
       </View>
     </View>
   );
 }
-
-const EDGES = ['top', 'bottom'] as const;
 
 const stylesFactory = createStyles(({ black, systemBackgroundPrimary }) => ({
   backdrop: { backgroundColor: black, opacity: 0.5 },

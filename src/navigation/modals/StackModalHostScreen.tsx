@@ -43,14 +43,12 @@ export function StackModalHostScreen(props: Props) {
   if (!entry) return null;
   return (
     <ThemeProvider themeName={theme}>
-      <SafeAreaView edges={BARS} style={styles.page}>
+      <SafeAreaView style={styles.page}>
         <entry.Component {...entry.props} />
       </SafeAreaView>
     </ThemeProvider>
   );
 }
-
-const BARS = ['top', 'bottom'] as const;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   page: { backgroundColor: systemBackgroundPrimary, flex: 1 },

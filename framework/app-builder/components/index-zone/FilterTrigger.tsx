@@ -6,7 +6,7 @@ import { isObject } from '@framework/guards/isObject';
 import { useState } from 'react';
 import type { CommonProps } from '../commonProps';
 import { FilterModal } from '../modals/FilterModal';
-import { readFilters, readSelection } from '../modals/filterSelection';
+import { isSameSelection, readFilters, readSelection } from '../modals/filterSelection';
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexFilter } from './productIndexActions';
 
@@ -22,7 +22,9 @@ function BaseFilterTrigger({ style, ...area }: CommonProps) {
     const chosen = await showModal(FilterModal, filters).catch(() => undefined);
     setOpen(false);
     // The modal also closes when the shopper goes back, and then nothing was chosen.
-    if (isObject(chosen)) filter(readSelection(chosen.refinements));
+    if (!isObject(chosen)) return;
+    const refinements = readSelection(chosen.refinements);
+    if (!isSameSelection(refinements, filters.selectedRefinements)) filter(refinements);
   };
   return <TriggerArea {...area} onPress={press} style={isOpen ? { ...style, opacity: 0.5 } : style} />;
 }

@@ -46,7 +46,7 @@ function BaseSortTrigger({
   };
   const press = async () => {
     const chosen = await showModal?.(SortByModal, { ...sorts, ...look }).catch(() => undefined);
-    if (sortingOption.guard(chosen)) sort(chosen);
+    if (sortingOption.guard(chosen) && chosen.id !== sorts.selectedSortingOption) sort(chosen);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

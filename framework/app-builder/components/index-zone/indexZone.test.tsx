@@ -125,6 +125,15 @@ test('a list grows page by page, and begins again when it is sorted or filtered'
   await press('Sort products');
   await press('Price, low to high');
   await see(sorted);
+  await press('Next');
+  await waitFor(() => expect(screen.queryAllByText(/^gid:/)).toHaveLength(2 * LIMIT));
+  // The same choice once more leaves the list as it is.
+  await press('Sort products');
+  await press('Price, low to high');
+  await press('Filter products');
+  await press('CATEGORY');
+  await press('APPLY');
+  expect(screen.queryAllByText(/^gid:/)).toHaveLength(2 * LIMIT);
   await press('Filter products');
   await press('CATEGORY');
   await press('Outerwear');

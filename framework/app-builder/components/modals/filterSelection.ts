@@ -1,3 +1,4 @@
+import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { isObject } from '@framework/guards/isObject';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
@@ -24,6 +25,15 @@ const isSelection = (value: unknown): value is Selection =>
 
 export const readSelection = (value: unknown): Selection | undefined =>
   isSelection(value) ? value : undefined;
+
+const listValues = (selection: Selection = {}) =>
+  Object.entries(selection)
+    .flatMap(([id, values]) => values.map((value) => JSON.stringify([id, value])))
+    .sort();
+
+/** Whether the same values are chosen, in whatever order. */
+export const isSameSelection = (one?: Selection, other?: Selection): boolean =>
+  isEqual(listValues(one), listValues(other));
 
 /** Reads the filters from the data that a listing publishes. A listing that could not be loaded has none. */
 export function readFilters(index: unknown) {

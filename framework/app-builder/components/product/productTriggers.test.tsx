@@ -3,6 +3,7 @@ import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
+import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { screen } from '@testing-library/react-native';
 import { Fragment, type ReactNode } from 'react';
@@ -57,6 +58,47 @@ test.each([
     expect(addCartItem.mock.calls).toEqual([[expected]]);
   },
 );
+
+const repeated = (item: object) => (
+  <SerializableRepeater data={[item]} type="list">
+    <SerializableText text={bind('{{ $this.id }} of {{ $(ProductZone).id | onError :"nothing" }}')} />
+    <SelectOptionTrigger accessibilityLabel="Size" name="Size" value="M" />
+    <AddToCartTrigger accessibilityLabel="Add" />
+  </SerializableRepeater>
+);
+
+test.each([
+  ['a listed product', { id: 'tote', images: [], options: [], slug: 'tote' }, 'tote'],
+  ['a suggested product', { id: 'gid://shopify/Product/7', value: 'Tote' }, 'gid://shopify/Product/7'],
+  ['a product of another service', { id: 7, price: 400, rating: 5 }, '7'],
+  ['a variant', { id: 'M', optionValues: [], price: 400 }, 'shirt'],
+  ['a size', { id: 'M', title: 'M' }, 'shirt'],
+  ['a picture', { id: 'front', uri: 'https://cdn.test/shirt.jpg' }, 'shirt'],
+  ['a review', { body: 'Fits', id: 'review', images: [], rating: 5 }, 'shirt'],
+])(
+  'a button on %s within another product adds, in its size, what it belongs to',
+  async (_, item, productId) => {
+    const addCartItem = jest.fn(async () => ({ items: [] }));
+    await renderPage('cart', { shop: { addCartItem } }, draw({ id: 'shirt' }, repeated(item)));
+    expect(screen.getByText(`${item.id} of shirt`)).toBeOnTheScreen();
+    for (const label of ['Size', 'Add']) await pressButton(label);
+    expect(addCartItem.mock.calls).toEqual([[{ productId, quantity: 1, selectedOptions: { Size: 'M' } }]]);
+  },
+);
+
+test('outside of any product, the bag is asked for what is listed, and says that there is nothing else', async () => {
+  const addCartItem = jest.fn(async () => ({ items: [] }));
+  await renderPage(
+    'cart',
+    { shop: { addCartItem } },
+    <>
+      {repeated({ id: 'tote', title: 'Tote' })}
+      <AddToCartTrigger accessibilityLabel="Nothing" />
+    </>,
+  );
+  for (const label of ['Add', 'Nothing']) await pressButton(label);
+  expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }], [{ productId: '' }]]);
+});
 
 test('on a slow network each size goes into the bag, and only a second tap for the same one is ignored', async () => {
   const answers: ((cart: object) => void)[] = [];

@@ -1,12 +1,11 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useProductDetail } from '@framework/app-builder/dql/binding/useDQL';
 import {
   ProductDecrementQuantity,
   ProductIncrementQuantity,
   ProductSelectOption,
 } from '@framework/app-builder/repeaters/productStore';
 import { createActionCreator } from '@framework/app-builder/store/actions';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { useActionCreator, useStore } from '@framework/app-builder/store/hooks';
 import { isObject } from '@framework/guards/isObject';
 import { number, text } from '@framework/guards/readers';
 import { useAddToBag } from '../actions/AddToBagTrigger';
@@ -22,13 +21,16 @@ export const ProductAddToCart = createActionCreator({
   callback: (product: unknown) => product,
 });
 
-/** The item for the bag. It names a variant only if no other one fits the choice. */
+/**
+ * The item for the bag. It names a variant only if no other one fits the choice. Without a product its id is empty, and
+ * the bag tells the shopper that there is nothing to buy.
+ */
 function toItem(product: unknown) {
   const { id, quantity, selectedOptions, selectedVariants } = isObject(product) ? product : {};
   const [variant, ...others] = Array.isArray(selectedVariants) ? selectedVariants : [];
   const variantId = isObject(variant) && others.length === 0 ? text(variant.id) : undefined;
   return {
-    productId: text(id),
+    productId: text(id) ?? '',
     quantity: number(quantity),
     ...(variantId === undefined
       ? { selectedOptions: isObject(selectedOptions) ? selectedOptions : undefined }
@@ -37,12 +39,11 @@ function toItem(product: unknown) {
 }
 
 function BaseAddToCartTrigger(area: CommonProps) {
-  const announce = useActionCreator(ProductAddToCart);
+  const store = useStore(ProductAddToCart);
   const addToBag = useAddToBag();
-  const product = useProductDetail();
   const press = () => {
-    announce(product);
-    addToBag(toItem(product));
+    store.dispatch(ProductAddToCart.create(store.state));
+    addToBag(toItem(store.state));
   };
   return <TriggerArea {...area} onPress={press} />;
 }

@@ -5,7 +5,7 @@ import { env } from '@framework/env/env';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { ResizeMode } from '@platform/media/resizeMode';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { CommonProps } from '../commonProps';
 import { WebViewFailure } from '../web/WebViewStatus';
@@ -23,9 +23,6 @@ type Props = Omit<CommonProps, 'children' | 'dataSet' | 'nativeID'> & {
   fullscreen?: boolean;
 };
 
-/** Films are as wide as the window was when this file was loaded. */
-const { width } = Dimensions.get('window');
-
 /** Whether a length of the film's box leaves room for a film. A missing length does. */
 function isRoom(length: unknown): boolean {
   if (typeof length === 'string') return Number.parseInt(length, 10) > 0;
@@ -33,6 +30,7 @@ function isRoom(length: unknown): boolean {
 }
 
 function BaseSerializableVideoBlock({ ratio, source, style, ...film }: Props) {
+  const { width } = useWindowDimensions();
   const box = StyleSheet.flatten(style) ?? {};
   const height = ratio ? width / ratio : (box.height ?? 200);
   const isShown = [height, box.maxHeight, box.maxWidth].every(isRoom) && box.display !== 'none';

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { getStyles } from '../testing/getStyles';
 import { SerializableVideoBlock } from './SerializableVideoBlock';
@@ -16,4 +16,12 @@ test.each([
   await render(<SerializableVideoBlock {...props} />);
   expect(getStyles()[0]).toMatchObject({ height, width });
   expect(screen.queryAllByRole('button', { name: 'Play' })).toHaveLength(isShown ? 1 : 0);
+});
+
+test('a film is as wide as the window is now', async () => {
+  await render(<SerializableVideoBlock ratio={2} source={film} />);
+  const window = Dimensions.get('window');
+  await act(async () => Dimensions.set({ window: { ...window, width: 800 } }));
+  expect(getStyles()[0]).toMatchObject({ height: 400, width: 800 });
+  await act(async () => Dimensions.set({ window }));
 });

@@ -22,6 +22,8 @@ export type CartInstanceState = {
   readonly cart: AsyncState<CommerceCart | undefined>;
   /** The cart as it was when its checkout was prepared. */
   readonly checkout: AsyncState<CommerceCart | undefined>;
+  /** Whether a part of the page shows the cart. It then also tells why a change was refused. */
+  readonly isOnShow: boolean;
   /** The changes of single lines, and the further items, that the shop has not answered yet, the newest one last. */
   readonly wishes: readonly Wish[];
 };
@@ -42,11 +44,13 @@ export const {
     actionCreators: bindActions(cartActions, args),
     cart: createIdleState(undefined),
     checkout: createIdleState(undefined),
+    isOnShow: false,
     wishes: NONE,
   }),
   behaviours: [
     part(instance.extendWithPath('cart'), cartBehaviours),
     part(instance.extendWithPath('checkout'), checkoutBehaviours),
+    part(instance.extendWithPath('isOnShow'), [reduces(cartActions.fetchCart, () => () => true)]),
     part(instance.extendWithPath('wishes'), [
       reduces(cartActions.addCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
       reduces(cartActions.updateCartItem, ([{ input }]) => (wishes) => [...wishes, input]),

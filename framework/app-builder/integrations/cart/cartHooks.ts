@@ -7,11 +7,12 @@ import type { CartInstanceState } from './cartDomain';
 
 const createInstanceFacade = (
   dispatch: Dispatch,
-  { actionCreators, cart, checkout, instanceId, wishes }: CartInstanceState,
+  { actionCreators, cart, checkout, instanceId, isOnShow, wishes }: CartInstanceState,
 ) => ({
   id: instanceId,
   cart,
   checkout,
+  isOnShow,
   /**
    * The quantity of a line that was asked for last, while the shop has not answered. It is 0 for a line that is to be
    * removed.

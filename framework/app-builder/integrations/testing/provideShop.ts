@@ -14,6 +14,7 @@ export const provideShop = (given: Partial<PageShop>) =>
       onBagChange: watch,
       onChange: watch,
       open: () => ({ create: () => ({}), domains: [], implementationName: 'app' }),
+      tell() {},
       ...given,
     },
   });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -22,10 +23,14 @@ type Props = {
  */
 export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
   const reached = useSharedValue(0);
+  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
+  /** In a low window, only every second or third letter is shown. The others lie between them. */
+  const every = Math.max(1, Math.ceil((letters.length * LETTER_HEIGHT) / room));
+  const shown = letters.filter((_, index) => index % every === 0);
 
   const scrollToLetter = (y: number, isForced: boolean) => {
     'worklet';
-    const index = getLetterIndex(y, letters.length);
+    const index = getLetterIndex(y * every, letters.length);
     if (!isForced && index === reached.get()) return;
     reached.set(index);
     scrollTo(list, 0, getSectionTop(heights.get(), letters, index), true);
@@ -39,10 +44,15 @@ export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
 
   return (
     // Hidden from screen readers, which can jump from heading to heading.
-    <View aria-hidden pointerEvents="box-none" style={styles.side}>
+    <View
+      aria-hidden
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      pointerEvents="box-none"
+      style={styles.side}
+    >
       <GestureDetector gesture={Gesture.Simultaneous(drag, tap)}>
-        <View style={{ height: letters.length * LETTER_HEIGHT }}>
-          {letters.map((letter) => (
+        <View style={{ height: shown.length * LETTER_HEIGHT }}>
+          {shown.map((letter) => (
             <Text
               key={letter}
               lineHeight={11}

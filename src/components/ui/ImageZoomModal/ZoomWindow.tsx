@@ -21,7 +21,7 @@ export function ZoomWindow({ children, isOpen, onClose }: Props) {
     >
       <View style={styles.ground}>
         {children}
-        <SafeAreaView edges={TOP} pointerEvents="box-none" style={styles.controls}>
+        <SafeAreaView edges={EDGES} pointerEvents="box-none" style={styles.controls}>
           <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={onClose}>
             <View style={styles.disc}>
               <CloseIcon />
@@ -33,7 +33,7 @@ export function ZoomWindow({ children, isOpen, onClose }: Props) {
   );
 }
 
-const TOP = ['top'] as const;
+const EDGES = ['top', 'left', 'right'] as const;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },

@@ -6,6 +6,7 @@ import {
   use,
   useDeferredValue,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -22,9 +23,12 @@ export type ListHandle = Pick<
   'getLayout' | 'getScrollableNode' | 'scrollToIndex' | 'scrollToOffset'
 >;
 
+type Keys = string | readonly string[];
+
 type Props<T> = {
   items: readonly T[];
-  getKey: (item: T) => string;
+  /** A row of several things has the keys of all of them. */
+  getKey: (item: T) => Keys;
   /** The kind of a row. Views are reused only for rows of the same kind. */
   getType?: (item: T) => string;
   renderItem: (item: T, index: number) => ReactElement | null;
@@ -120,6 +124,36 @@ function createPaging() {
   };
 }
 
+/**
+ * Finds the keys of rows, by which the list keeps its place. When the same things come to stand in other rows, since the
+ * window has another width, the row with the first thing in sight takes over the key of the one in which it stood.
+ */
+function createRowKeys<T>() {
+  let list: FlashListRef<unknown> | null = null;
+  let rows: readonly T[] = [];
+  let place: { first: string; key: string } | undefined;
+  const toKey = (keys: Keys): string => {
+    if (typeof keys === 'string') return keys;
+    return place && keys.includes(place.first) ? place.key : keys.join('-');
+  };
+  return {
+    toKey,
+    follow(drawn: typeof list): void {
+      list = drawn;
+    },
+    /** Notes the place just before the list gets other rows. */
+    noteRows(next: readonly T[], getKey: Props<T>['getKey']): void {
+      const row = next !== rows && rows.length > 0 && rows[list?.getFirstVisibleIndex() ?? 0];
+      rows = next;
+      const keys = row ? getKey(row) : '';
+      if (typeof keys === 'string') return;
+      const key = toKey(keys);
+      const [first] = keys;
+      if (first && key !== place?.key) place = { first, key };
+    },
+  };
+}
+
 /** A long list, which reuses the views of rows that leave the screen. */
 export function RecyclingList<T>({
   items,
@@ -146,6 +180,9 @@ export function RecyclingList<T>({
   const [paging] = useState(createPaging);
   const list = useRef<FlashListRef<unknown>>(null);
   useImperativeHandle<ListHandle | null, ListHandle | null>(listRef, () => list.current);
+  const [rowKeys] = useState(createRowKeys<T>);
+  useLayoutEffect(() => rowKeys.follow(list.current), [rowKeys]);
+  rowKeys.noteRows(items, getKey);
   const isFarBelow = use(FarBelow);
   // The rows in sight come first, then those beyond them and the footer.
   const reach = useDeferredValue(AHEAD, 0);
@@ -161,7 +198,7 @@ export function RecyclingList<T>({
       data={items}
       drawDistance={reach}
       getItemType={getType}
-      keyExtractor={getKey}
+      keyExtractor={(item) => rowKeys.toKey(getKey(item))}
       numColumns={columns}
       ListFooterComponent={
         <>

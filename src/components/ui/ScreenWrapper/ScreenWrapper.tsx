@@ -55,7 +55,7 @@ function Frame({
   ...bodyProps
 }: FrameProps) {
   const { styles } = useStyles(stylesFactory);
-  const { bottom } = useInsets();
+  const { bottom, left, right } = useInsets();
   const isInStoreZone = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   const keyboard = { keyboardVerticalOffset: 0, style: fill, ...keyboardAvoidingViewProps };
   if (wrapInSafeArea && keyboard.keyboardVerticalOffset > 0) keyboard.keyboardVerticalOffset += bottom;
@@ -67,7 +67,8 @@ function Frame({
     </KeyboardAvoidingView>
   );
   return (
-    <View style={styles.ground}>
+    // In a split window, the system's bar stands at a side.
+    <View style={[styles.ground, { paddingLeft: left, paddingRight: right }]}>
       {showTopDivider && <Divider />}
       {wrapInSafeArea ? (
         <SafeAreaView edges={TOP} style={[styles.ground, style]}>

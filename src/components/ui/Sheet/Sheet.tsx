@@ -35,12 +35,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
     >
       <View style={styles.window}>
         {/* The sheet is heard before the way out of it. */}
-        <SafeAreaView
-          edges={BOTTOM}
-          importantForAccessibility="yes"
-          ref={sheet}
-          style={[styles.sheet, style]}
-        >
+        <SafeAreaView edges={EDGES} importantForAccessibility="yes" ref={sheet} style={[styles.sheet, style]}>
           {children}
         </SafeAreaView>
         <ReadAt place={sheet} style={styles.behind}>
@@ -59,7 +54,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
   );
 }
 
-const BOTTOM = ['bottom'] as const;
+const EDGES = ['bottom', 'left', 'right'] as const;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   window: { backgroundColor: 'rgba(0, 0, 0, 0.5)', flex: 1, flexDirection: 'column-reverse' },

@@ -6,6 +6,7 @@ import { useInsets } from './useInsets';
 
 /** The sizes of the screen, in layout points. */
 export type ScreenDimensions = {
+  /** The width between the insets. */
   screenWidth: number;
   screenHeight: number;
   topInset: number;
@@ -19,11 +20,11 @@ export type ScreenDimensions = {
 };
 
 export function useScreenDimensions(): ScreenDimensions {
-  const { width: screenWidth, height: screenHeight } = useWindowDimensions();
-  const { top: topInset, bottom } = useInsets();
+  const { width, height: screenHeight } = useWindowDimensions();
+  const { bottom, left, right, top: topInset } = useInsets();
   const bottomTabsHeight = useContext(BottomTabBarHeightContext) ?? 0;
   return {
-    screenWidth,
+    screenWidth: width - left - right,
     screenHeight,
     topInset,
     // Android reports no inset while the keyboard or a sheet covers the system's bar.

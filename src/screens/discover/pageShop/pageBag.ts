@@ -36,7 +36,8 @@ async function toPage(run: () => Promise<CorlaCart>) {
 }
 
 /** Finds the product of a variant, for a page that names the variant alone. */
-async function findProductId(variantId = ''): Promise<string | undefined> {
+async function findProductId(variantId?: string): Promise<string | undefined> {
+  if (!variantId) return undefined;
   const { nodes } = await request(variantProductsQuery, { ids: [variantId] });
   const [variant] = nodes;
   return variant && 'product' in variant ? variant.product.id : undefined;

@@ -114,6 +114,7 @@ test('a page tells the shopper why a product was not put into the bag', async ()
   await shop.addCartItem(limited);
   await expect(shop.addCartItem(limited)).rejects.toEqual(because(expect.stringMatching(/maximum|limit/i)));
   await expect(shop.addCartItem({ productId: limited.productId })).rejects.toEqual(because('Select a Size'));
+  await expect(shop.addCartItem({ productId: '' })).rejects.toEqual(because(NOT_THEIRS));
   await running.order({ service: 'storefront', drop: true, times: 1 });
   await expect(shop.addCartItem({ productId: 'never-seen' })).rejects.toEqual(
     because("This change didn't get through. Please try again."),

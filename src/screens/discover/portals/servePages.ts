@@ -6,6 +6,7 @@ import { lateSource } from '@framework/app-builder/loader/lateSource';
 import { PAGE_SHOP } from '@framework/app-builder/loader/pageShop';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import type { ComponentType } from 'react';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
 import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
 import { showStackModal } from '@/navigation/modals/showStackModal';
@@ -78,6 +79,7 @@ Injector.provide({
     onBagChange: watchState(getData),
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
     mayRead: (key) => readable.has(key),
+    tell: (text2) => showToast({ type: 'error', text2 }),
     noteOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
   },
 });

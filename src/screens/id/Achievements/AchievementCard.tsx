@@ -31,6 +31,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
   const { achievementProgress, appLink, name, points } = achievement;
   const width = screenWidth / 2 - widthOffset;
   const ring = width * 0.38;
+  const ringRoom = ring - RING_MARGIN;
   return (
     <ConditionalTouchableOpacity
       accessibilityRole={appLink ? 'button' : undefined}
@@ -44,6 +45,8 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
           color={palette.textButtonLabelPrimary}
           lineHeight={12}
           numberOfLines={4}
+          // Points that are wider than this move the ring below them.
+          style={{ width: Math.floor(width - 2 * PADDING - GAP - ringRoom) }}
           type="georgia-2xs"
         >
           {name}
@@ -52,7 +55,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
           {typeof points === 'number' && describePoints(points)}
         </Text>
       </View>
-      <View style={{ width: ring - 10 }}>
+      <View style={{ width: ringRoom }}>
         <CircularProgress
           color={color}
           currentProgress={achievementProgress?.currentProgress ?? 0}
@@ -65,15 +68,22 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
   );
 }
 
+const PADDING = 14;
+const GAP = 4;
+/** The room around the ring's circle that the texts may take. */
+const RING_MARGIN = 10;
+
 const stylesFactory = createStyles(({ black }) => ({
   card: {
     backgroundColor: black,
     borderRadius: 5,
     boxShadow: '0 2px 5px rgba(0, 0, 0, 0.3)',
+    alignContent: 'stretch',
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
     marginVertical: 5,
-    padding: 14,
+    padding: PADDING,
   },
-  texts: { flex: 1, justifyContent: 'space-between', marginRight: 4 },
+  texts: { flexGrow: 1, justifyContent: 'space-between', marginRight: GAP },
 }));

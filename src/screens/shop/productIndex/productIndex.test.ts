@@ -53,13 +53,13 @@ test('a collection that comes in parts is one section, with each product once', 
   const toIndex = (id: string, ...products: string[]) =>
     ({ id, products: products.map((name) => ({ id: name })) }) as CorlaProductIndex;
   const sections = joinSections([toIndex('a', '1', '2'), toIndex('b', '1'), toIndex('a', '2', '3')]);
-  expect(toSectionItems(sections, 2).map(({ id }) => id)).toEqual([
+  expect(toSectionItems(sections, 2).map(({ keys }) => keys)).toEqual([
     'header-a',
-    'product-row-a-0',
-    'product-row-a-1',
+    ['a 1', 'a 2'],
+    ['a 3'],
     'divider-a',
     'header-b',
-    'product-row-b-0',
+    ['b 1'],
     'divider-b',
   ]);
   expect(sections[0]?.products.map(({ id }) => id)).toEqual(['1', '2', '3']);

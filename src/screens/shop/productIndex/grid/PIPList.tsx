@@ -40,8 +40,6 @@ const PAGE_SIZE = 20;
 /** With a page of forty, the next one is asked for four screens before the end. */
 const PRODUCTS_A_SCREEN = 10;
 
-const productRowKeyExtractor = (row: readonly Item[]): string => row.map(({ id }) => id).join('-');
-
 /** The products of a page, in rows. */
 export function PIPList({
   productIndex,
@@ -76,7 +74,7 @@ export function PIPList({
           />
         )
       }
-      getKey={productRowKeyExtractor}
+      getKey={(row) => row.map(({ id }) => id)}
       header={
         <>
           {top}

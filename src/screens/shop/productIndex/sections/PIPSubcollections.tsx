@@ -76,7 +76,7 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
                 productIndexIsFetchingNextPage={list.isFetchingNextPage}
               />
             }
-            getKey={({ id }) => id}
+            getKey={({ keys }) => keys}
             getType={({ type }) => type}
             header={
               hasCarousel ? (
