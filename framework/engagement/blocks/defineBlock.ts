@@ -11,13 +11,15 @@ import { boxStyle } from '@framework/guards/viewProps';
 import type { FunctionComponent, ReactNode } from 'react';
 import type { Animated } from 'react-native';
 import type { EngagementContextValue, VideoLink } from '../render/contexts';
-import { role } from './fields';
+import { role, wordsBoxStyle } from './fields';
+import { type PlaceOptions, withPlace } from './layout/withPlace';
 
-/** The fields of every block: its ids, its label, and what the blocks around it say of its place. */
+/** The fields of every block: its ids, its style, its label, and what the blocks around it say of its place. */
 const commonFields = {
   id: text,
   cid: text,
   feedType: text,
+  containerStyle: wordsBoxStyle,
   /** For blocks with a fixed place in another: whether they are drawn there. */
   enabled: boolean,
   accessibilityLabel: text,
@@ -66,6 +68,7 @@ type Written<F extends Fields> = ReadFields<F & typeof commonFields>;
 export const defineBlock = <F extends Fields>(
   fields: F,
   Component: FunctionComponent<Written<F> & GivenParts>,
+  place?: PlaceOptions,
 ): FunctionComponent<Written<F> & GivenParts> & {
   read: RecordReader<F & typeof commonFields>;
-} => Object.assign(Component, { read: fieldsOf({ ...commonFields, ...fields }) });
+} => Object.assign(withPlace(Component, place), { read: fieldsOf({ ...commonFields, ...fields }) });

@@ -1,7 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PictureContext } from '../render/contexts';
+import { PressContext } from '../render/contexts';
 
 type Props<T> = {
   items: readonly T[];
@@ -22,7 +22,7 @@ export function TabbedStory<T>({ hasProgress, items, onEnd, renderItem }: Props<
       {/* Each part begins at its top. */}
       <ScrollView contentContainerStyle={styles.content} key={index}>
         <Pressable activeOpacity={1} onPress={leadOn} style={styles.content}>
-          <PictureContext value={leadOn}>{item && renderItem(item)}</PictureContext>
+          <PressContext value={leadOn}>{item && renderItem(item)}</PressContext>
         </Pressable>
       </ScrollView>
       {hasProgress && (

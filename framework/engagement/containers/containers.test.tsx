@@ -164,6 +164,25 @@ test('a press on a picture leads on to the next part of a story, and one on its 
   expect(handleBackPress).toHaveBeenCalledTimes(1);
 });
 
+const clip = { source: { src: 'https://a/a.mp4' }, autoPlay: true };
+
+test.each([
+  ['card', { private_type: 'Card', ...words('Linen') }],
+  ['icon with a text', { private_type: 'IconText', contents: { Text: { text: 'Linen' } } }],
+  ['card with a film', { private_type: 'VideoCard', contents: { Video: clip, Text: { text: 'Linen' } } }],
+])('a press on a %s that opens nothing leads on to the next part of a story', async (_case, part) => {
+  const json = { tabbedItems: [{ private_blocks: [part] }, words('Second')] };
+  await render(<EngagementComp json={json} />);
+  await fireEvent.press(screen.getByText('Linen'));
+  expect(screen.getByText('Second')).toBeVisible();
+});
+
+test('a film that fills a part of a story leaves the press to the story', async () => {
+  const json = { tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, words('Second')] };
+  await render(<EngagementComp json={json} />);
+  expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
+});
+
 const scrollTo = (y: number) =>
   fireEvent.scroll(screen.getByText('Long'), {
     nativeEvent: {
@@ -228,7 +247,7 @@ test('over a picture, a white strip slides out behind the second and third block
   await render(<EngagementComp json={json} />);
   const getGrounds = (text: string) => {
     const grounds = [];
-    for (let view = screen.getByText(text).parent; view && grounds.length < 8; view = view.parent)
+    for (let view = screen.getByText(text).parent; view && grounds.length < 9; view = view.parent)
       grounds.push(StyleSheet.flatten(view.props.style)?.backgroundColor);
     return grounds;
   };

@@ -94,8 +94,8 @@ export type CardContextValue = {
 
 export const CardContext = createContext<CardContextValue>({});
 
-/** The action of a press on a picture that opens nothing. By default it enlarges the picture. */
-export const PictureContext = createContext<(() => void) | undefined>(undefined);
+/** The action of a press on anything that opens nothing. By default it enlarges a picture, or stops a film. */
+export const PressContext = createContext<(() => void) | undefined>(undefined);
 
 type CarouselContextValue = {
   /** Slides are counted from 1. */

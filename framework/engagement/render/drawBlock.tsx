@@ -52,7 +52,7 @@ type Owner = { id?: string; name?: string };
 function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
   const postId = block.postId || owner.id || block.id;
   const post = { postId, name: owner.name || block.name };
-  const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle };
+  const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle ?? {} };
   return {
     ...block,
     ...post,

@@ -5,11 +5,12 @@ import type { ViewStyle } from 'react-native';
 
 export const toNumber = (value: unknown): number => Number(value) || 0;
 
-type Side = 'Left' | 'Right';
+type Side = 'Bottom' | 'Left' | 'Right' | 'Top';
 
 /** "paddingLeft" wins over "paddingHorizontal", and that over "padding". */
 const readLength = (style: object, kind: 'margin' | 'padding', side: Side): number => {
-  const names = [kind + side, `${kind}Horizontal`, kind];
+  const axis = side === 'Left' || side === 'Right' ? 'Horizontal' : 'Vertical';
+  const names = [kind + side, kind + axis, kind];
   return toNumber(names.map((name) => Reflect.get(style, name)).find((length) => length != null));
 };
 
@@ -32,8 +33,21 @@ export function getHorizontalInsets(...styles: readonly unknown[]): number {
 export const getHorizontalMargins = (style: object = {}): number =>
   readLength(style, 'margin', 'Left') + readLength(style, 'margin', 'Right');
 
-/** The insets for the blocks inside a block: its own, and those of the card around it. */
-export function addInsets(containerStyle: unknown, cardContainerStyle: unknown): ViewStyle {
+/** The height that a box's style leaves for the blocks in it, if one is written. */
+export function getInnerHeight(style: ViewStyle = {}): number | undefined {
+  const height = style.height ?? style.minHeight;
+  if (typeof height !== 'number') return undefined;
+  return height - readLength(style, 'padding', 'Top') - readLength(style, 'padding', 'Bottom');
+}
+
+/** A length in points. A share is one of the room's length, and says nothing if that isn't known. */
+export const toPoints = <T>(length: T, room?: number): T | number | undefined =>
+  typeof length === 'string' && length.endsWith('%')
+    ? room && (room * Number.parseFloat(length)) / 100
+    : length;
+
+/** What a block's style leaves for the blocks inside it. Its insets come on top of those of the card around it. */
+export function addInsets(containerStyle: ViewStyle | undefined, cardContainerStyle: unknown): ViewStyle {
   const { left, right } = getSideInsets(containerStyle, cardContainerStyle);
-  return { paddingLeft: left, paddingRight: right };
+  return { height: getInnerHeight(containerStyle), paddingLeft: left, paddingRight: right };
 }

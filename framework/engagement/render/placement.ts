@@ -1,3 +1,5 @@
+import type { ViewStyle } from 'react-native';
+
 const places = new Map<unknown, 'flex-start' | 'center' | 'flex-end'>([
   ['top', 'flex-start'],
   ['left', 'flex-start'],
@@ -17,6 +19,10 @@ export const FILLING = { maxWidth: '100%', width: 2000 } as const;
 
 /** The style of a view around one that fills its box. Otherwise a browser makes it too wide. */
 export const WITHIN_BOX = { maxWidth: '100%' } as const;
+
+/** Lets a block in a row grow from the width of its words. By `flex` alone, it may stay without any. */
+export const growFromWords = ({ flex, ...style }: ViewStyle = {}): ViewStyle =>
+  flex ? { ...style, flexBasis: 'auto', flexGrow: flex } : style;
 
 /** The style of a cell that takes the rest of its row, but keeps its width where the row is as wide as its content. */
 export const REST_OF_ROW = { flexGrow: 1, flexShrink: 1 } as const;

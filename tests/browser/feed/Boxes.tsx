@@ -25,6 +25,11 @@ const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock
     containerStyle: { ...centred, minHeight: 60 },
     items: [block],
   }),
+  narrowBox: (block) => ({
+    private_type: 'Container',
+    containerStyle: { alignSelf: 'center', marginHorizontal: 16 },
+    items: [{ ...block, containerStyle: { ...Object(block.containerStyle), flex: 1 } }],
+  }),
   column: (block) => ({
     private_type: 'FlexView',
     contents: { left: { options: { flex: 2 }, items: [block] }, right: { items: [text('Linen')] } },

@@ -13,7 +13,7 @@ const WITHOUT_SAMPLE = [
   'WhiteInboxWrapper',
 ];
 
-test.each(['post', 'card', 'container', 'banner', 'column', 'row', 'picture'])(
+test.each(['post', 'card', 'container', 'banner', 'narrowBox', 'column', 'row', 'picture'])(
   'in a %s, all texts and pictures of every kind of block are seen as a whole on a narrow phone',
   async (box) => {
     const page = await open();

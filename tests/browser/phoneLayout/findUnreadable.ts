@@ -22,6 +22,10 @@ function sticksOut(node: Node): boolean {
   return false;
 }
 
+/** Whether a phone lets what is marked by a `testID` grow over whatever is below it. */
+const isGrown = ({ element, node }: Pair) =>
+  element.dataset.testid && node.getComputedHeight() > 2 * element.offsetHeight;
+
 function findFault(pair: Pair): string | undefined {
   const { height, width } = getInside(pair.node);
   if (width < 1 || height < 1) return 'has no room';
@@ -31,14 +35,17 @@ function findFault(pair: Pair): string | undefined {
 
 /**
  * Lays out the page like a phone, and gives a line for each text and picture that isn't seen as a whole. It begins with
- * the `testID` around it.
+ * the `testID` around it. What has such an id itself is told if it is much higher than in a browser.
  */
 export async function findUnreadable(): Promise<string[]> {
-  const content = (await layOutPage()).filter((pair) => isText(pair) || isPicture(pair));
-  return content.flatMap((pair) => {
+  const pairs = await layOutPage();
+  const grown = pairs.filter(isGrown).map(({ element }) => `${element.dataset.testid} is too high`);
+  const content = pairs.filter((pair) => isText(pair) || isPicture(pair));
+  const faults = content.flatMap((pair) => {
     const fault = findFault(pair);
     const { element } = pair;
     const place = element.closest<HTMLElement>('[data-testid]')?.dataset.testid;
     return fault ? `${place}: "${element.textContent || 'A picture'}" ${fault}` : [];
   });
+  return [...grown, ...faults];
 }

@@ -4,6 +4,7 @@ import { LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding'
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
+import { growFromWords } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { imageStyle, textStyle } from '@framework/guards/viewProps';
@@ -19,7 +20,6 @@ export const CTABlock = defineBlock(
     text,
     localization,
     textStyle,
-    containerStyle: wordsBoxStyle,
     buttonStyle: wordsBoxStyle,
     icon: fieldsOf({ type: text, iconStyle: imageStyle }),
     /** The button's own action; that of the card around it comes first. */
@@ -54,7 +54,7 @@ export const CTABlock = defineBlock(
               componentId: cid,
             })
           }
-          style={[styles.button, buttonStyle]}
+          style={[styles.button, growFromWords(buttonStyle)]}
         >
           <View style={styles.content}>
             <Text style={[styles.label, cleanFontSize(textStyle)]}>{label}</Text>

@@ -1,5 +1,4 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { FILLING } from '@framework/engagement/render/placement';
 import { eachOf } from '@framework/guards/readers';
 import { memo } from 'react';
@@ -8,7 +7,7 @@ import { CTABlock } from './CTABlock';
 
 /** Buttons side by side, all equally wide. */
 export const CTARow = defineBlock(
-  { items: eachOf(CTABlock.read), containerStyle: wordsBoxStyle },
+  { items: eachOf(CTABlock.read) },
   memo(function CTARow({ containerStyle, items = [], plausibleService }) {
     return (
       <View style={FILLING}>

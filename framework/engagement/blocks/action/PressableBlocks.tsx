@@ -1,4 +1,4 @@
-import { CardContext, type CardContextValue } from '@framework/engagement/render/contexts';
+import { CardContext, type CardContextValue, PressContext } from '@framework/engagement/render/contexts';
 import { Pressable } from '@platform/controls/pressable';
 import { type PropsWithChildren, useContext } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -19,6 +19,7 @@ type Props = PropsWithChildren<{
  */
 export function PressableBlocks({ activeOpacity = 0.9, card, children, opens, press, style }: Props) {
   const around = useContext(CardContext);
+  const pressAround = useContext(PressContext);
   return (
     <CardContext value={{ ...(card ?? around), isLink: opens }}>
       <Pressable
@@ -26,7 +27,7 @@ export function PressableBlocks({ activeOpacity = 0.9, card, children, opens, pr
         accessibilityRole={opens ? 'link' : undefined}
         accessible={opens}
         activeOpacity={activeOpacity}
-        onPress={press}
+        onPress={opens ? press : (pressAround ?? press)}
         style={style}
       >
         {children}

@@ -1,5 +1,4 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -12,7 +11,6 @@ export const StackedButtons = defineBlock(
   {
     contents: fieldsOf({ topCTA: CTABlock.read, bottomCTA: CTABlock.read }),
     buttonSpacing: boxStyle,
-    containerStyle: wordsBoxStyle,
   },
   memo(function StackedButtons({
     accessibilityLabel,

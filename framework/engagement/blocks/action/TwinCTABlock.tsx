@@ -1,5 +1,4 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { FILLING } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -12,7 +11,6 @@ export const TwinCTABlock = defineBlock(
   {
     contents: fieldsOf({ leftCTA: CTABlock.read, rightCTA: CTABlock.read }),
     buttonSpacing: boxStyle,
-    containerStyle: wordsBoxStyle,
   },
   memo(function TwinCTABlock({ buttonSpacing, containerStyle, contents, feedType, plausibleService }) {
     return (

@@ -25,6 +25,7 @@ export const Card = defineBlock(
       </PressableBlocks>
     );
   }),
+  { mayFillPage: true },
 );
 
 /** The block of a card's story. It adds nothing to the blocks in it. */

@@ -1,5 +1,5 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
-import { cardAction, story, wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { cardAction, story } from '@framework/engagement/blocks/fields';
 import type { Story } from '@framework/engagement/records';
 import { anything, type ReadFields } from '@framework/guards/readers';
 
@@ -9,7 +9,6 @@ export const cardFields = {
   storyGradient: anything,
   /** Followed in place of opening the story. */
   actions: cardAction,
-  containerStyle: wordsBoxStyle,
 };
 
 export type CardRecord = ReadFields<typeof cardFields> & GivenProps;

@@ -1,5 +1,4 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
@@ -26,7 +25,6 @@ export const EventBlock = defineBlock(
     }),
     textStyle,
     titleStyle: textStyle,
-    containerStyle: wordsBoxStyle,
   },
   memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }) {
     const { when, where, why } = eventInfo;

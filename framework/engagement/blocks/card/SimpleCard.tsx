@@ -1,7 +1,6 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { ShareBlock } from '@framework/engagement/blocks/action/ShareBlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { fieldsOf } from '@framework/guards/readers';
@@ -20,7 +19,6 @@ export const SimpleCard = defineBlock(
       Share: ShareBlock.read,
       CTA: CTABlock.read,
     }),
-    containerStyle: wordsBoxStyle,
   },
   memo(function SimpleCard({ containerStyle, contents = {} }) {
     return (

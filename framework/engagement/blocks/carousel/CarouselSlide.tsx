@@ -1,7 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { film, link } from '@framework/engagement/blocks/fields';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { PictureContext, type VideoLink } from '@framework/engagement/render/contexts';
+import { PressContext, type VideoLink } from '@framework/engagement/render/contexts';
 import { useConditionalAction, useOpens } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
@@ -28,7 +28,7 @@ const ignore = () => {};
 /** A slide with a block of any kind, and texts under it that lead somewhere. */
 export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Props) {
   const press = useConditionalAction();
-  const pressAround = use(PictureContext) ?? ignore;
+  const pressAround = use(PressContext) ?? ignore;
   const { link, tag, textBelowImage, video } = readSlide(item) ?? {};
   const target = link || video;
   const opens = useOpens(target);

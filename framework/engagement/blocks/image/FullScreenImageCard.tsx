@@ -68,6 +68,7 @@ export const FullScreenImageCard = defineBlock(
       </GestureHandler>
     );
   }),
+  { mayFillPage: true },
 );
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './CachedImage';
 import { fillFrame, PictureFrame } from './PictureFrame';
-import { hasOwnWidth, sizingFields, usePictureSize } from './pictureSize';
+import { getPictureStyle, hasOwnWidth, sizingFields, usePictureSize } from './pictureSize';
 import { useZoom } from './useZoom';
 
 /** A picture of the feed. */
@@ -44,7 +44,7 @@ export const ImageBlock = defineBlock(
       ),
     );
     if (!source) return <View />;
-    const style = [styles.picture, record.imageStyle, frame && fillFrame(ratio)];
+    const style = [getPictureStyle(record), frame && fillFrame(ratio)];
     // In a row, a picture without a width of its own shrinks to leave room for the blocks beside it.
     const isYielding = record.fromComponentRow && !hasOwnWidth(record);
     return (
@@ -76,7 +76,4 @@ export const ImageBlock = defineBlock(
   }),
 );
 
-const styles = StyleSheet.create({
-  block: { maxWidth: '100%' },
-  picture: { height: 200 },
-});
+const styles = StyleSheet.create({ block: { maxWidth: '100%' } });

@@ -12,7 +12,7 @@ import { StyleSheet, View } from 'react-native';
 import { ImageBlock } from './ImageBlock';
 import { fillFrame, PictureFrame } from './PictureFrame';
 import { PictureGround } from './PictureGround';
-import { usePictureSize } from './pictureSize';
+import { getPictureStyle, usePictureSize } from './pictureSize';
 import { overlay, TextOverlay } from './TextOverlay';
 import { useItemPress } from './useItemPress';
 
@@ -53,7 +53,7 @@ export const ImageWithOverlay = defineBlock(
       );
       if (!source) return <View />;
 
-      const { height = HEIGHT, ...look } = StyleSheet.flatten(record.imageStyle) ?? {};
+      const { height, ...look } = getPictureStyle(record);
       const label = accessibilityLabel || altText;
       const hasOverlay = textOverlay?.enabled && listRecords(textOverlay.items).length > 0;
       const press = () => {
@@ -119,8 +119,6 @@ function Gradient({ position, ...picture }: Read<typeof gradient>) {
     </View>
   );
 }
-
-const HEIGHT = 200;
 
 const styles = StyleSheet.create({
   atBottom: { bottom: 0 },

@@ -1,5 +1,4 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
@@ -8,7 +7,7 @@ import { ImageBlock } from './ImageBlock';
 
 /** A picture with a text under it. */
 export const ImageWithTextBlock = defineBlock(
-  { contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read }), containerStyle: wordsBoxStyle },
+  { contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read }) },
   memo(function ImageWithTextBlock({
     accessibilityLabel,
     accessibilityRole,

@@ -14,6 +14,8 @@ export const overlay = fieldsOf({
     verticalAlignment: text,
     horizontalAlignment: text,
     verticalDistanceFromEdge: number,
+    /** Stays free at the foot of the picture, wherever the texts stand: something else lies there. */
+    coveredHeight: number,
     horizontalLeftDistanceFromEdge: number,
     horizontalRightDistanceFromEdge: number,
     backgroundColor: text,
@@ -36,13 +38,15 @@ export function TextOverlay({ isReel, overlay, parentWidth, ...around }: Props) 
   const containerStyle = StyleSheet.flatten(around.containerStyle);
   const left = toNumber(options.horizontalLeftDistanceFromEdge);
   const right = toNumber(options.horizontalRightDistanceFromEdge);
-  const edge = options.verticalAlignment === 'bottom' ? 'marginBottom' : 'marginTop';
+  const distance = toNumber(options.verticalDistanceFromEdge);
+  const isAtFoot = options.verticalAlignment === 'bottom';
   const place: ViewStyle = {
     alignItems: toPlace(options.horizontalAlignment),
     justifyContent: toPlace(options.verticalAlignment),
+    marginBottom: toNumber(options.coveredHeight) + (isAtFoot ? distance : 0),
     marginLeft: left,
     marginRight: right,
-    [edge]: toNumber(options.verticalDistanceFromEdge),
+    marginTop: isAtFoot ? 0 : distance,
   };
   const box: ViewStyle = {
     backgroundColor: options.backgroundColor,

@@ -1,6 +1,6 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
-import { toNumber } from '@framework/engagement/render/insets';
+import { getInnerHeight, toNumber, toPoints } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
 import { boolean, number, type ReadFields, text } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
@@ -24,11 +24,21 @@ type Sizing = ReadFields<typeof sizingFields> & Pick<GivenProps, 'fixedRatio' | 
 
 type Styled = { readonly imageStyle?: StyleProp<ImageStyle> };
 
-const getWrittenWidth = ({ imageStyle }: Styled) => StyleSheet.flatten(imageStyle)?.width;
+/** Whether a picture's width is written in points, or follows from its height, and not from its place. */
+export function hasOwnWidth({ fixedWidth, imageStyle, useRatio }: Sizing & Styled): boolean {
+  if (useRatio) return Boolean(fixedWidth);
+  const { aspectRatio, height, width = aspectRatio && height } = StyleSheet.flatten(imageStyle) ?? {};
+  return typeof width === 'number';
+}
 
-/** Whether a picture's width is written in points, and doesn't follow from its place. */
-export const hasOwnWidth = (sizing: Sizing & Styled): boolean =>
-  sizing.useRatio ? Boolean(sizing.fixedWidth) : typeof getWrittenWidth(sizing) === 'number';
+type Boxes = Styled & { readonly cardContainerStyle?: ViewStyle; readonly containerStyle?: ViewStyle };
+
+/** The style of a picture, which may fill the nearest box with a written height. */
+export function getPictureStyle({ cardContainerStyle, containerStyle, imageStyle }: Boxes): ImageStyle {
+  const { height: written, ...style } = StyleSheet.flatten(imageStyle) ?? {};
+  const height = toPoints(written, getInnerHeight(containerStyle) ?? getInnerHeight(cardContainerStyle));
+  return { ...style, height: height ?? 200 };
+}
 
 type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toPlace> };
 
@@ -65,9 +75,10 @@ export function usePictureSize(
   }, [height, isFirst, width]);
   if (!width) {
     if (hasOwnWidth(sizing)) return {};
-    const share = Number.parseFloat(String(getWrittenWidth(sizing))) || 100;
+    const { alignSelf, width: share } = StyleSheet.flatten(sizing.imageStyle) ?? {};
     const room = (toNumber(sizing.parentWidth) || windowWidth) - insets;
-    return { frame: { maxWidth: `${share}%`, width: (room * share) / 100 } };
+    const width = toNumber(toPoints(share, room)) || room;
+    return { frame: { alignSelf, maxWidth: '100%', width } };
   }
   // Some views around a picture don't tell how much of its width they take, hence `maxWidth`.
   return { frame: { alignSelf, maxWidth: '100%', width }, ratio: height && width / height };

@@ -1,4 +1,4 @@
-import { PictureContext } from '@framework/engagement/render/contexts';
+import { PressContext } from '@framework/engagement/render/contexts';
 import { getZoomView } from '@framework/engagement/render/zoomView';
 import { type ReactNode, use, useState } from 'react';
 
@@ -6,7 +6,7 @@ import { type ReactNode, use, useState } from 'react';
 export function useZoom(url?: string): { zoom: () => void; zoomView: ReactNode } {
   // Undefined until the first press: most pictures are never enlarged, and need no view for it.
   const [isOpen, setOpen] = useState<boolean>();
-  const pressAround = use(PictureContext);
+  const pressAround = use(PressContext);
   const ZoomView = getZoomView();
   return {
     zoom: pressAround ?? (() => url && setOpen(true)),

@@ -4,14 +4,12 @@ import { PictureGround } from '@framework/engagement/blocks/image/PictureGround'
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
 import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /** The fields of a block that is a box with other blocks in it. */
 export const boxFields = {
-  containerStyle: wordsBoxStyle,
-  backgroundImage: fieldsOf({ source: picture, imageStyle: boxStyle, resizeMode }),
+  backgroundImage: fieldsOf({ source: picture, imageStyle: wordsBoxStyle, resizeMode }),
   useBackground: boolean,
   /** Used only where the box has a height of its own. */
   verticalAlignment: text,
@@ -20,12 +18,13 @@ export const boxFields = {
   carouselType: text,
 };
 
-type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'parentWidth'>;
+type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'containerStyle' | 'parentWidth'>;
 
 /** The box around blocks that stand one below the other, with a background picture where it is wanted. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, useBackground, verticalAlignment } = props;
-  const containerStyle = { ...props.containerStyle, justifyContent: toPlace(verticalAlignment) };
+  const justifyContent = toPlace(verticalAlignment) ?? props.containerStyle?.justifyContent;
+  const containerStyle = { ...props.containerStyle, justifyContent };
   const content = <View style={styles.content}>{children}</View>;
   if (useBackground && backgroundImage?.source?.uri) {
     const { imageStyle, resizeMode, source } = backgroundImage;

@@ -1,16 +1,16 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
-import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { blocks, wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { defineBlock, type GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { blocks } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { hasOwnWidth } from '@framework/engagement/blocks/image/pictureSize';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock, drawBlocks } from '@framework/engagement/render/drawBlock';
 import { toText } from '@framework/engagement/render/fillText';
-import { toPlace } from '@framework/engagement/render/placement';
+import { FILLING, growFromWords, toPlace } from '@framework/engagement/render/placement';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean, fieldsOf, text } from '@framework/guards/readers';
-import { withPlainCorners } from '@framework/guards/viewProps';
+import { boxStyle, withPlainCorners } from '@framework/guards/viewProps';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -34,11 +34,13 @@ function yields(block: EngagementBlock): boolean {
   return canWrap(toText(block.text));
 }
 
+/** Whether a block takes what the others leave of the row. */
+const grows = (block: EngagementBlock) => Boolean(boxStyle(block.containerStyle)?.flex);
+
 /** Small blocks side by side. */
 export const ComponentRow = defineBlock(
   {
     items: blocks,
-    containerStyle: wordsBoxStyle,
     options: fieldsOf({ horizontalAlignment: text, verticalAlignment: text, scrollable: boolean }),
   },
   memo(function ComponentRow(props) {
@@ -49,13 +51,20 @@ export const ComponentRow = defineBlock(
       justifyContent: toPlace(horizontalAlignment),
     };
     const place = props.fromComponentRow && (listRecords(items).some(yields) ? YIELDING : LASTING);
-    const getProps = () => ({ ...getNestedProps(props), fromComponentRow: true });
+    // Several that grow are equally wide. One alone begins with the width of its words.
+    const isShared = listRecords(items).filter(grows).length > 1;
+    const getProps = (_block: EngagementBlock, { containerStyle }: GivenProps) => ({
+      ...getNestedProps(props),
+      containerStyle: isShared ? containerStyle : growFromWords(containerStyle),
+      fromComponentRow: true,
+    });
     if (!scrollable) {
-      return (
+      const row = (
         <View style={[styles.row, place, containerStyle, alignment]}>
           {drawBlocks(rowBlocks, items, getProps)}
         </View>
       );
+      return isShared && !props.fromComponentRow ? <View style={FILLING}>{row}</View> : row;
     }
     return (
       <HorizontalList
@@ -72,8 +81,7 @@ export const ComponentRow = defineBlock(
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
-  // Without `maxWidth`, a phone lets the row grow with its texts wherever it isn't stretched.
-  row: { flexDirection: 'row', maxWidth: '100%' },
+  row: { flexDirection: 'row' },
   // Otherwise a phone makes the list as high as it can.
   scroller: { ...YIELDING, flexGrow: 0, maxWidth: '100%' },
 });

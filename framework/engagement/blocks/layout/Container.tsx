@@ -15,4 +15,5 @@ export const Container = defineBlock(
     if (!items?.length) return null;
     return <Box {...props}>{drawBlocks(containerBlocks, items, () => getNestedProps(props))}</Box>;
   }),
+  { mayFillPage: true },
 );

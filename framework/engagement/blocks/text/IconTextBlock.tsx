@@ -2,7 +2,6 @@ import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -29,7 +28,6 @@ export const IconTextBlock = defineBlock(
       Icon: fieldsOf({ type: text, iconStyle: imageStyle, accessibilityLabel: text }),
       Divider: DividerBlock.read,
     }),
-    containerStyle: wordsBoxStyle,
     verticalAlignment: text,
     imageAlignment: text,
     link: text,
@@ -43,7 +41,8 @@ export const IconTextBlock = defineBlock(
     const opacity = usePressedOpacity(props.activeOpacity);
     const isReversed = imageAlignment === 'right';
     return (
-      <View style={styles.block}>
+      // One that is placed by itself is as wide as its words.
+      <View style={!containerStyle?.alignSelf && FILLING}>
         <PressableBlocks
           activeOpacity={opacity}
           opens={useOpens(link)}
@@ -77,7 +76,6 @@ export const IconTextBlock = defineBlock(
 );
 
 const styles = StyleSheet.create({
-  block: FILLING,
   reversed: { flexDirection: 'row-reverse' },
   row: { alignItems: 'center', flexDirection: 'row' },
   texts: REST_OF_ROW,

@@ -1,6 +1,5 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
 import { View } from 'react-native';
@@ -10,7 +9,6 @@ import { TextBlock } from './TextBlock';
 export const TextBannerBlock = defineBlock(
   {
     contents: fieldsOf({ Eyebrow: TextBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),
-    containerStyle: wordsBoxStyle,
   },
   memo(function TextBannerBlock({ containerStyle, contents = {} }) {
     const { CTA, Eyebrow, Text } = contents;

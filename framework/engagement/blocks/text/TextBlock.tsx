@@ -26,7 +26,6 @@ export const TextBlock = defineBlock(
     text,
     localization,
     textStyle,
-    containerStyle: wordsBoxStyle,
     subtitle: fieldsOf({
       text,
       textStyle,
@@ -84,14 +83,16 @@ export const TextBlock = defineBlock(
         </View>
       );
     }
+    // What is pressed takes part in the row, and not the view in it.
+    const { flex, flexBasis, flexGrow, ...look } = containerStyle ?? {};
     return (
       <Pressable
         accessibilityRole="link"
         activeOpacity={opacity}
         onPress={follow}
-        style={[place, { flex: containerStyle?.flex }]}
+        style={[place, { flex, flexBasis, flexGrow }]}
       >
-        <View style={[containerStyle, fromComponentRow && CENTRED]}>{words}</View>
+        <View style={[look, fromComponentRow && CENTRED]}>{words}</View>
       </Pressable>
     );
   }),

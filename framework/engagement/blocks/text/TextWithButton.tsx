@@ -1,6 +1,7 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { useContentWidth } from '@framework/engagement/blocks/layout/useContentWidth';
 import { toNumber } from '@framework/engagement/render/insets';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
@@ -12,7 +13,6 @@ import { TextBlock } from './TextBlock';
 export const TextWithButton = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, CTA: CTABlock.read }),
-    containerStyle: wordsBoxStyle,
     titleContainer: wordsBoxStyle,
     /** The text's share of the row, where the button's is 1. */
     textFlex: number,
@@ -20,13 +20,14 @@ export const TextWithButton = defineBlock(
   memo(function TextWithButton(props) {
     const { containerStyle, contents, titleContainer } = props;
     const share = toNumber(props.textFlex) || 1;
-    const textWidth = (100 * share) / (share + 1);
+    const width = useContentWidth(props);
+    const textWidth = (width * share) / (share + 1);
     return (
       <View style={[styles.row, containerStyle]}>
-        <View style={[styles.text, { maxWidth: `${textWidth}%` }, titleContainer]}>
+        <View style={[styles.text, { maxWidth: textWidth }, titleContainer]}>
           <TextBlock {...contents?.Text} />
         </View>
-        <View style={[styles.button, isStretched(contents?.CTA) && { width: `${100 - textWidth}%` }]}>
+        <View style={[styles.button, isStretched(contents?.CTA) && { width: width - textWidth }]}>
           <CTABlock {...contents?.CTA} />
         </View>
       </View>

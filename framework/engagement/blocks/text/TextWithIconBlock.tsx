@@ -1,5 +1,4 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
@@ -11,7 +10,6 @@ import { TextBlock } from './TextBlock';
 export const TextWithIconBlock = defineBlock(
   {
     contents: fieldsOf({ Image: icon, Title: TextBlock.read, Subtitle: TextBlock.read }),
-    containerStyle: wordsBoxStyle,
   },
   memo(function TextWithIconBlock({ containerStyle, contents = {} }) {
     return (

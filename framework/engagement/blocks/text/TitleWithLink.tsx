@@ -1,6 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { useContentWidth } from '@framework/engagement/blocks/layout/useContentWidth';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -16,7 +17,6 @@ import { TextBlock } from './TextBlock';
 export const TitleWithLink = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, TextLink: TextBlock.read }),
-    containerStyle: wordsBoxStyle,
     titleContainer: wordsBoxStyle,
     activeOpacity: number,
   },
@@ -26,6 +26,7 @@ export const TitleWithLink = defineBlock(
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
     const opensCard = useOpens(undefined);
+    const width = useContentWidth(props);
     return (
       <View style={containerStyle}>
         <View style={styles.row}>
@@ -33,7 +34,7 @@ export const TitleWithLink = defineBlock(
             <TextBlock {...Text} />
           </View>
           {TextLink?.enabled && (
-            <View style={styles.link}>
+            <View style={[styles.link, { maxWidth: width / 2 }]}>
               <PressableBlocks
                 activeOpacity={opacity}
                 // A text with a link of its own takes the press itself.
@@ -51,7 +52,7 @@ export const TitleWithLink = defineBlock(
 );
 
 const styles = StyleSheet.create({
-  link: { alignItems: 'flex-end', flexGrow: 1, maxWidth: '50%' },
+  link: { alignItems: 'flex-end', flexGrow: 1 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   title: { ...REST_OF_ROW, alignItems: 'flex-start', flexGrow: 3 },
 });

@@ -1,9 +1,10 @@
+import { PressContext } from '@framework/engagement/render/contexts';
 import { getWord } from '@framework/engagement/render/words';
 import { useInSight } from '@framework/ui-kit/state/useInSight';
 import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
 import type { VideoHandle, VideoProps } from '@platform/media/video.types';
-import { useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from './PlaySign';
@@ -25,15 +26,16 @@ type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
 export function FilmPlayer(props: Props) {
   const { address, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
   const isCalm = useReducedMotion();
+  const isPartOfStory = useContext(PressContext) !== undefined;
   const [isPaused, setPaused] = useState(!autoPlay || isCalm);
   const place = useRef<View>(null);
   const isInSight = useInSight(() => place.current);
   const player = useRef<VideoHandle>(null);
   /**
    * Whether a press anywhere on the film is for the film. Otherwise only the play sign is, and the rest belongs to the
-   * card.
+   * card, or to the story that it leads on in.
    */
-  const isCovered = !(autoPlay && isPartOfCard);
+  const isCovered = !isPartOfStory && !(autoPlay && isPartOfCard);
   const press = () => (fullscreen ? player.current?.enterFullscreen() : setPaused(!isPaused));
   return (
     <View ref={place} style={styles.ground}>

@@ -2,9 +2,9 @@ import { liftTexts } from './liftTexts';
 
 const text = { private_type: 'Text', text: 'Linen' };
 const button = { private_type: 'CTA', text: 'Read the story' };
-const picture = (verticalDistanceFromEdge: unknown) => ({
+const picture = (verticalDistanceFromEdge: unknown, more = {}) => ({
   private_type: 'ImageWithOverlay',
-  textOverlay: { enabled: true, options: { verticalDistanceFromEdge } },
+  textOverlay: { enabled: true, options: { verticalDistanceFromEdge, ...more } },
 });
 
 const lift = (containers: unknown, private_type = 'StackableCard') =>
@@ -14,7 +14,7 @@ test('texts on a picture at the foot of a page are lifted, and the picture stays
   const written = { bottomContainer: { private_blocks: [picture(10), picture(10)] } };
   expect(lift(written)).toEqual({
     backgroundContainer: { progressBarContainerStyle: { bottom: 50 } },
-    bottomContainer: { private_blocks: [picture(10), picture(60)] },
+    bottomContainer: { private_blocks: [picture(10), picture(10, { coveredHeight: 50 })] },
   });
   expect(written.bottomContainer.private_blocks).toEqual([picture(10), picture(10)]);
 });

@@ -6,14 +6,12 @@ type Fields = Record<string, unknown>;
 
 const read = (value: unknown): Fields => (isObject(value) ? value : {});
 
-/** A copy of a block, with the texts on its picture further from their edge. Other blocks have none. */
-function raiseTexts(block: Fields, by: number): Fields | undefined {
+/** A copy of a block that keeps the texts on its picture above its foot. Other blocks have none. */
+function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
   const textOverlay = read(block.textOverlay);
   const options = read(textOverlay.options);
-  const distance = options.verticalDistanceFromEdge;
-  if (typeof distance !== 'number') return undefined;
-  const raised = { ...options, verticalDistanceFromEdge: distance + by };
-  return { ...block, textOverlay: { ...textOverlay, options: raised } };
+  if (typeof options.verticalDistanceFromEdge !== 'number') return undefined;
+  return { ...block, textOverlay: { ...textOverlay, options: { ...options, coveredHeight } } };
 }
 
 /**

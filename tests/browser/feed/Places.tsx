@@ -1,0 +1,83 @@
+import '@framework/engagement/blocks/registerBlocks';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
+import { createPostDrawing } from '@framework/engagement/render/drawBlock';
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { ScrollView, View } from 'react-native';
+
+const source = samplePicture();
+const whole = { height: '100%' };
+const text = { private_type: 'Text', text: 'Linen' };
+const logo = (imageStyle: object) => ({ private_type: 'Image', altText: 'Logo', imageStyle, source });
+const row = (...items: object[]) => ({ private_type: 'ComponentRow', items });
+const button = (more = {}) => ({ private_type: 'CTA', text: 'Shop', ...more });
+
+/** Posts whose editors say where something stands, or how large it is. */
+const posts = {
+  'a picture that fills a card': {
+    private_type: 'Card',
+    containerStyle: { height: 120, padding: 10 },
+    private_blocks: [{ ...logo(whole), containerStyle: whole }],
+  },
+  'a picture that fills a container': {
+    private_type: 'Container',
+    containerStyle: { height: 120 },
+    items: [logo(whole)],
+  },
+  'a logo as wide as it is high': row(logo({ height: 44, aspectRatio: 1 }), text),
+  'a logo with a share of a row': row(logo({ height: 44, width: '30%' }), text),
+  'a logo in the middle': {
+    private_type: 'Card',
+    private_blocks: [logo({ alignSelf: 'center', height: 44, width: '50%' })],
+  },
+  'words at the foot': {
+    private_type: 'Container',
+    containerStyle: { height: 120, justifyContent: 'flex-end' },
+    items: [{ ...text, textStyle: { lineHeight: 20 } }],
+  },
+  'words above what covers the foot of their picture': {
+    private_type: 'ImageWithOverlay',
+    imageStyle: { height: 120 },
+    source,
+    textOverlay: {
+      enabled: true,
+      items: [{ ...text, textStyle: { lineHeight: 20 } }],
+      options: { coveredHeight: 60, verticalAlignment: 'center' },
+    },
+  },
+  'a button under a text that grows': {
+    private_type: 'Card',
+    containerStyle: { height: 120 },
+    private_blocks: [{ ...text, containerStyle: { flex: 1 } }, button({ textStyle: { lineHeight: 20 } })],
+  },
+  'a banner lower than its content': {
+    private_type: 'Container',
+    backgroundImage: { imageStyle: { height: 30 }, source },
+    items: [logo({ height: 44, width: 44 }), logo({ height: 44, width: 44 })],
+    useBackground: true,
+  },
+  'a word beside a short button': {
+    private_type: 'Container',
+    containerStyle: { alignSelf: 'center' },
+    items: [
+      {
+        private_type: 'TextWithButton',
+        contents: { Text: { text: 'Accessories', textStyle: { lineHeight: 20 } }, CTA: button() },
+      },
+    ],
+  },
+};
+
+const { drawOne } = createPostDrawing(defaultBlockComponents, {}, {});
+
+export default function Places() {
+  return (
+    // The system's bars lie over the edges.
+    <ScrollView contentContainerStyle={{ paddingVertical: 48 }}>
+      {Object.entries(posts).map(([name, post]) => (
+        <View accessibilityLabel={name} key={name}>
+          {drawOne(post)}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

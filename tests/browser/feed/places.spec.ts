@@ -1,0 +1,41 @@
+import { componentPage } from '@tests/harness/componentPage';
+import { compareWithPhone } from '../phoneLayout/compareWithPhone';
+
+const open = componentPage('feed/Places.tsx');
+
+/** Left, top, width and height in the post. What the fonts decide is left out. */
+type Place = [left?: number, top?: number, width?: number, height?: number];
+
+const places: [post: string, part: string, place: Place][] = [
+  ['a picture that fills a card', 'Logo', [10, 10, 340, 100]],
+  ['a picture that fills a container', 'Logo', [0, 0, 360, 120]],
+  ['a logo as wide as it is high', 'Logo', [0, 0, 44, 44]],
+  ['a logo with a share of a row', 'Logo', [0, 0, 108, 44]],
+  ['a logo in the middle', 'Logo', [90, 0, 180, 44]],
+  ['words at the foot', 'Linen', [0, 100]],
+  ['words above what covers the foot of their picture', 'Linen', [0, 20]],
+  ['a button under a text that grows', 'Shop', [undefined, 100]],
+  ['a banner lower than its content', '', [0, 0, 360, 88]],
+  ['a word beside a short button', 'Accessories', [undefined, 0, undefined, 20]],
+];
+
+test('everything in a post stands where its editor wrote, and a box is at least as high as written', async () => {
+  const page = await open();
+  await page.setViewportSize({ width: 360, height: 780 });
+  await page.getByLabel(places[0]?.[0] ?? '').waitFor();
+  const found = await Promise.all(
+    places.map(async ([name, part, place]) => {
+      const post = page.getByLabel(name, { exact: true });
+      const inPost = post
+        .getByLabel(part, { exact: true })
+        .or(post.getByText(part, { exact: true }))
+        .first();
+      const [around, box] = await Promise.all([post.boundingBox(), (part ? inPost : post).boundingBox()]);
+      if (!around || !box) return [name, part, undefined];
+      const all = [box.x - around.x, box.y - around.y, box.width, box.height];
+      return [name, part, place.map((length, side) => length && Math.round(all[side] ?? 0))];
+    }),
+  );
+  expect(found).toEqual(places);
+  expect(await compareWithPhone(page)).toEqual([]);
+});
