@@ -1199,6 +1199,11 @@ export const en = {
     title: 'Update Available',
     upgradeButton: 'Update',
   },
+  membershipRefused: {
+    close: 'Close',
+    message: 'Your membership can’t be used in the app. Customer service can tell you more.',
+    title: 'Membership Unavailable',
+  },
   download: {
     begun: 'Downloading',
     refused: 'This file can’t be saved. Please allow the app to use your device’s storage.',
