@@ -90,21 +90,44 @@ test('a link waits for the sign-in, and its screen is visible after it', async (
   expect(new URL(app.page.url()).pathname).toBe('/shop/brands');
 });
 
-test.each([
-  ['down', { service: 'vosk', drop: true }],
-  [
-    'refusing the credentials',
-    {
-      service: 'vosk',
-      match: 'accessTokenCreate',
-      status: 200,
-      body: { errors: [{ message: 'Refused', extensions: { code: 'CREDENTIALS_INVALID' } }] },
-    },
-  ],
-])('the shop stays open with the back-end %s', async (_name, order) => {
-  const { page } = await signIn((app) => app.order(order));
+test('the shop stays open with the back-end down', async () => {
+  const { page } = await signIn((app) => app.order({ service: 'vosk', drop: true }));
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await waitForShop({ page });
+});
+
+test('a member whom the back-end refuses is led to customer service, and not to another sign-in', async () => {
+  const app = await createApp();
+  await app.order({
+    service: 'vosk',
+    match: 'accessTokenCreate',
+    status: 200,
+    body: { errors: [{ message: 'Credentials invalid', code: 'CREDENTIALS_INVALID' }] },
+  });
+  await app.open('/');
+  await passGate(app);
+  await app.page.getByRole('alertdialog').getByText('Contact Customer Service').click();
+  await app.page.getByRole('heading', { name: 'Contact Us' }).waitFor();
+  await app.page.getByRole('button', { name: 'Back' }).click();
+  await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
+  expect(await app.page.getByText('Please sign in again').count()).toBe(0);
+});
+
+test('the message that a session has ended covers none of the gate’s buttons', async () => {
+  // Tokens count as expired five minutes early.
+  const app = await signIn((app) => app.setValue('accountTokenMinutes', 5.02));
+  const { page } = app;
+  await page.waitForTimeout(1500);
+  const body = { error: 'invalid_grant' };
+  await app.order({ service: 'identity', match: 'grant_type=refresh_token', status: 400, body });
+  await page.reload();
+  await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();
+  await page.getByText('You have been signed out').waitFor();
+  // A click waits until nothing lies over its button.
+  for (const button of await page.getByRole('button').all()) {
+    await button.click({ timeout: 2000, trial: true });
+  }
+  expect(await page.getByText('You have been signed out').isVisible()).toBe(true);
 });
 
 test('an app that is too old for the back-end offers the update', async () => {

@@ -122,11 +122,12 @@ test.each<[string, EngagementBlock]>([
       part('LinkTrigger', { href: '/sale' }, part('SerializableText', { text: 'To the sale' })),
     ),
   );
-  const handleDeepLink = jest.fn();
-  const context = { dynamicData: { firstName: 'June' }, handleDeepLink, portalComponents };
-  await renderBlocks([block], { context });
+  const context = { dynamicData: { firstName: 'June' }, portalComponents };
+  const { handleAction } = await renderBlocks([block], { context });
   fireEvent.press(await screen.findByText('To the sale'));
-  expect(handleDeepLink).toHaveBeenCalledWith({ url: '/sale' });
+  // The press counts for the post.
+  const press = { id: 'p1', name: 'Spring', type: 'deep-link', value: '/sale' };
+  expect(handleAction.mock.calls).toEqual([[expect.objectContaining(press)]]);
   expect(screen.getByText('Hello June')).toBeVisible();
   expect(screen.getByText('Pressed 0')).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import { EngagementContext } from '@framework/engagement/render/contexts';
+import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { DynamicDataContext } from '../components/app/dynamicData';
@@ -22,8 +23,13 @@ function drawPage(layout: LayoutBuilderObject) {
 
 /** A block of a post that shows a published page. */
 export function CreateContent({ options }: Props) {
-  const { createEnvironment, dynamicData, portalComponents, ...post } = useContext(EngagementContext);
-  const { handleBackPress, handleDeepLink, handleNavigateToPost } = post;
+  const { createEnvironment, dynamicData, portalComponents, ...feed } = useContext(EngagementContext);
+  const { handleAction, handleBackPress, handleNavigateToPost } = feed;
+  const post = usePostFacts();
+  // Counts the press for the post, as those of its other blocks.
+  const handleDeepLink =
+    handleAction &&
+    (({ url }: { url?: unknown }) => handleAction({ ...post, type: 'deep-link', value: url }));
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
   const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };

@@ -117,6 +117,7 @@ export function ContentPageContextProvider({ children, page }: ProviderProps) {
     postPosition: context.cardPosition ?? 0,
     handleStoryAction(json: Story, tag?: string) {
       openStory({ title: name, id, tag, postPosition: position }, json, context);
+      return false;
     },
   } as const;
   return <CardContext value={card}>{children}</CardContext>;

@@ -82,7 +82,8 @@ export const EngagementContext = createContext<EngagementContextValue>({});
 /** The card that a block lies in, which may open something by itself. */
 export type CardContextValue = {
   story?: Story;
-  handleStoryAction?: (story: Story, tag?: string) => void;
+  /** Opens a story, and tells whether that has counted the press as a click. */
+  handleStoryAction?: (story: Story, tag?: string) => boolean;
   cardActions?: EngagementAction;
   id?: string;
   name?: string;

@@ -3,18 +3,25 @@ import { injectStoreToAppCheck } from '@/commerce/appCheckToken';
 import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/storedBags';
 import { injectStoreToGetLocale } from '@/core/locale/access';
 import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { logError } from '@/core/logging/console';
 import { injectStoreToLogging } from '@/core/logging/crashReports';
 import { injectStoreToSentry } from '@/core/logging/filters';
-import { injectSignOut } from '@/core/session/signOut';
+import { injectSignOut, type Refused } from '@/core/session/signOut';
 import { injectStoreToBluedot } from '@/reports/geofencing/zones';
 import { injectStoreToFetchInfiniteQuery } from '@/state/query/definePagedQuery';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 
-async function signOut(store: AppStore): Promise<void> {
+const tellRefused = (): void => {
+  import('./tellRefusedMembership')
+    .then(({ tellRefusedMembership }) => tellRefusedMembership())
+    .catch(logError);
+};
+
+async function signOut(store: AppStore, refused: Refused): Promise<void> {
   const { endLostSession } = await import('@/customer/signOut/logout');
-  await endLostSession(store.dispatch);
+  await endLostSession(store.dispatch, refused === 'membership' ? tellRefused : undefined);
 }
 
 /** Gives the global store to the modules outside of the screen tree. Before that, they act as for a guest. */
@@ -30,5 +37,5 @@ export function handOverStore(store: AppStore): void {
   injectStoreToLogging(store);
   injectStoreToRemoteConfig(store);
   injectStoreToSentry(store);
-  injectSignOut(() => signOut(store));
+  injectSignOut((refused) => signOut(store, refused));
 }

@@ -71,10 +71,14 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
 });
 
-test('a guest’s first screen is reported for the region that was chosen last', async () => {
+test.each([
+  ['guest', 'unauthenticated', () => {}],
+  ['member', 'authenticated', signIn],
+])('a %s’s first screen is reported for the region that was chosen last', async (_who, status, arrange) => {
+  arrange();
   recorded.length = 0;
   const stop = store.subscribe(() => {
-    if (getStatus() === 'unauthenticated') logAnalyticsEvent('first', {});
+    if (getStatus() === status) logAnalyticsEvent('first', {});
   });
   await onLaunchApp(store);
   stop();

@@ -9,11 +9,13 @@ import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
 import { getTie } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { attempt } from '@/core/utilities/attempt';
 import { getUserAgent } from '@/core/utilities/device';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState, takeForGuest } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart } from '@/customer/cart/cart';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
+import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { initBluedot, watchOnceAllowed } from '@/reports/geofencing/geofencing';
 import { followZones } from '@/reports/geofencing/zones';
 import { initKlaviyo, tellOnceMessagesAllowed } from '@/reports/marketing/marketing';
@@ -71,5 +73,7 @@ export async function onLaunchApp(store: AppStore): Promise<void> {
   nameRequests();
   // Awaited, so that the first screen is in the shopper's language.
   await getLocale().catch(logError);
+  // All reports are counted for the region. Nobody needs to wait for it, since they arrive in their order.
+  attempt(setAnalyticsUserProperties);
   await restoreSession(store.dispatch).catch(logSessionError);
 }

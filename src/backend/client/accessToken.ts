@@ -40,7 +40,8 @@ export async function createVoskAccessToken(
     noteRefusedToken(oauthAccessToken);
     const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
     if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
-    await signOutRefused();
+    // Whoever got no tokens since they signed in is refused after the next sign-in, too.
+    await signOutRefused((await getVoskAccessToken()) ? 'session' : 'membership');
     return undefined;
   }
   if (!token) throw new Error('Error creating token.');

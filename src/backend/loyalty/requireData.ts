@@ -11,12 +11,19 @@ const isWhole = <A extends Answer>(answer: A): answer is A & { data: Whole<A['da
   !isMissing(answer.data) &&
   !(isObject(answer.data) && 'edges' in answer.data && isMissing(answer.data.edges));
 
+/** The failure of an answer that lacks what was asked for, such as a page behind an entry that is gone. */
+export class MissingData extends Error {
+  constructor() {
+    super('The answer lacks what was asked for.');
+  }
+}
+
 /**
  * Fails for an answer without data, or with a list that lacks its entries. Such an answer has a gap, and doesn't mean
  * that there is nothing.
  */
 export async function requireData<A extends Answer>(pending: Promise<A>) {
   const answer = await pending;
-  if (!isWhole(answer)) throw new Error('The answer lacks what was asked for.');
+  if (!isWhole(answer)) throw new MissingData();
   return answer;
 }

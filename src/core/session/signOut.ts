@@ -1,4 +1,7 @@
-type SignOut = () => Promise<void>;
+/** What a service refuses: the session, so that a new sign-in helps, or the customer's membership. */
+export type Refused = 'session' | 'membership';
+
+type SignOut = (refused: Refused) => Promise<void>;
 
 let leave: SignOut = async () => {};
 let underWay: Promise<void> | undefined;
@@ -12,10 +15,10 @@ export function injectSignOut(given: SignOut): void {
 }
 
 /** Signs the customer out after a service has refused them for good. Do not call it for a failure that may pass. */
-export const signOutRefused = (): Promise<void> => leave();
+export const signOutRefused = (refused: Refused = 'session'): Promise<void> => leave(refused);
 
 /** Starts a sign-out, or joins the one that is under way. */
-export function joinSignOut(start: SignOut): Promise<void> {
+export function joinSignOut(start: () => Promise<void>): Promise<void> {
   underWay ??= start().finally(() => {
     underWay = undefined;
   });

@@ -304,8 +304,12 @@ test('a member who was known at the last start gets in while the shop is busy, b
     dispatch({ type: accountActions.clearData });
     dispatch({ type: authActions.setStatus, key: 'status', value: 'unknown' });
     await syncCustomerAccountAuthState(dispatch);
+    // Nobody waits for the device, which reads the record meanwhile.
+    await delay(50);
     return getAccount().value?.firstName;
   };
+  dispatch({ type: accountActions.showKnown, value: { firstName: 'Former' } });
+  expect(getAccount().value?.firstName).toBe('June');
   await running.order(throttled(60));
   expect(await restart()).toBe('June');
   await signInToApp(running, 'theo@corla.test');

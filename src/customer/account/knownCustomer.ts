@@ -1,6 +1,7 @@
 import { getCustomerId } from '@/backend/client/secureItems';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
 import { getKnownCustomer, setKnownCustomer } from '@/commerce/customer-account/sessionStorage';
+import { during } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
@@ -8,7 +9,7 @@ import { accountActions } from '@/state/slices/accountActions';
 /** Keeps the customer's record for the next start. Without both names, the create-account gate has to ask the shop. */
 export async function keepKnownCustomer(customer: CustomerAccount): Promise<void> {
   const { firstName, lastName } = customer;
-  const subject = await getCustomerSubject();
+  const subject = await during(getCustomerSubject());
   if (subject && firstName && lastName) await setKnownCustomer({ ...customer, firstName, lastName, subject });
 }
 
@@ -21,5 +22,5 @@ export async function showKnownCustomer(dispatch: Dispatch): Promise<void> {
   if (!known || known.subject !== (await getCustomerSubject()) || known.id !== (await getCustomerId()))
     return;
   const { subject: _subject, ...value } = known;
-  dispatch({ type: accountActions.fetchAccount.done, value });
+  dispatch({ type: accountActions.showKnown, value });
 }

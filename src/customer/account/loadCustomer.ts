@@ -52,7 +52,7 @@ export async function loadCustomer() {
   const attributes = await customerToAttributes(customer);
   const email = customer.emailAddress?.emailAddress;
   await replaceFormerCustomer(customer.id, email);
-  await keepKnownCustomer(customer);
+  keepKnownCustomer(customer).catch(logError);
   // A failure does no harm here: the next request to the loyalty back-end tries again.
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
     logError,

@@ -7,7 +7,6 @@ import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
-import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { getStatus } from '@/reports/attributes/attributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
@@ -22,8 +21,6 @@ import { showKnownCustomer } from './knownCustomer';
  * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
  */
 export async function takeForGuest(dispatch: Dispatch): Promise<void> {
-  // The first screen is reported with the region. Nobody needs to wait for that, since reports arrive in their order.
-  attempt(setAnalyticsUserProperties);
   await attempt(forgetLostCustomer);
   setAuthStatus(dispatch, 'unauthenticated');
 }
@@ -45,7 +42,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
   // After a new sign-in the record is read first: the tokens of a former customer may still be there.
-  else await showKnownCustomer(dispatch);
+  else attempt(() => showKnownCustomer(dispatch));
   // The customer's record is not there yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) {

@@ -31,6 +31,7 @@ import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import {
   addToCart,
@@ -226,6 +227,29 @@ describe('a bag that the platform no longer has', () => {
     expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
     await fetchCart(dispatch);
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
+  });
+
+  test('is reported by the next start, too, which can refill it', async () => {
+    const { bag, one, two } = await fill();
+    await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
+    await fetchCart(dispatch);
+    await expire(bag);
+    // Nothing is left but what the device keeps.
+    changeSession();
+    dispatch({ type: cartActions.destroy.done });
+    await fetchCart(dispatch);
+    const [notice] = getNotices();
+    expect(notice).toMatchObject({ reason: 'gone', bag: { webviewCheckoutUrl: bag.webviewCheckoutUrl } });
+    expect(await hasStoredCart()).toBe(false);
+
+    await refillCart(dispatch, notice?.bag ?? bag);
+    expect(sorted(getLines())).toEqual(
+      sorted([
+        [one.variant, 2],
+        [two.variant, 1],
+      ]),
+    );
+    expect(getBag().value?.promos).toMatchObject([{ code: 'FRIENDS20' }]);
   });
 
   test('comes back whole, also when one thing lies in two of its lines', async () => {

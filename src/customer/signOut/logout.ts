@@ -105,9 +105,11 @@ export const logout = (dispatch: Dispatch): Promise<void> =>
     return signOut(dispatch, forgetBag, forgetVisit);
   });
 
+const tellSessionEnded = () => showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
+
 /** Signs out a customer whom a service refuses, and tells them so. Their bag is kept. */
-export const endLostSession = (dispatch: Dispatch): Promise<void> =>
+export const endLostSession = (dispatch: Dispatch, tell = tellSessionEnded): Promise<void> =>
   joinSignOut(() => {
-    showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
+    tell();
     return signOut(dispatch, putBagAside);
   });

@@ -1209,6 +1209,11 @@ export const en = {
     title: 'Update Available',
     upgradeButton: 'Update',
   },
+  membershipRefused: {
+    close: 'Close',
+    message: 'Your membership can’t be used in the app. Customer service can tell you more.',
+    title: 'Membership Unavailable',
+  },
   download: {
     begun: 'Downloading',
     question: 'Save this site’s file on your device?',

@@ -1018,6 +1018,12 @@ export const ja: TranslationTable = {
     title: 'アップデートのお知らせ',
     upgradeButton: 'アップデート',
   },
+  membershipRefused: {
+    close: '閉じる',
+    message:
+      'この会員アカウントはアプリでご利用いただけません。詳しくはカスタマーサポートまでお問い合わせください。',
+    title: '会員アカウントをご利用いただけません',
+  },
   download: {
     begun: 'ダウンロードしています',
     question: 'このサイトのファイルを端末に保存しますか？',

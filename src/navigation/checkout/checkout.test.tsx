@@ -169,6 +169,19 @@ test('a bag that was paid for by way of a link ends without a notice, as one pur
   }
 });
 
+test('a bag that has expired is not taken for one that was paid for by way of a link', async () => {
+  const { services, settle, store } = await openScreen('/cart');
+  const expired = await fillBag(store.dispatch, 1);
+  await services.setValue('expiredCarts', [expired?.id]);
+  await presentCheckout('https://shop.test/cart/c/other');
+  emitCheckoutEvent('completed', order);
+  emitCheckoutEvent('close', undefined);
+  await screen.findByText('See which');
+  await settle(500);
+  expect(store.getState().cart.notices).toMatchObject([{ reason: 'gone', bag: { id: expired?.id } }]);
+  expect(getCalls('analytics').filter(([name]) => name === 'purchase')).toEqual([]);
+});
+
 test('the checkout of a former bag says that it was paid for, and reports nothing new', async () => {
   const { services, store } = await openScreen('/cart');
   const address = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';

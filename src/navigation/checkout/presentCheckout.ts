@@ -16,6 +16,8 @@ export type CheckoutSheetOptions = {
 };
 
 export type Presenter = CheckoutSheetOptions & {
+  /** The checkout's address. */
+  url: string;
   /** The paid bag, as it was when the checkout was opened. */
   cart?: CorlaCart;
 };
@@ -23,11 +25,16 @@ export type Presenter = CheckoutSheetOptions & {
 /**
  * The options and the bag of the last presented checkout. Its events are handled with the screen's current callbacks.
  */
-let latest: { options: { readonly current: CheckoutSheetOptions }; cart?: CorlaCart } = {
+let latest: { options: { readonly current: CheckoutSheetOptions }; cart?: CorlaCart; url: string } = {
   options: { current: {} },
+  url: '',
 };
 
-export const getPresenter = (): Presenter => ({ ...latest.options.current, cart: latest.cart });
+export const getPresenter = (): Presenter => ({
+  ...latest.options.current,
+  cart: latest.cart,
+  url: latest.url,
+});
 
 /** Shows the commerce platform's checkout over everything else. An open one is replaced. */
 export async function presentCheckout(
@@ -36,7 +43,7 @@ export async function presentCheckout(
   cart?: CorlaCart,
 ): Promise<void> {
   void attempt(latest.options.current.onCheckoutClose);
-  latest = { options, cart };
+  latest = { options, cart, url };
   await presentSheet(url);
   if (cart && !options.current.isFormer)
     (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);

@@ -5,8 +5,9 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { endCart, fetchCart } from '@/customer/cart/cart';
+import { dismissCartNotices, endCart, fetchCart } from '@/customer/cart/cart';
 import { followNewOrder } from '@/customer/cart/refreshAfterOrder';
+import { getUrlPathAndQuery } from '@/navigation/deepLinks/linkParts';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
@@ -40,16 +41,28 @@ function complete(
 }
 
 /** The payment of a link's checkout, until its bag is known. */
-let linkedPayment: CheckoutEvents['completed'] | undefined;
+let linkedPayment: { event: CheckoutEvents['completed']; url: string } | undefined;
 
-/** Reads the bag. If it is gone from the shop after the checkout of a link was paid, it is what was paid for there. */
+/** Whether two addresses are of one checkout. They may differ in their parameters, and in the shop's domain. */
+const isSameCheckout = (one: string, other?: string): boolean =>
+  other !== undefined && getUrlPathAndQuery(one).path === getUrlPathAndQuery(other).path;
+
+/** Reads the bag. If the checkout of a link was paid, and was that of a bag that is gone, the bag was paid for there. */
 async function readBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
   const cart = await fetchCart(dispatch);
-  const former = getState().cart.notices.find(({ reason }) => reason === 'gone')?.bag;
-  if (!linkedPayment || !former || !cart || cart.id) return cart;
-  analytics.checkout.purchase({ checkoutEvent: complete(linkedPayment, former) });
+  const payment = linkedPayment;
+  if (!payment || !cart || cart.id) return cart;
+  const { notices } = getState().cart;
+  const paid = notices.find(
+    ({ bag, reason }) => reason === 'gone' && isSameCheckout(payment.url, bag?.webviewCheckoutUrl),
+  );
+  if (!paid?.bag) return cart;
   linkedPayment = undefined;
-  await endCart(dispatch, former.id);
+  analytics.checkout.purchase({ checkoutEvent: complete(payment.event, paid.bag) });
+  dismissCartNotices(
+    dispatch,
+    notices.filter((notice) => notice !== paid),
+  );
   return { items: [] };
 }
 
@@ -68,14 +81,14 @@ export async function followClose(store: AppStore): Promise<void> {
 }
 
 export async function followCompletion(store: AppStore, event: CheckoutEvents['completed']): Promise<void> {
-  const { cart, onCheckoutComplete } = getPresenter();
+  const { cart, onCheckoutComplete, url } = getPresenter();
   if (onCheckoutComplete) return void (await onCheckoutComplete(event));
   if (cart) {
     analytics.checkout.purchase({ checkoutEvent: complete(event, cart) });
     // The bag has become an order, so nothing in it may be copied into another bag.
     endCart(store.dispatch, cart.id).catch(logError);
   } else {
-    linkedPayment = event;
+    linkedPayment = { event, url };
     readBag(store).catch(logError);
   }
   followNewOrder();

@@ -133,13 +133,17 @@ test.each<[string, () => void, unknown[][]]>([
   ['a wish for nothing', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
   ['a search', () => screen.logSearch('boots'), [metric('Search', { searchQuery: 'boots' })]],
   ['a collection', () => screen.logViewCollection('c'), [metric('Collection Viewed', { collectionId: 'c' })]],
-  ['a checkout begun', () => checkout.start(cart), [metric('Started Checkout', { products: lines }, 190)]],
+  [
+    'a checkout begun',
+    () => checkout.start(cart),
+    [metric('Started Checkout', { currency: 'USD', products: lines }, 190)],
+  ],
   [
     'a cart bought, whatever the checkout says',
     () => checkout.purchase({ cart, checkoutEvent }),
     [
       ['purchase', { ...purchase, items: lines, tax: 9, transaction_id: 'cart', value: 190 }],
-      metric('Order Placed', { products: lines }, 190),
+      metric('Order Placed', { currency: 'USD', products: lines }, 190),
     ],
   ],
   ['an order of the checkout', () => checkout.purchase({ checkoutEvent }), [['purchase', order]]],

@@ -1,6 +1,6 @@
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { sendEvent } from './adapter';
-import { cartToItemsArray, describeProduct, type TrackedProduct, toNumber } from './items';
+import { describeBag, describeProduct, type TrackedProduct, toNumber } from './items';
 import { sendMetric } from './metric';
 import { trackPurchase } from './purchase';
 import { screenView } from './screenView';
@@ -49,8 +49,7 @@ export const analytics = {
   },
 
   checkout: {
-    start: (cart: CorlaCart): void =>
-      sendMetric('Started Checkout', { products: cartToItemsArray(cart) }, toNumber(cart.total)),
+    start: (cart: CorlaCart): void => sendMetric('Started Checkout', describeBag(cart), toNumber(cart.total)),
 
     purchase: trackPurchase,
   },

@@ -1,25 +1,24 @@
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { sendEvent } from './adapter';
-import { cartToItemsArray, toNumber } from './items';
+import { cartToItemsArray, describeBag, toNumber } from './items';
 import { sendMetric } from './metric';
 
 const PURCHASE = { eventType: 'purchase', affiliation: 'Shopify' };
 
 function purchaseCart(cart: CorlaCart): void {
-  const products = cartToItemsArray(cart);
   const value = toNumber(cart.total);
   sendEvent({
     ...PURCHASE,
     coupon: cart.promos?.find(({ isValid }) => isValid)?.code,
     currency: cart.total?.currencyCode,
-    items: products,
+    items: cartToItemsArray(cart),
     shipping: toNumber(cart.shipments?.[0]?.shippingMethod.price),
     tax: toNumber(cart.taxTotal),
     transaction_id: cart.id,
     value,
   });
-  sendMetric('Order Placed', { products }, value);
+  sendMetric('Order Placed', describeBag(cart), value);
 }
 
 /** Reports an order from the web checkout to analytics only, since the shop itself tells the marketing service. */

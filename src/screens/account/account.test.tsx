@@ -55,6 +55,33 @@ test('the second line of an address shows up once the phone has filled it in', a
   expect(screen.getByLabelText('Apt, Suite or P.O. Box')).toHaveProp('value', 'Apt 6C');
 });
 
+test('a saved address gets no state that nobody has chosen when its country changes', async () => {
+  const { getRoute, store } = await openScreen('/account/address-book', 'june');
+  fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
+  const choose = async (label: string, value: string) =>
+    fireEvent(await screen.findByLabelText(label), 'change', {
+      target: { validity: { valid: true }, value },
+    });
+  const isChosen = (name: string) => screen.queryByText(name, { includeHiddenElements: true }) !== null;
+
+  await choose('Country', 'IT');
+  await choose('Country', 'US');
+  expect(isChosen('New York')).toBe(true);
+
+  // Both countries have a WA.
+  await choose('State', 'WA');
+  await choose('Country', 'AU');
+  expect(isChosen('Western Australia')).toBe(false);
+  await press('Done');
+  await screen.findByText('State is required');
+  await choose('State', 'NSW');
+  await press('Done');
+  await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
+  expect(store.getState().account.addresses.value).toContainEqual(
+    expect.objectContaining({ countryCode: 'AU', stateCode: 'NSW' }),
+  );
+});
+
 test('an address whose answer was lost is not saved twice', async () => {
   const { getRoute, services } = await openScreen('/account/address-book/add-address', 'june');
   await fillAddress();

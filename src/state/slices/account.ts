@@ -21,11 +21,16 @@ const initialState: AccountState = { data: emptyAPIResult(), addresses: emptyAPI
 const overlay = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
   value ? { ...data.value, ...value } : data.value;
 
+/** The device may take longer to read a record than the service. */
+const showKnown = (state: AccountState, { value }: Action<CustomerAccount>) =>
+  state.data.value ? state : { ...state, data: { ...state.data, value } };
+
 const keepData = { loading: persistentLoading('data'), error: persistentError('data') };
 
 export const account = mapReducersArray<AccountState>(
   [
     [accountActions.clearData, resetAsyncReducer('data')],
+    [accountActions.showKnown, showKnown],
     asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
       // A failed record stays marked as failed while it is fetched again, and the last one stays until then.

@@ -10,6 +10,8 @@ type Addresses = Held<AccountState, 'addresses'>;
 
 export const accountActions = {
   clearData: value('CLEAR_DATA'),
+  /** For the record of the last start, which stands in until the service gives the customer's record. */
+  showKnown: value('SHOW_KNOWN'),
   logout: async<void>('LOGOUT'),
   fetchAccount: async<Customer>('FETCH_ACCOUNT'),
   updateCustomerProfile: async<Customer>('UPDATE_CUSTOMER_PROFILE'),

@@ -48,8 +48,7 @@ export function followAction(
     follow({ type: type || 'deep-link', value: destination, subject, body });
   } else if (cardActions.type === 'story' && story) {
     if (!handleStoryAction) return;
-    handleStoryAction(story);
-    track('story');
+    if (!handleStoryAction(story)) track('story');
   } else if (cardActions.value) {
     track(cardActions.type);
     const { body, subject, type, value } = cardActions;

@@ -48,7 +48,7 @@ test.each<[string, object, object]>([
   ['ImageCard', { story }, { opened: [story], views: [told] }],
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
   ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [told] }],
-  ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 2, views: [told] }],
+  ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 1, views: [told] }],
   ['FeaturedTopCard', { story, actions: link }, { opened: [story], views: [short] }],
   ['FeaturedTopCard', { story: page }, { followed: ['https://a.test'] }],
   ['EventCard', { story: page, contents: { Title: { text: 'Go' } } }, { followed: ['https://a.test'] }],

@@ -19,7 +19,9 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const track = (tag?: string) =>
     tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, tag });
   const handleStoryAction = (json: Story, tag?: string) => {
-    if (openStory({ title: name, id, tag, contentType, postPosition }, json, context)) track(tag);
+    const isOpen = openStory({ title: name, id, tag, contentType, postPosition }, json, context);
+    if (isOpen) track(tag);
+    return isOpen && tracker !== undefined;
   };
   const press = () => {
     if (!handleAction) return;

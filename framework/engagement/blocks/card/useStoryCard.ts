@@ -12,6 +12,7 @@ export function useStoryCard(record: CardRecord, contentType?: string) {
   const { story } = record;
   const handleStoryAction = (json: Story) => {
     openStory({ title: name, id, contentType }, json, context);
+    return false;
   };
   const card = { story, handleStoryAction, id, name, postPosition };
   return { card, opens: true, press: () => handleStoryAction(getCardStory(record)) };

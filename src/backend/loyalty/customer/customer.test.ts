@@ -113,6 +113,14 @@ test('each outside service is told once of a customer who is new to the app', as
   await refetch();
   expect(getTold()).toEqual([]);
 
+  const risen = customer && { ...customer, tier: { handle: 'tier__black' } };
+  const body = { data: { currentCustomer: risen } };
+  await running.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
+  await refetch();
+  await expectIntroduced(risen);
+  await until(() => getTarvikUserAttributes().Tier === 'Black');
+  recorded.length = 0;
+
   await act(() => logout(store.dispatch));
   await act(() => signIn('noor'));
   const next = await refetch();

@@ -19,8 +19,8 @@ function welcome(customer: VoskCustomer): void {
 }
 
 /**
- * The signed-in member's record at the loyalty back-end. A member who is new to the app is also introduced to the outside
- * services. `read` is another way to ask for the same record.
+ * The signed-in member's record at the loyalty back-end. The outside services are told of one that is new or has
+ * changed. `read` is another way to ask for the same record.
  */
 export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCustomer) => ({
   key: ['vosk', 'customer'],

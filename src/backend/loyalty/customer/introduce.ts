@@ -2,22 +2,23 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { during, perSession } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
-/** The member whom the outside services know, or are being told of. */
-const getIntroduced = perSession<{ id?: string }>(() => ({}));
+/** The member's record, as text, that the outside services know or are being told. */
+const getIntroduced = perSession<{ record?: string }>(() => ({}));
 
 /**
- * Tells the outside services who the member is, unless they know. Never fails: a service that can't be reached must not
- * disturb the app.
+ * Tells the outside services who the member is, unless they know: points and tier change. Never fails: a service that
+ * can't be reached must not disturb the app.
  */
 export async function introduceOnce(customer: VoskCustomer): Promise<void> {
   const introduced = getIntroduced();
-  if (introduced.id === customer.id) return;
-  introduced.id = customer.id;
+  const record = JSON.stringify(customer);
+  if (introduced.record === record) return;
+  introduced.record = record;
   try {
     const { initVoskCustomer } = await during(import('./initVoskCustomer'));
     await initVoskCustomer(customer);
   } catch (error) {
-    introduced.id = undefined;
+    introduced.record = undefined;
     logSentryError(error, 'introduce-customer');
   }
 }

@@ -122,19 +122,27 @@ describe('a list of several pages', () => {
     wishlist.close();
   });
 
-  test('goes on after the last favourite of a page was taken off', async () => {
-    const wishlist = await openList();
-    await wishlist.until((current) => current.wishlistProducts?.length === 10);
-    await wishlist.getCurrent().getNextWishlist();
-    const { wishlistProducts = [] } = await wishlist.until(
-      (current) => current.wishlistProducts?.length === 20,
-    );
-    await wishlist.getCurrent().setInWishlist('remove', wishlistProducts[19]?.id);
-    await wishlist.until((current) => current.wishlistProducts?.length === 19);
-    await wishlist.getCurrent().getNextWishlist();
-    await wishlist.until((current) => current.wishlistProducts?.length === 29);
-    wishlist.close();
-  });
+  test.each(['elsewhere', 'here'])(
+    'goes on after the last favourite of a page was taken off %s',
+    async (where) => {
+      const wishlist = await openList();
+      await wishlist.until((current) => current.wishlistProducts?.length === 10);
+      await wishlist.getCurrent().getNextWishlist();
+      const { wishlistProducts = [] } = await wishlist.until(
+        (current) => current.wishlistProducts?.length === 20,
+      );
+      const id = wishlistProducts[19]?.id ?? '';
+      const isHere = where === 'here';
+      if (isHere) await wishlist.getCurrent().setInWishlist('remove', id);
+      else
+        await (await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise).removeFromWishlist(id);
+      const count = isHere ? 19 : 20;
+      await wishlist.until((current) => current.wishlistProducts?.length === count);
+      await wishlist.getCurrent().getNextWishlist();
+      await wishlist.until((current) => current.wishlistProducts?.length === count + 10);
+      wishlist.close();
+    },
+  );
 });
 
 test('a refused change fails, and the list stays the same', async () => {

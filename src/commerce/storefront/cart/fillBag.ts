@@ -134,7 +134,7 @@ async function putIntoExisting(
     });
   } catch (error) {
     if (!isLoss(error)) throw error;
-    forgetLostBag(cartId);
+    await forgetLostBag(cartId);
     return putIntoNew(shop, lines, inTime);
   }
 }

@@ -13,7 +13,7 @@ import { addToBag } from './fillBag';
 import { getBagId, setBagId } from './ownBag';
 import { readBag, readBagToPay } from './readBag';
 import { refillBag } from './refillBag';
-import { addNotices, takeNotices } from './rememberedBag';
+import { addNotices, readFormerBag, takeNotices } from './rememberedBag';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {
@@ -48,7 +48,7 @@ export async function openBag() {
   /** Refills another bag. After a failure, a notice leads back to the expired one, and so to what is still in there. */
   async function refill(expired: CorlaCart): Promise<CartApiObjectFragment | undefined> {
     try {
-      if (expired.data) await refillBag(shop, expired.data);
+      await refillBag(shop, readFormerBag(expired));
     } catch (error) {
       if (error instanceof SessionOver) throw error;
       // The shopper's own bag is found to be gone when it is read.

@@ -118,7 +118,7 @@ export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFra
   // A change may have been made meanwhile, here or in another tab, so that this answer is outdated.
   if (hasChanged(BAG_KEY)) return readBag(shop, read);
   if (!cart) {
-    forgetLostBag(id);
+    await forgetLostBag(id);
     if (id) await clearSlots(id);
     return undefined;
   }

@@ -1,4 +1,3 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { runExclusive } from '@framework/storage/runExclusive';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
 import { takeTurn } from '@/core/changes/takeTurn';
@@ -7,7 +6,7 @@ import { putInto } from './fillBag';
 import { BAG, confirmInBag } from './lostAnswers';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { addNotices, type BagLine, readLines, remember } from './rememberedBag';
+import { addNotices, type BagLine, type FormerBag, remember } from './rememberedBag';
 import { ShopifyError } from './ShopifyError';
 import { findSold } from './withdrawnLines';
 
@@ -78,12 +77,12 @@ const addCodes = (shop: Shop, codes: readonly string[]): Promise<void> =>
  * Puts the lines of an expired, unpaid bag into the current one, or into a new one, and its discount codes with them.
  * After a failure, the next call goes on with the rest.
  */
-export const refillBag = (shop: Shop, expired: CartApiObjectFragment): Promise<void> =>
+export const refillBag = (shop: Shop, expired: FormerBag): Promise<void> =>
   // A checkout may say twice that it has expired.
   runExclusive(`refill ${expired.id}`, async () => {
     const done = getDone();
-    const lines = readLines(expired).filter(({ id }) => !done.has(id));
-    const codes = done.has(expired.id) ? [] : expired.discountCodes.map(({ code }) => code);
+    const lines = expired.lines.filter(({ id }) => !done.has(id));
+    const codes = done.has(expired.id) ? [] : expired.codes;
     if (!lines.length && !codes.length) return;
     const ids = lines.map(({ merchandiseId }) => merchandiseId);
     const sold = await takeTurn(BAG, (inTime) => inTime(findSold(shop, ids)));
@@ -97,7 +96,7 @@ export const refillBag = (shop: Shop, expired: CartApiObjectFragment): Promise<v
       }),
     );
 
-    if (readLines(expired).some(({ id }) => done.has(id))) {
+    if (expired.lines.some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);
       addNotices({ reason: 'refilled', lineId: expired.id });
     } else if ((await getBagId()) === expired.id) await setBagId();

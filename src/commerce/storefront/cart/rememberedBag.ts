@@ -4,8 +4,10 @@ import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { tellTabs } from '@platform/device/tabs';
 import { type HasChanged, noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import { createStateService } from '@/core/externalState/createExternalState';
-import { perSession } from '@/core/session/session';
-import type { CartNotice } from '@/records/shop/CorlaCart';
+import { logError } from '@/core/logging/console';
+import { during, perSession } from '@/core/session/session';
+import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
+import { type BagContent, getBuyer, keepContent, readSlot } from './storedBags';
 
 /** The app's memory of the bag between two answers of the platform. */
 
@@ -111,7 +113,10 @@ export function remember({
   warnings,
 }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartApiObjectFragment {
   addNotices(...toNotices(warnings));
-  getMemory().known = { cartId: cart.id, lines: readLines(cart), hasChanged: watchChanges() };
+  const lines = readLines(cart);
+  getMemory().known = { cartId: cart.id, lines, hasChanged: watchChanges() };
+  const codes = cart.discountCodes.map(({ code }) => code);
+  keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines }).catch(logError);
   return cart;
 }
 
@@ -131,15 +136,45 @@ export function recallLines(cartId: string): readonly BagLine[] | undefined {
   return known?.cartId === cartId && !known.hasChanged(BAG_KEY) ? known.lines : undefined;
 }
 
+/** A bag as the device has kept it: without prices. */
+const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): CorlaCart => ({
+  id,
+  items: lines.map(({ attributes, id, merchandiseId, quantity, title }) => ({
+    id,
+    data: { attributes },
+    product: { id: '', images: [], options: [], slug: '', title },
+    productId: merchandiseId,
+    quantity,
+    slug: '',
+  })),
+  promos: codes.map((code) => ({ id: code, code, isValid: true })),
+  webviewCheckoutUrl: checkoutUrl,
+});
+
+/** What goes from a former bag into another one. */
+export type FormerBag = { id: string; codes: readonly string[]; lines: readonly BagLine[] };
+
+export const readFormerBag = ({ id = '', items, promos = [] }: CorlaCart): FormerBag => ({
+  id,
+  codes: promos.map(({ code }) => code),
+  lines: items.map(({ data, id, product, productId, quantity }) => ({
+    attributes: data.attributes ?? [],
+    id,
+    merchandiseId: productId,
+    title: product?.title ?? '',
+    quantity,
+  })),
+});
+
 /**
  * Forgets a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which, so
  * its lines are not copied into another bag before that.
  */
-export function forgetLostBag(cartId?: string): void {
-  const memory = getMemory();
-  const lost = memory.known;
-  memory.known = undefined;
-  if (lost?.lines.length && lost.cartId === cartId) addNotices({ reason: 'gone', lineId: lost.cartId });
+export async function forgetLostBag(cartId?: string): Promise<void> {
+  getMemory().known = undefined;
+  const stored = await during(readSlot(getBuyer()));
+  if (!cartId || stored?.cartId !== cartId || !stored.content?.lines.length) return;
+  addNotices({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
 }
 
 /** Notes that the shopper sees the bag; without `cart` it is empty. */

@@ -8,9 +8,9 @@ import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/sto
 import { createLoginGate } from '@/state/query/loginGate';
 
 /**
- * Stores the ids of the shopper's bags on the device: in each region one for a guest and one for a member. They stay
- * until the shop no longer has the bag. This file is small, so that the first screen can use it without loading the rest
- * of the shop. Reads and writes are made in order.
+ * Stores the shopper's bags on the device: in each region one for a guest and one for a member. They stay until the shop
+ * no longer has the bag. This file is small, so that the first screen can use it without loading the rest of the shop.
+ * Reads and writes are made in order.
  */
 
 const buyers = ['guest', 'member'] as const;
@@ -25,8 +25,28 @@ export const isSignedIn = gate.isOpen;
 
 export const getBuyer = (): Buyer => (isSignedIn() ? 'member' : 'guest');
 
+/** What the shopper needs of a bag that the shop has lost: the way to its checkout, and what goes into another bag. */
+const isContent = g.object({
+  checkoutUrl: g.string(),
+  codes: g.array(g.string()),
+  lines: g.array(
+    g.object({
+      attributes: g.array(g.object({ key: g.string(), value: g.string().nullable() })),
+      id: g.string(),
+      merchandiseId: g.string(),
+      quantity: g.number(),
+      title: g.string(),
+    }),
+  ),
+});
+export type BagContent = Guarded<typeof isContent>;
+
 /** The customer is stored as a hash; a guest's bag has none. */
-const isStoredCart = g.object({ cartId: g.string(), customer: g.string().optional() });
+const isStoredCart = g.object({
+  cartId: g.string(),
+  content: isContent.optional(),
+  customer: g.string().optional(),
+});
 type StoredCart = Guarded<typeof isStoredCart>;
 
 /** Recognises a member's bag in the format of earlier versions. */
@@ -76,6 +96,16 @@ const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', acces
 export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
 export const writeSlot = (buyer: Buyer, cart: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
+
+/** Keeps what is in a stored bag, since only a later start may find that the shop has lost it. */
+export const keepContent = (cartId: string, content: BagContent): Promise<void> =>
+  inOrder(async () => {
+    for (const buyer of buyers) {
+      const cart = await read(buyer);
+      const isOld = JSON.stringify(cart?.content) !== JSON.stringify(content);
+      if (isOld && cart?.cartId === cartId) await write(await getKey(buyer), { ...cart, content });
+    }
+  });
 
 /** Removes the region's stored bags, or only the one with the given id. */
 export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Promise<void> =>

@@ -2,7 +2,7 @@ import { use, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
-import { findFreePlace } from './pressedButton';
+import { findFreePlace, useLowerButtons } from './pressedButton';
 import { endToast, getTimeLeft, type Toast as ShownToast } from './showToast';
 
 /**
@@ -38,6 +38,7 @@ const looks = { error: drawWith('#FE6301'), success: drawWith('#69C779') };
 export default function ToastView({ toast }: { toast?: ShownToast }) {
   const window = useRef<View>(null);
   const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
+  const lowerButtons = useLowerButtons();
   useEffect(() => {
     if (!toast) return;
     const { bottomOffset, topOffset, ...content } = toast;
@@ -50,8 +51,8 @@ export default function ToastView({ toast }: { toast?: ShownToast }) {
         visibilityTime: getTimeLeft(toast),
       });
     show(bottomOffset);
-    if (toast.position === 'bottom') findFreePlace(window.current, bottomOffset, show);
-  }, [statusBar, toast]);
+    if (toast.position === 'bottom') findFreePlace(window.current, lowerButtons, bottomOffset, show);
+  }, [lowerButtons, statusBar, toast]);
   return (
     <View collapsable={false} pointerEvents="box-none" ref={window} style={StyleSheet.absoluteFill}>
       <Toast config={looks} />

@@ -1,5 +1,6 @@
-import type { RefObject } from 'react';
+import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
+import { createExternalState } from '@/core/externalState/createExternalState';
 
 type Button = RefObject<View | null>;
 
@@ -10,17 +11,35 @@ export function notePressed(button: Button): void {
   pressed = button;
 }
 
+/** The buttons at the lower edge of a screen without a tab bar. */
+const [useLowerButtons, lowerButtons] = createExternalState<Button | undefined>(undefined);
+
+export { useLowerButtons };
+
+/** Has all toasts leave these buttons free while they are drawn, also a toast that is older than their screen. */
+export function useFreeOfToasts(buttons: Button): void {
+  useEffect(() => {
+    lowerButtons.setState(buttons);
+    return () => lowerButtons.setState(undefined);
+  }, [buttons]);
+}
+
 const GAP = 16;
 
 /** The height of a toast with three lines. */
 const TOAST_HEIGHT = 80;
 
 /**
- * Tells how far above the lower edge of its window a toast has to be to leave the pressed button free, if it would cover
- * that otherwise.
+ * Tells how far above the lower edge of its window a toast has to be to leave the pressed button free, or all those at
+ * the lower edge, if it would cover them otherwise.
  */
-export function findFreePlace(window: View | null, usual: number, tell: (offset: number) => void): void {
-  const button = pressed?.current;
+export function findFreePlace(
+  window: View | null,
+  lower: Button | undefined,
+  usual: number,
+  tell: (offset: number) => void,
+): void {
+  const button = (lower ?? pressed)?.current;
   if (!button || !window) return;
   window.measureInWindow((_left, windowTop, _width, windowHeight) => {
     button.measureInWindow((_buttonLeft, top, _buttonWidth, height) => {

@@ -5,7 +5,7 @@ import type { Accepts } from '@/components/forms/createForm';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
-import { countriesArray, stateArray } from '@/components/forms/pickLists';
+import { countriesArray } from '@/components/forms/pickLists';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { PressableText } from '@/components/ui/PressableText/PressableText';
@@ -19,6 +19,8 @@ import {
   createAddressSchema,
   getChanges,
   getStates,
+  getStoredState,
+  needsState,
   toAddress,
   toValues,
 } from './addressValues';
@@ -58,9 +60,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const chooseCountry = (name: AddressField, country: string) => {
     if (country === form.values.countryCode) return;
     form.setValue(name, country);
-    const choices = stateArray(country);
-    if (choices.some(({ value }) => value === form.values.stateCode)) return;
-    form.setValue('stateCode', (address && choices[0]?.value) ?? '');
+    form.setValue('stateCode', getStoredState(country, address));
   };
 
   const text = (name: AddressField, title: string) => ({
@@ -105,7 +105,13 @@ export function AddressForm({ address, onDone, onSave }: Props) {
         setFormField={chooseCountry}
       />
     ),
-    stateCode: states.length > 0 && <FormPicker {...picker('stateCode', titles.state)} items={states} />,
+    stateCode: states.length > 0 && (
+      <FormPicker
+        {...picker('stateCode', titles.state)}
+        items={states}
+        required={needsState(form.values.countryCode, address)}
+      />
+    ),
     city: <FormTextInput {...text('city', titles.city)} required />,
     postalCode: (
       <FormTextInput

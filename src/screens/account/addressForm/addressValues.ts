@@ -78,19 +78,27 @@ export function getChanges(values: AddressValues, address: CorlaAddress): Partia
   return Object.fromEntries(changes);
 }
 
+/** The state of a saved address, as long as the form has the address's own country. */
+export const getStoredState = (countryCode: string, address?: CorlaAddress): string =>
+  address?.countryCode === countryCode ? getStateValue(address) : '';
+
 /** A state outside of the lists (a territory or a military zone, say) can be chosen where it is stored. */
 export function getStates(countryCode: string, address?: CorlaAddress) {
   const states = stateArray(countryCode);
-  const stored = address?.countryCode === countryCode ? getStateValue(address) : '';
+  const stored = getStoredState(countryCode, address);
   if (!stored || states.some(({ value }) => value === stored)) return states;
   return [...states, { label: getStateName(countryCode, stored) ?? stored, value: stored }];
 }
+
+/** Whether a saved address has got another country, whose states are listed. */
+export const needsState = (countryCode: string, address?: CorlaAddress): boolean =>
+  address !== undefined && address.countryCode !== countryCode && stateArray(countryCode).length > 0;
 
 const POSTAL_CODE = /^[A-Za-z0-9 -]{3,10}$/;
 
 /** The checks of the forms for new and for saved addresses. A name that is stored already may stay as it is. */
 export function createAddressSchema(address?: CorlaAddress) {
-  const { address1, city, firstName, lastName, phoneNumber, zip } = keys.inputTitles;
+  const { address1, city, firstName, lastName, phoneNumber, state, zip } = keys.inputTitles;
   const getMissing = (title: string) => `${i18n.string(title)} ${i18n.string(keys.errors.required)}`;
   const filled = (title: string) => required(getMissing(title));
   const isPhone = phoneChecks(({ countryCode }) => countryCode);
@@ -103,6 +111,12 @@ export function createAddressSchema(address?: CorlaAddress) {
     firstName: [filled(firstName), isName(address?.firstName)],
     lastName: [filled(lastName), isName(address?.lastName)],
     address1: [filled(address1)],
+    stateCode: [
+      meets(
+        (value, { countryCode = '' }) => value !== '' || !needsState(countryCode, address),
+        getMissing(state),
+      ),
+    ],
     city: [filled(city)],
     postalCode: [
       meets((value, { countryCode = '' }) => value !== '' || !needsPostalCode(countryCode), getMissing(zip)),

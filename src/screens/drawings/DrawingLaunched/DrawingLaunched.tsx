@@ -20,7 +20,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
   useEntryAhead();
   const { dismissAllModals } = useModals();
   const product = query.data?.product;
-  useMovedTimes(query);
+  useMovedTimes(query, query.data ? [query.data] : []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a modal over the drawing shows the product as it was.
   useEffect(dismissAllModals, [drawingId, product]);

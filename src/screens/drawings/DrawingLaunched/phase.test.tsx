@@ -21,12 +21,13 @@ test('the phase of a drawing on show changes exactly at its start and at its end
   expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['ended', 'ended']);
 });
 
-test('after its start and its end an open drawing is read once more, within half a minute', async () => {
+test('after its start and its end the drawings on show are read once more, within half a minute', async () => {
   jest.useFakeTimers({ now: NOW });
   const data = { startAt: toISOString(NOW + 60_000), endAt: toISOString(NOW + WEEK) };
+  const other = { startAt: null, endAt: data.endAt };
   const refetch = jest.fn();
   const { rerender } = await renderHook(
-    (dataUpdatedAt: number) => useMovedTimes({ data, dataUpdatedAt, refetch }),
+    (dataUpdatedAt: number) => useMovedTimes({ dataUpdatedAt, refetch }, [data, other]),
     {
       initialProps: NOW,
     },

@@ -23,19 +23,24 @@ export const usePhase = (drawing: Times): Phase =>
     () => getPhase(drawing),
   );
 
-/** All open pages of a drawing pass its start and its end in the same second, and ask within this time. */
+/** All phones with a drawing on show pass its start and its end in the same second, and ask within this time. */
 const SPREAD_MS = 30 * ONE_SECOND_IN_MS;
 
-type Reading = { data: Times | null | undefined; dataUpdatedAt: number; refetch: () => unknown };
+type Reading = { dataUpdatedAt: number; refetch: () => unknown };
 
-/** Reads a drawing once more after its start and its end, since either may have been moved while the page was open. */
-export function useMovedTimes({ data, dataUpdatedAt, refetch }: Reading): void {
-  const { endAt = null, startAt = null } = data ?? {};
-  const phase = usePhase({ endAt, startAt });
-  const change = { ended: endAt, started: startAt, upcoming: null }[phase];
+/** Reads drawings once more after a start or an end, since either may have been moved while they were on show. */
+export function useMovedTimes({ dataUpdatedAt, refetch }: Reading, drawings: readonly Times[]): void {
+  const times = drawings.flatMap(({ endAt, startAt }) => [startAt, endAt]);
+  const last = useSyncExternalStore(
+    (onChange) => watchClock(times, onChange),
+    () => {
+      const now = getServiceTime();
+      return Math.max(0, ...times.filter((time) => isPast(time, now)).map((time) => Date.parse(time ?? '')));
+    },
+  );
   useEffect(() => {
-    if (!isAhead(change, dataUpdatedAt + serviceLead.getState())) return;
+    if (last <= dataUpdatedAt + serviceLead.getState()) return;
     const timer = setTimeout(refetch, Math.random() * SPREAD_MS);
     return () => clearTimeout(timer);
-  }, [change, dataUpdatedAt, refetch]);
+  }, [dataUpdatedAt, last, refetch]);
 }

@@ -9,6 +9,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useShownCards } from '@/navigation/page/useShownCards';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
+import { useMovedTimes } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings } from '@/screens/drawings/drawingLists';
 import type { useDefinedPages } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -20,6 +21,7 @@ export function DrawingLive({ closed, live }: { closed: List; live: List }) {
   const { styles } = useStyles(stylesFactory);
   const open = listDrawings(live.data);
   const past = listDrawings(closed.data);
+  useMovedTimes(live, open);
   const cards = useShownCards(
     live,
     open.map(({ id }) => id),

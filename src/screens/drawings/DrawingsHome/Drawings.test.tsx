@@ -15,6 +15,23 @@ test('the guide comes first, and then a live drawing can be opened to enter it',
   await waitFor(() => expect(getRoute()).toMatchObject({ name: 'DrawingsDrawingLaunched' }));
 });
 
+test('a drawing that was extended can be entered from the open list, too', async () => {
+  const { services } = await openScreen('/drawings', 'june');
+  const { drawingsQuery } = await import('@/backend/drawings/queries');
+  const findOpen = () => screen.queryAllByRole('button', { disabled: false, name: 'Enter' });
+  await press('View Drawings');
+  await waitFor(() => expect(findOpen()).not.toEqual([]));
+  await services.setValue('drawingsEnd', new Date(Date.now() + 2000).toISOString());
+  await drawingsQuery({ drawingType: 'live' }).invalidate();
+  await services.setValue('drawingsEnd', null);
+  // The list is read again within a second, instead of half a minute.
+  const { random } = Math;
+  const soon = jest.spyOn(Math, 'random').mockImplementation(() => random() / 30);
+  await waitFor(() => expect(findOpen()).toHaveLength(0), { timeout: 5000 });
+  await waitFor(() => expect(findOpen().length).toBeGreaterThan(0), { timeout: 5000 });
+  soon.mockRestore();
+});
+
 test('a winner is told of each win once, and finds it among the entries', async () => {
   const { getRoute, services } = await openScreen('/drawings?initialStep=my-drawings', 'june');
   await press('View Drawings');

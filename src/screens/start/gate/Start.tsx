@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -6,6 +6,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { useFreeOfToasts } from '@/components/ui/showToast/pressedButton';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -46,6 +47,8 @@ export function Start() {
   useEffect(() => void prefetchControls().catch(logError), []);
   useEffect(() => settleGatePicture, []);
   useAhead(prepareHome);
+  const ways = useRef<View>(null);
+  useFreeOfToasts(ways);
 
   return (
     <View style={styles.ground}>
@@ -68,7 +71,7 @@ export function Start() {
             </View>
           </View>
         </View>
-        <View pointerEvents="box-none" style={styles.ways}>
+        <View pointerEvents="box-none" ref={ways} style={styles.ways}>
           <CTAButton
             handleOnPress={openLogin}
             style={styles.signIn}

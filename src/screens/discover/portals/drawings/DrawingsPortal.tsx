@@ -4,6 +4,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useIsLate } from '@/screens/discover/lists/useIsLate';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
+import { useMovedTimes } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useSoughtPages } from '@/state/query/useSoughtPages';
@@ -14,6 +15,7 @@ export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
   const open = listDrawings(live.data);
+  useMovedTimes(live, open);
   const isLate = useIsLate();
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, and older ones still open.
