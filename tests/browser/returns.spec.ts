@@ -61,21 +61,25 @@ test("after a change of the phone's language, the same page and those below it s
   const app = await createApp({ locale: 'ja-JP', region: 'JP' });
   const { page } = app;
   const readJapanese = async () => (await page.locator('#root').innerText()).match(/.*[\u3040-\u9fff].*/g);
-  await app.open('/id/earlyAccess');
+  await app.open('/id/offer/20101');
   await getButton(app, 'サインイン').click();
   await enterEmail(app);
-  await app.rest();
-  await followLink(app, 'id/moments');
+  for (const path of ['id/moments', 'id/pindex/mens-footwear']) {
+    await app.rest();
+    await followLink(app, path);
+  }
+  // A modal has texts of the page that has opened it, and closes.
+  await getButton(app, '絞り込み・並べ替え').click();
   await app.rest();
   expect(await readJapanese()).not.toBeNull();
   await page.evaluate(() => Object.defineProperty(navigator, 'languages', { value: ['en-JP'] }));
   await sleep(app, 0);
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
-  await app.rest();
-  expect([new URL(page.url()).pathname, await readJapanese()]).toEqual(['/id/moments', null]);
-  await page.goBack();
-  await app.rest();
-  expect([new URL(page.url()).pathname, await readJapanese()]).toEqual(['/id/earlyAccess', null]);
+  for (const path of ['/id/pindex/mens-footwear', '/id/moments', '/id/offer/20101']) {
+    await app.rest();
+    expect([new URL(page.url()).pathname, await readJapanese()]).toEqual([path, null]);
+    await page.goBack();
+  }
 });
 
 /** The part of the next second in which the page keeps the processor busy. */

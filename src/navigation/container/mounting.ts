@@ -1,8 +1,15 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
+import { dismissModalEntries } from '@/navigation/modals/modalEntries';
 
 const [useMounting, mounting] = createExternalState(0);
 
 export { useMounting };
 
-/** Mounts all screens anew, and leaves the shopper on their page: React keeps the texts of what is only drawn again. */
-export const mountScreensAnew = (): void => mounting.setState(mounting.getState() + 1);
+/**
+ * Mounts all screens anew, and leaves the shopper on their page: React keeps the texts of what is only drawn again. Modals
+ * close, since they have some of their texts from whoever opened them.
+ */
+export function mountScreensAnew(): void {
+  dismissModalEntries();
+  mounting.setState(mounting.getState() + 1);
+}

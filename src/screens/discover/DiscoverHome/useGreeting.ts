@@ -1,6 +1,7 @@
 import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
-import { getTimeZone } from '@platform/device/localization';
 import { useEffect, useSyncExternalStore } from 'react';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { useAppTimezone } from '@/core/dates/appTimezone';
 import { formatInTimezone } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
 import { watchReturns } from '@/core/query/returns';
@@ -15,11 +16,13 @@ function getPartOfDay(hour: number): string {
   return hour < 18 ? 'Afternoon' : 'Evening';
 }
 
-/** The hour and the day on the phone's clock. */
-const readClock = (): string => formatInTimezone(undefined, getTimeZone(), 'H/dddd, MMMM Do, YYYY');
+const QUARTER_MS = 15 * ONE_MINUTE_IN_MS;
 
-function greet(firstName: unknown, clock: string): void {
-  const [hour, dateToday] = clock.split('/');
+/** The time at which the current quarter of an hour has begun. In every zone, a new hour begins with one. */
+const getQuarter = (): number => Math.floor(Date.now() / QUARTER_MS) * QUARTER_MS;
+
+function greet(firstName: unknown, time: number, zone: string): void {
+  const [hour, dateToday] = formatInTimezone(time, zone, 'H/dddd, MMMM Do, YYYY').split('/');
   updateTarvikLocalDynamicData({
     firstName: firstName ?? '',
     greeting: `Good ${getPartOfDay(Number(hour))}`,
@@ -35,19 +38,21 @@ export function useGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
   const isGuest = member.status === 'guest';
-  const clock = useSyncExternalStore(watchReturns, readClock);
+  const time = useSyncExternalStore(watchReturns, getQuarter);
+  const zone = useAppTimezone();
+  // The time is written after the screen is drawn, since a phone takes long to do so for a zone.
   useEffect(() => {
     if (isGuest || name !== undefined) {
-      greet(name, clock);
+      greet(name, time, zone);
       if (name) startKeeping()([[NAME_KEY, JSON.stringify(name)]]);
       return;
     }
     let isOver = false;
     readStored(NAME_KEY)
-      .then((kept) => isOver || greet(kept, clock))
+      .then((kept) => isOver || greet(kept, time, zone))
       .catch(logError);
     return () => {
       isOver = true;
     };
-  }, [clock, isGuest, name]);
+  }, [isGuest, name, time, zone]);
 }
