@@ -710,8 +710,9 @@ test('a bag whose new country the shop refuses is not paid for at the old prices
   expect(getPresented()).toEqual([]);
   // The message leads to the choice, which guests find nowhere else.
   await waitFor(() => expect(app.getRoute()?.name).toBe('Currency'));
-  await act(() => changeCurrencyCountry('US'));
-  sendLink('corla://cart');
+  await app.services.reset();
+  fireEvent(screen.getByLabelText('Choose Your Country'), 'change', { target: { value: 'US' } });
+  await press('Update');
   await press('Checkout');
   await waitFor(() => expect(getPresented()).toHaveLength(1));
 });

@@ -13,13 +13,14 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 
-/** Chooses the country whose prices the shop shows. */
-export default function Currency() {
-  const { pop } = useNavigator();
+/** Chooses the country whose prices the shop shows. Whoever was sent here from the bag gets back to it. */
+export default function Currency({ params }: { params: { isForBag?: unknown } }) {
+  const { open, pop } = useNavigator();
   const current = useLocale()?.currencyCountry || getLocaleCountry();
   const [chosen, setChosen] = useState<string>();
   const country = chosen ?? current;
-  const update = useAction('change-currency', () => changeCurrencyCountry(country), pop);
+  const finish = params.isForBag ? () => open('/cart') : pop;
+  const update = useAction('change-currency', () => changeCurrencyCountry(country), finish);
 
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.currency)} wrapInSafeArea>

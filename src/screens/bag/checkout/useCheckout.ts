@@ -32,7 +32,7 @@ export function useCheckout() {
     () => prepareCheckout(store).catch(keepNoPrices),
     (bag) => {
       if (bag instanceof NoPrices) {
-        push('/account/currency');
+        push('/account/currency', { isForBag: true });
         // At the lower edge it would cover the button that confirms the choice.
         showToast({ position: 'top', type: 'error', text2: bag.reason });
       } else if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
