@@ -107,8 +107,8 @@ export function WebView({
       onStartShouldSetResponder={() => true}
       onShouldStartLoadWithRequest={(request) => {
         const { mainDocumentURL, url } = request;
-        // The first page of a view is asked for by the app.
-        const asked = { page: mainDocumentURL || url, url };
+        // Before the first page is there, the address that the app has opened leads on.
+        const asked = { page: mainDocumentURL || address, url };
         const download = getDownload(request);
         if (typeof download !== 'number') return shouldLoad?.(asked) !== false && isPageAddress(url);
         mayDownload(asked).then((isAllowed) =>

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { crash, fail, follow, getView, save, show, takeMemory } from '@tests/phone/webPage';
+import { crash, fail, follow, getView, redirect, save, show, takeMemory } from '@tests/phone/webPage';
 import { AppState, Text } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
@@ -19,7 +19,8 @@ test('a page loads only allowed addresses, no others than those of pages, and sa
     'shop.1.app://callback',
   ];
   expect(links.map(follow)).toEqual([true, false, false, false]);
-  expect(asked).toEqual(links.map((url) => ({ page: address, url })));
+  expect(redirect('https://pay.test/')).toBe(true);
+  expect(asked).toEqual([...links, 'https://pay.test/'].map((url) => ({ page: address, url })));
   expect(await save('https://shop.test/label.pdf')).toBe(false);
   // The package would begin every download: see its patch.
   expect(readPackage('RNCWebViewManagerImpl', 'kt')).toMatch(/askForDownload\([^}]+downloadFile\(/);

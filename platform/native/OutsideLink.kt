@@ -24,7 +24,10 @@ class OutsideLink : Module() {
     }
   }
 
-  /** Gives back a link of this app. Allows any other what a browser would: it may not choose a part of an app, or hand on the right to read files. */
+  /**
+   * Gives back a link of this app. Allows any other what a browser would: it may not choose a part of an app, or hand on the
+   * right to read files.
+   */
   private fun start(intent: Intent): String? {
     intent.addCategory(Intent.CATEGORY_BROWSABLE)
     intent.component = null

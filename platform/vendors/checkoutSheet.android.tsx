@@ -1,4 +1,5 @@
 import { openOutside } from '@platform/device/openOutside';
+import { openUrl } from '@platform/device/openUrl';
 import type {
   CheckoutCompletedEvent,
   CheckoutException,
@@ -14,6 +15,12 @@ export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 let scheme: CheckoutSheetProps['colorScheme'] = 'automatic';
 let sheet: Promise<ShopifyCheckoutSheet> | undefined;
 
+/** Opens a link in the app that it belongs to, which may be this one. */
+async function openLink(link: string): Promise<void> {
+  const own = await openOutside(link);
+  if (own) await openUrl(own);
+}
+
 async function loadSheet(): Promise<ShopifyCheckoutSheet> {
   const kit = await import('@shopify/checkout-sheet-kit');
   const colorScheme = Object.values(kit.ColorScheme).find((known) => known === scheme);
@@ -26,7 +33,7 @@ async function loadSheet(): Promise<ShopifyCheckoutSheet> {
   // A link to a bank's app, a phone number or a mail address: see the package's patch.
   DeviceEventEmitter.addListener('checkoutLink', (link: string) => {
     emitCheckoutEvent('link', link);
-    openOutside(link).catch(() => undefined);
+    openLink(link).catch(() => undefined);
   });
   return loaded;
 }
@@ -51,5 +58,7 @@ export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetPr
   useEffect(() => {
     scheme = colorScheme;
   }, [colorScheme]);
+  // When Android removes the app's window, the checkout goes with it, without an event, and the scripts may run on.
+  useEffect(() => noteDismissal, []);
   return children;
 }

@@ -1,3 +1,4 @@
+import { render } from '@testing-library/react-native';
 import {
   cancelCheckout,
   completeCheckout,
@@ -6,7 +7,15 @@ import {
   pressInCheckout,
 } from '@tests/phone/checkout';
 import { openedOutside } from '@tests/phone/links';
-import { dismissCheckout, isCheckoutOpen, onCheckoutEvent, presentCheckout } from './checkoutSheet';
+import { createElement } from 'react';
+import { Linking } from 'react-native';
+import {
+  CheckoutSheetProvider,
+  dismissCheckout,
+  isCheckoutOpen,
+  onCheckoutEvent,
+  presentCheckout,
+} from './checkoutSheet';
 
 test('only one checkout is open at a time; it leads to the bank’s app, and its end is reported once', async () => {
   const heard: unknown[] = [];
@@ -18,13 +27,16 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
   await presentCheckout('');
   expect(presented).toEqual(['https://shop.test/2']);
 
-  pressInCheckout('intent://pay#Intent;scheme=bank;end');
-  expect(openedOutside).toEqual(['intent://pay#Intent;scheme=bank;end']);
+  const links = ['intent://pay#Intent;scheme=bank;end', 'intent://shop#Intent;scheme=corla;end'];
+  links.forEach(pressInCheckout);
+  expect(openedOutside).toEqual([links[0]]);
+  await new Promise(setImmediate);
+  expect(Linking.openURL).toHaveBeenCalledWith('corla://shop');
   completeCheckout({ orderDetails: { id: 'order' } });
   cancelCheckout();
   const expired = { code: 'cart_expired', message: 'Too late.', recoverable: false };
   failCheckout({ __typename: 'CheckoutExpiredError', ...expired });
-  expect(heard).toEqual(['intent://pay#Intent;scheme=bank;end', 'order', 'close', expired]);
+  expect(heard).toEqual([...links, 'order', 'close', expired]);
 
   await dismissCheckout();
   expect(presented).toEqual([]);
@@ -36,6 +48,11 @@ test.each<[how: string, end: () => unknown, isOpen: boolean]>([
   ['fails for a moment', () => failCheckout({ __typename: 'CheckoutHTTPError', recoverable: true }), true],
   ['fails for good', () => failCheckout({ __typename: 'CheckoutExpiredError', recoverable: false }), false],
   ['is dismissed by the app', dismissCheckout, false],
+  [
+    'goes with the app’s window',
+    () => render(createElement(CheckoutSheetProvider, { colorScheme: 'automatic' })).unmount(),
+    false,
+  ],
 ])('a checkout that %s: is it still open?', async (_how, end, isOpen) => {
   const presenting = presentCheckout('https://shop.test/1');
   expect(isCheckoutOpen()).toBe(true);

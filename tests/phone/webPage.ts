@@ -31,12 +31,17 @@ function ask(question: object): void {
   script?.onShouldStartLoadWithRequest?.({ messagingModuleName, nativeEvent });
 }
 
-/** Whether the page may load an address. */
-export function follow(url: string): boolean {
+function mayLoad(question: object): boolean {
   questions += 1;
-  ask({ url, lockIdentifier: questions });
+  ask({ lockIdentifier: questions, ...question });
   return answers.get(questions) ?? true;
 }
+
+/** Whether the page may load an address. */
+export const follow = (url: string): boolean => mayLoad({ url });
+
+/** Whether the view's own address may lead to another one. Android names no page before the first one is there. */
+export const redirect = (url: string): boolean => mayLoad({ url, mainDocumentURL: null });
 
 /** Whether the page may save a file. Android waits for the answer: see the package's patch. */
 export async function save(url: string): Promise<boolean> {

@@ -3,10 +3,11 @@ import { webViewControl } from '@platform/media/webViewControl';
 import { recorded } from '@platform/vendors/recorded';
 import { act, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { setStoreFlag } from '@/core/store/flags';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { pressBack, sendLink } from '@/navigation/testing/page';
-import { toTitle } from './AppWebView/useSiteInBar';
+import { getHost, toTitle } from './AppWebView/useSiteInBar';
 import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
 
 const site = env.corla.baseUrl.US;
@@ -77,19 +78,30 @@ test.each([
 });
 
 test.each([
-  ['track.test', 'track.test'],
-  ['www.corla.test.account.sign-in.elsewhere.test', /^….*elsewhere\.test$/],
-])('the title of %s has the end of the host in it', (host, title) => {
-  expect(toTitle(host)).toMatch(title);
+  ['https://track.test/1', 'track.test'],
+  ['https://www.corla.test.account.sign-in.elsewhere.test/', /^….*elsewhere\.test$/],
+  // A page that another one has written.
+  ['blob:https://elsewhere.test/1', 'elsewhere.test'],
+])('the title of %s has the end of the host in it', (page, title) => {
+  expect(toTitle(getHost(page))).toMatch(title);
 });
 
 test.each([
   ['a help page', '/corla-webview/faq', '/products/linen-shirt', 'PDP'],
   ['a help page', '/corla-webview/faq', '/app/earlyAccess', 'EarlyAccess'],
   ['a sheet, which closes', '/shop', '/collections/mens', 'PIP'],
+  ['a sheet over that of a store', '/shop', '/collections/mens', 'PIP'],
 ])('on %s (%s), a link to %s opens the app’s screen', async (page, path, link, name) => {
-  const { getRoute } = await openScreen(path);
+  const { getRoute, store } = await openScreen(path);
   await waitFor(() => expect(getRoute()).toBeDefined());
+  if (page.includes('store')) {
+    await act(async () => {
+      setStoreFlag(store.dispatch, 'lastZoneInfo', { customData: { store: 'harbor-street' } });
+      setStoreFlag(store.dispatch, 'showStoreOverlayWhenActive', true);
+    });
+    // The sheet has been drawn up.
+    await waitFor(() => expect(store.getState().flags.showStoreOverlayWhenActive).toBe(false));
+  }
   if (page.includes('sheet')) void showStackModal(CorlaWebViewModal, { type: 'contact' });
   await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
   await act(async () => expect(webViewControl.request(site + link)).toBe(false));

@@ -1,4 +1,7 @@
+import { InSight } from '@framework/ui-kit/state/InSight';
+import { Layer } from '@framework/ui-kit/state/Layer';
 import { useReach } from '@platform/controls/reach';
+import { use } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -21,9 +24,12 @@ type Props = {
 
 /** The sheet with a store's posts. Until it is drawn up, only a bar with the store's name shows, above the tab bar. */
 export const StoreSheet = (props: Props) => (
-  <ThemeProvider themeName="light">
-    <Sheet {...props} />
-  </ThemeProvider>
+  // Under a modal, the sheet covers nothing: it is a part of Home.
+  <Layer isOpen={props.isOpen && use(InSight)}>
+    <ThemeProvider themeName="light">
+      <Sheet {...props} />
+    </ThemeProvider>
+  </Layer>
 );
 
 function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {

@@ -1,4 +1,3 @@
-import { Layer } from '@framework/ui-kit/state/Layer';
 import { Portal } from '@gorhom/portal';
 import { noteMove } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
@@ -47,9 +46,7 @@ export function StoreVisit() {
   if (!isThere || !storeHandle) return null;
   return (
     <Portal hostName="home-overlays" name="in-store">
-      <Layer isOpen={isOpen}>
-        <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
-      </Layer>
+      <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
     </Portal>
   );
 }

@@ -22,7 +22,11 @@ export function toTitle(host: string): string {
   return start > 0 ? `…${host.slice(start)}` : host;
 }
 
-const getHost = (page: string): string => (URL.canParse(page) ? new URL(page).host : '');
+/** The host of a page, or of the one that has written it ("blob:https://…"). */
+export function getHost(page: string): string {
+  const address = page.replace(/^blob:/, '');
+  return URL.canParse(address) ? new URL(address).host : '';
+}
 
 const isUntitled = g.object({ title: (title): title is '' => title === '' });
 
