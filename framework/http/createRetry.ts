@@ -1,3 +1,5 @@
+import { type Later, readLater } from './readLater';
+
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 120_000;
 
@@ -6,33 +8,51 @@ export function createRetry(run: () => void) {
   let wait = FIRST_WAIT_MS;
   let hurriedAt = Number.NEGATIVE_INFINITY;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  /** The wait that has begun, by both clocks. */
+  let begun = { at: 0, date: 0, ms: 0 };
+  /** What a busy service has said, if the wait is for one. */
+  let busy: Later | undefined;
+  const getLeft = (): number =>
+    // The timers stand still while the phone sleeps, and its clock can be set back: the one that is ahead counts.
+    begun.ms - Math.max(performance.now() - begun.at, Date.now() - begun.date);
+  const stop = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    busy = undefined;
+  };
   const runAfter = (ms: number) => {
+    begun = { at: performance.now(), date: Date.now(), ms };
     timer = setTimeout(() => {
-      timer = undefined;
+      stop();
       wait = Math.min(2 * wait, LONGEST_WAIT_MS);
       run();
     }, ms);
   };
-  const stop = () => {
-    clearTimeout(timer);
-    timer = undefined;
-  };
   return {
-    /** After a failure. However many there are, it runs once. */
-    plan() {
-      if (timer === undefined) runAfter(wait);
+    /** After a failure. However many there are, it runs once, and never before a busy service wants to be asked. */
+    plan(failure?: unknown) {
+      const later = readLater(failure);
+      if (timer !== undefined && (!later || (busy && getLeft() >= (later.ms ?? 0)))) return;
+      stop();
+      if (!later) return runAfter(wait);
+      busy = later;
+      const ms = Math.max(wait, later.ms ?? 0);
+      // Each phone comes back at a moment of its own.
+      runAfter(ms + Math.random() * Math.min(ms, LONGEST_WAIT_MS));
     },
+    /** Whether it waits for a busy service: until then, only the shopper's own wish is a reason to ask that service. */
+    isSparing: (): boolean => busy !== undefined && getLeft() > 0,
     /** After a success: the next wait is a short one. */
     restart() {
       wait = FIRST_WAIT_MS;
     },
     /**
-     * After a sign that it may succeed again: a long wait that has begun gives way to a short one. Signs can be wrong, so
-     * only one counts in the time of the longest wait.
+     * After a sign that it may succeed again: a long wait that has begun gives way to a short one, unless the service has
+     * named it. Signs can be wrong, so only one counts in the time of the longest wait.
      */
     hurry() {
       const isDue = performance.now() - hurriedAt >= LONGEST_WAIT_MS;
-      if (timer === undefined || wait === FIRST_WAIT_MS || !isDue) return;
+      if (timer === undefined || wait === FIRST_WAIT_MS || busy?.ms || !isDue) return;
       hurriedAt = performance.now();
       stop();
       runAfter(FIRST_WAIT_MS);

@@ -1,3 +1,4 @@
+import type { TimeHeaders } from '@framework/http/readLater';
 import { isSuccess } from './isSuccess';
 
 export type GraphQLFault = { message: string; [detail: string]: unknown };
@@ -9,6 +10,8 @@ export type FailedResponse = {
   errors?: readonly GraphQLFault[];
   /** The body's text, when it is not a GraphQL answer. */
   error?: string;
+  /** When a busy service wants to be asked again. */
+  headers?: TimeHeaders;
   status: number;
 };
 

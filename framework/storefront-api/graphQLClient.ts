@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { pickTimes } from '@framework/http/readLater';
 import { readingHeaders } from '@platform/network/requestHeaders';
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
@@ -76,6 +77,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
         data,
         errors: errors?.map((fault) => withoutVariable(fault, scrubber)),
         error: error && scrubber.scrubText(error),
+        headers: pickTimes(response.headers),
         status: response.status,
       });
     }

@@ -1,4 +1,5 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { pickTimes } from '@framework/http/readLater';
 import type { AxiosError, AxiosInstance } from 'axios';
 
 /** The client for all requests to the storefront. Its owner sets the headers, interceptors and time limits. */
@@ -29,7 +30,7 @@ export function withoutRequest(error: AxiosError): AxiosError {
   Object.assign(error, {
     config: { method: config?.method, url: config?.url },
     request: undefined,
-    response: response && { status: response.status },
+    response: response && { headers: pickTimes(response.headers), status: response.status },
   });
   return error;
 }

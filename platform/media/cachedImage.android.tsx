@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { CachedImageProps } from './cachedImage.types';
+import { usePictureTurn } from './pictureTurns';
 import { fits } from './resizeMode';
 
 /** Loads pictures that are about to be shown. */
@@ -18,17 +19,24 @@ const isLocal = (source: CachedImageProps['source']): boolean =>
 
 export function CachedImage(props: CachedImageProps) {
   const { onError, onLoad, resizeMode = 'cover', source, style, ...viewProps } = props;
+  const { end, isDue } = usePictureTurn(typeof source === 'object' ? source.uri : source);
   return (
     <Image
       {...viewProps}
       // By default, a picture that comes back into sight is unpacked anew, and its place stays empty meanwhile.
       cachePolicy={isLocal(source) ? 'memory' : 'memory-disk'}
       contentFit={fits[resizeMode]}
-      onError={() => onError?.()}
+      onError={() => {
+        end();
+        onError?.();
+      }}
       // Otherwise the placeholder would be scaled down to be completely visible.
       placeholderContentFit={fits[resizeMode]}
-      onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
-      source={source}
+      onLoad={({ source: { width, height } }) => {
+        end();
+        onLoad?.({ width, height });
+      }}
+      source={isDue ? source : undefined}
       style={StyleSheet.flatten(style)}
     />
   );

@@ -3,6 +3,7 @@ import { watchReconnection } from '@platform/network/reconnection';
 import type { SyntheticEvent } from 'react';
 import { View } from 'react-native';
 import type { CachedImageProps, PictureSource } from './cachedImage.types';
+import { usePictureTurn } from './pictureTurns';
 import { fits } from './resizeMode';
 
 function getAddress(source?: PictureSource): string | undefined {
@@ -46,6 +47,8 @@ export function CachedImage(props: CachedImageProps) {
     style,
     ...viewProps
   } = props;
+  const address = getAddress(source);
+  const { end, isDue } = usePictureTurn(address);
   const look = {
     height: '100%',
     inset: 0,
@@ -77,13 +80,15 @@ export function CachedImage(props: CachedImageProps) {
           key={recyclingKey}
           onError={(event) => {
             hide(event);
+            end();
             onError?.();
           }}
           onLoad={({ currentTarget }) => {
             currentTarget.style.visibility = 'visible';
+            end();
             onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
           }}
-          src={getAddress(source)}
+          src={isDue ? address : undefined}
           style={look}
         />
       )}

@@ -1,6 +1,7 @@
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { usePictureTurn } from './pictureTurns';
 import { fits } from './resizeMode';
 import { stopLoading } from './stopLoading';
 import type { VideoProps } from './video.types';
@@ -22,6 +23,7 @@ export function Video({
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
   const address = toReachableAddress(source.uri);
+  const { end, isDue } = usePictureTurn(address);
   const tellProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
     onProgress?.({ currentTime, duration });
   useImperativeHandle(ref, () => ({
@@ -62,12 +64,18 @@ export function Video({
         loop={repeat}
         muted={muted}
         onEnded={onEnd}
-        onError={({ currentTarget }) => !paused && onError?.(new Error(currentTarget.error?.message))}
-        onLoadedMetadata={tellProgress}
+        onError={({ currentTarget }) => {
+          end();
+          if (!paused) onError?.(new Error(currentTarget.error?.message));
+        }}
+        onLoadedMetadata={(event) => {
+          end();
+          tellProgress(event);
+        }}
         onTimeUpdate={tellProgress}
         playsInline
         // The first picture is enough until the video plays.
-        preload={paused ? 'metadata' : 'auto'}
+        preload={paused ? (isDue ? 'metadata' : 'none') : 'auto'}
         ref={player}
         src={address}
         style={{ height: '100%', objectFit: fits[resizeMode], width: '100%' }}

@@ -1,3 +1,4 @@
+import { AnswerError } from './answerError';
 import { ANSWER_TIMEOUT_MS } from './answerTimeout';
 
 /** Uses no `fetch`: that of phones takes the first part of an answer that breaks off for all of it. */
@@ -19,6 +20,8 @@ export async function fetchText(
   } finally {
     clearTimeout(timer);
   }
-  if (request.status < 200 || request.status >= 300) throw new Error(`${address} answered ${request.status}`);
+  if (request.status < 200 || request.status >= 300) {
+    throw new AnswerError(address, request.status, (name) => request.getResponseHeader(name));
+  }
   return request.responseText;
 }

@@ -1,3 +1,4 @@
+import { AnswerError } from './answerError';
 import { ANSWER_TIMEOUT_MS } from './answerTimeout';
 
 /**
@@ -12,7 +13,7 @@ export async function fetchText(
   const timer = setTimeout(() => end.abort(), ANSWER_TIMEOUT_MS);
   try {
     const response = await fetch(address, { ...options, signal: end.signal });
-    if (!response.ok) throw new Error(`${address} answered ${response.status}`);
+    if (!response.ok) throw new AnswerError(address, response.status, (name) => response.headers.get(name));
     return await response.text();
   } finally {
     clearTimeout(timer);

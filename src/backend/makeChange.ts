@@ -26,6 +26,9 @@ type Change<T> = {
   isDoneOnce?: boolean;
   /** For changes that depend on the customer's current location. */
   updateLocation?: boolean;
+  /** What the thing is to be. */
+  wish?: object;
+  pressedAt?: number;
 };
 
 /** The failure of an answer with gaps that says nothing about the change. It counts like a lost answer. */
@@ -40,10 +43,12 @@ const isRefusal = (error: unknown) => error instanceof GraphQLClientError && isS
 /** Makes a change at the loyalty back-end. Fails only when the change was refused or could not be made. */
 export function makeChange<T>({
   isDoneOnce = false,
+  pressedAt,
   read,
   send,
   thing,
   updateLocation = false,
+  wish,
 }: Change<T>): Promise<T> {
   const refusal = keepRefusal((error) => isDoneOnce && isRefusal(error));
   const change = (inTime: InTime) => {
@@ -62,10 +67,12 @@ export function makeChange<T>({
           await inTime(isShown);
           return read();
         }),
-      isUnknown: (error) =>
-        error instanceof NothingTold || isOutcomeUnknown(error) || refusal.mayBeMade(error),
+      isUnknown: (error) => error instanceof NothingTold || isOutcomeUnknown(error),
+      mayBeMade: refusal.mayBeMade,
       setting: isDoneOnce ? undefined : thing,
+      wish: wish && JSON.stringify(wish),
     });
   };
-  return refusal.tell(inTurn(`customer's ${thing}`, change, { ready: findPlace(updateLocation) }));
+  const place = { pressedAt, ready: findPlace(updateLocation) };
+  return refusal.tell(inTurn(`customer's ${thing}`, change, place));
 }

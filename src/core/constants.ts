@@ -21,6 +21,9 @@ export const ONE_MINUTE_IN_MS = 60 * ONE_SECOND_IN_MS;
 export const ONE_HOUR_IN_MS = 60 * ONE_MINUTE_IN_MS;
 export const ONE_DAY_IN_MS = 24 * ONE_HOUR_IN_MS;
 
+/** The least time between two renewals of a token. */
+export const RENEWAL_GAP_MS = 2 * ONE_SECOND_IN_MS;
+
 /** How long a drawing's entry is still shown after the drawing has ended. */
 export const DRAWING_VALID_TIME = 14 * ONE_DAY_IN_MS;
 

@@ -1,8 +1,9 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
+import { PictureTurn } from '@platform/media/pictureTurns';
 import { useIsFocused } from '@react-navigation/native';
-import { Component, type PropsWithChildren } from 'react';
+import { Component, type PropsWithChildren, useState } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
-import { OnShowContext } from '@/core/query/returns';
+import { OnShowContext, OpenedAtContext } from '@/core/query/returns';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 
@@ -23,9 +24,17 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   }
 }
 
-const InSightOnShow = ({ children }: PropsWithChildren) => (
-  <InSight value={useIsFocused()}>{children}</InSight>
-);
+function ScreenState({ children }: PropsWithChildren) {
+  const [openedAt] = useState(Date.now);
+  const isFocused = useIsFocused();
+  return (
+    <OpenedAtContext value={openedAt}>
+      <InSight value={isFocused}>
+        <PictureTurn value={isFocused ? 'now' : 'never'}>{children}</PictureTurn>
+      </InSight>
+    </OpenedAtContext>
+  );
+}
 
 type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 
@@ -33,7 +42,7 @@ type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 export const inScreenBoundary = ({ children, navigation }: Layout) => (
   <OnShowContext value={navigation.isFocused}>
     <ScreenBoundary>
-      <InSightOnShow>{children}</InSightOnShow>
+      <ScreenState>{children}</ScreenState>
     </ScreenBoundary>
   </OnShowContext>
 );

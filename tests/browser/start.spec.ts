@@ -157,7 +157,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
 
 test('the login page appears by itself once the identity service is back', async () => {
   const app = await createApp();
-  await app.order({ service: 'identity', match: 'openid-configuration', status: 503, times: 1 });
+  await app.order({ service: 'identity', match: 'openid-configuration', status: 503, times: 2 });
   await app.open('/');
   await getButton(app, 'Sign In').click();
   await app.page.getByText('An error has occurred.').waitFor();

@@ -51,7 +51,6 @@ export class Shopper {
     await this.network.settle();
     if (told.of('bag line').isOpen()) await delay(LONGEST_RESENDING_MS);
     await app.whenSignedOut();
-    await app.endWaits();
     const isRight = this.#knowsCustomer();
     if (!isRight)
       this.#report(told.customer ? 'signed out unasked' : 'signed in, though told that it failed');

@@ -94,6 +94,8 @@ export async function openApp(world: Running, port: number) {
   leadAppTo(port);
   const { startCrashReporting } = await import('@/core/logging/startCrashReporting');
   startCrashReporting();
+  const { startAttestation } = await import('@/core/network/appCheck');
+  await startAttestation();
   const { store } = await import('@/state/store');
   const { onLaunchApp } = await import('@/app/launch/onLaunchApp');
   await onLaunchApp(store);
@@ -109,9 +111,13 @@ export async function openApp(world: Running, port: number) {
   const { recorded } = await import('@platform/vendors/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
   const { NoAnswer } = await import('@/core/changes/NoAnswer');
-  const { endWaits } = await import('@/state/query/endWaits');
+  const { Refusal } = await import('@/core/changes/Refusal');
+  const { ShopifyError } = await import('@/commerce/storefront/cart/ShopifyError');
 
-  const explain = (error: unknown): Answer => (error instanceof NoAnswer ? 'unknown' : 'failed');
+  function explain(error: unknown): Answer {
+    if (error instanceof NoAnswer) return 'unknown';
+    return error instanceof Refusal || error instanceof ShopifyError ? 'refused' : 'failed';
+  }
   const attempt = (work: Promise<unknown>): Promise<Answer> => work.then(() => 'done', explain);
 
   const isSignedIn = () => getState().auth.status === 'authenticated';
@@ -191,8 +197,6 @@ export async function openApp(world: Running, port: number) {
     /** Changes the prices, the stock or the limits of the shop. */
     changeShop: world.setValue,
     readBag: () => bag.fetchCart(dispatch),
-    /** Ends the pauses of busy services, as a press on "Retry" does first. */
-    endWaits,
     /** All data that is visible or cached. */
     getMemory: () => [
       getState(),
@@ -227,11 +231,11 @@ export async function openApp(world: Running, port: number) {
     /** Does nothing for a missing line. */
     async setQuantity(variantId: string, quantity: number): Promise<Answer> {
       const line = findLine(variantId);
-      return line ? changeBag(bag.updateCartItemQty(dispatch, line, quantity)) : 'failed';
+      return line ? changeBag(bag.updateCartItemQty(dispatch, line, quantity)) : 'refused';
     },
     async remove(variantId: string): Promise<Answer> {
       const line = findLine(variantId);
-      return line ? changeBag(bag.removeItemsFromCart(dispatch, line)) : 'failed';
+      return line ? changeBag(bag.removeItemsFromCart(dispatch, line)) : 'refused';
     },
 
     /**

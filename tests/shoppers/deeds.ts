@@ -1,5 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { type Goods, RULE } from './app';
+import type { Answer } from './ledger';
 import type { Shopper } from './Shopper';
 import type { Act, Step } from './session';
 
@@ -17,8 +18,8 @@ type Choice = Goods & {
   place: number;
 };
 
-/** Notes what the shopper has learned, once all steps at the same time have ended. */
-export type Lesson = (() => void) | undefined;
+/** Notes what the shopper has learned, once all steps at the same time have ended. Gives the last answer. */
+export type Lesson = (() => Answer | undefined) | undefined;
 
 type Deed = (shopper: Shopper, choice: Choice) => Promise<Lesson>;
 
@@ -33,8 +34,10 @@ const changeWish =
 /** The actions of shoppers. */
 export const deeds: Record<Act, Deed> = {
   async signIn({ app, told }, { pick }) {
-    if (!told.customer && (await app.signIn(customers[pick]))) told.customer = customers[pick];
-    return undefined;
+    if (told.customer) return undefined;
+    const isKnown = await app.signIn(customers[pick]);
+    if (isKnown) told.customer = customers[pick];
+    return () => (isKnown ? 'done' : 'failed');
   },
   async signOut(shopper) {
     const { app, told } = shopper;
@@ -77,7 +80,7 @@ export const deeds: Record<Act, Deed> = {
     const [isWished, isRemoved] = await app.move(variantId, productId);
     return () => {
       if (isWished) list.tell(productId, 1, isWished);
-      if (isRemoved) bag.tell(variantId, 0, isRemoved);
+      return isRemoved ? bag.tell(variantId, 0, isRemoved) : isWished;
     };
   },
   async pay({ app, problems, told }, { handle, pick, place }) {
@@ -94,6 +97,7 @@ export const deeds: Record<Act, Deed> = {
       }
       if (order?.isDearer) problems.add('checkout: costs more than the bag has shown');
       for (const { variantId } of goods) bag.tell(variantId, 0, 'done');
+      return order || !app.getLines().size ? 'done' : 'failed';
     };
   },
   async reprice({ app }, { handle, place }) {
@@ -113,7 +117,10 @@ export const deeds: Record<Act, Deed> = {
     const bag = told.of('bag line');
     const answer = await app.expire();
     const goods = await app.findGoods(told.region);
-    return () => goods.forEach(({ variantId }) => void bag.tell(variantId, bag.get(variantId), answer));
+    return () => {
+      for (const { variantId } of goods) bag.tell(variantId, bag.get(variantId), answer);
+      return answer;
+    };
   },
   wish: changeWish('add'),
   unwish: changeWish('remove'),
@@ -140,7 +147,7 @@ export const deeds: Record<Act, Deed> = {
     const answer = await app.deleteAddress(street);
     return () => {
       if (isSavedElsewhere) addresses.tell(other, 1, 'done');
-      if (answer) addresses.tell(street, 0, answer);
+      return answer ? addresses.tell(street, 0, answer) : 'failed';
     };
   },
   async markBrand({ app, told }, { pick, place }) {
@@ -154,12 +161,12 @@ export const deeds: Record<Act, Deed> = {
     const answer = await app.markBrand(brands[pick], isMarked);
     return () => {
       if (isMarkedElsewhere) marks.tell(other, 1, 'done');
-      marks.tell(brands[pick], isMarked ? 1 : 0, answer);
+      return marks.tell(brands[pick], isMarked ? 1 : 0, answer);
     };
   },
   async readFeed(shopper) {
-    await shopper.readFeed();
-    return undefined;
+    const hasPosts = await shopper.readFeed();
+    return () => (hasPosts ? 'done' : 'failed');
   },
   async like({ app, told }, { pick }) {
     const answers = told.of('answer');
@@ -173,6 +180,7 @@ export const deeds: Record<Act, Deed> = {
       for (const value of poll.answers) {
         answers.tell(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, answer);
       }
+      return answer;
     };
   },
   async buyOnPage({ app, told }, { place, productId, variantId }) {

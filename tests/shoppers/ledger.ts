@@ -1,5 +1,8 @@
-/** The answer to a change. "unknown" means that nobody knows yet if it was made. */
-export type Answer = 'done' | 'failed' | 'unknown';
+/**
+ * The answer to a change. "unknown" means that nobody knows yet if it was made, and "refused" that the shopper was told
+ * why it wasn't.
+ */
+export type Answer = 'done' | 'failed' | 'refused' | 'unknown';
 
 /** Counts things as the app has told the shopper. */
 export class Ledger {
@@ -9,9 +12,10 @@ export class Ledger {
 
   get = (thing: string): number => this.#counts.get(thing) ?? 0;
 
-  tell(thing: string, count: number, answer: Answer): void {
+  tell(thing: string, count: number, answer: Answer): Answer {
     if (answer === 'done') this.#counts.set(thing, count);
     else if (this.#doubts.get(thing) !== 'unknown') this.#doubts.set(thing, answer);
+    return answer;
   }
 
   /** Whether the outcome of a change is still unknown. */
@@ -29,7 +33,7 @@ export class Ledger {
       this.#doubts.delete(thing);
       this.#counts.set(thing, there);
       if (there === told || doubt === 'unknown') return [];
-      if (doubt === 'failed') return `${kind}: told that it failed, but it was done`;
+      if (doubt) return `${kind}: told that it failed, but it was done`;
       return there < told ? `${kind}: told that it is saved, but it is gone` : `${kind}: more than was told`;
     });
   }

@@ -15,7 +15,8 @@ export const kinds = {
   broken: 'is a status 500',
   unauthorized: 'is a status 401',
   busy: 'is a status 429',
-  later: 'is a status 429 that says when to come back',
+  unreachable: 'is a status 502',
+  overloaded: 'is a status 503',
   throttled: 'says "Throttled"',
   cut: 'never comes: nothing was carried out',
   lost: 'never comes, though all was carried out',
@@ -31,6 +32,8 @@ export type Trouble = {
   /** `after` requests succeed first, and then `times` requests are spoilt. */
   after: number;
   times: number;
+  /** The seconds after which a busy service wants to be asked again. */
+  retryAfter?: number;
 };
 
 const LATE_MS = 60;
@@ -43,7 +46,8 @@ const statuses: Partial<Record<Trouble['kind'], number>> = {
   broken: 500,
   unauthorized: 401,
   busy: 429,
-  later: 429,
+  unreachable: 502,
+  overloaded: 503,
 };
 
 function findService({ headers: { host = '' }, url = '' }: IncomingMessage): ServiceName | undefined {
@@ -64,12 +68,12 @@ export async function openNetwork(servicesPort: string) {
   const underWay = new Set<Promise<unknown>>();
   let sent: string[] = [];
 
-  function takeTrouble(incoming: IncomingMessage): Trouble['kind'] | undefined {
+  function takeTrouble(incoming: IncomingMessage): Trouble | undefined {
     if (!trouble || findService(incoming) !== trouble.service) return undefined;
     trouble.after -= 1;
     if (trouble.after >= 0 || trouble.times === 0) return undefined;
     trouble.times -= 1;
-    return trouble.kind;
+    return trouble;
   }
 
   async function carryOut({ headers, method, url }: IncomingMessage, body: Buffer) {
@@ -85,9 +89,9 @@ export async function openNetwork(servicesPort: string) {
   async function handle(incoming: IncomingMessage, response: ServerResponse): Promise<unknown> {
     const body = await buffer(incoming);
     sent.push(`${incoming.url} ${JSON.stringify(incoming.headers)} ${body}`);
-    const kind = takeTrouble(incoming);
+    const { kind, retryAfter } = takeTrouble(incoming) ?? {};
     const status = kind && statuses[kind];
-    if (kind === 'later') response.setHeader('retry-after', '2');
+    if (retryAfter) response.setHeader('retry-after', retryAfter);
     if (status) return response.writeHead(status).end('{}');
     if (kind === 'cut') return incoming.socket.destroy();
     if (kind === 'throttled') return response.end('{"errors":[{"message":"Throttled"}]}');
@@ -135,6 +139,7 @@ export async function openNetwork(servicesPort: string) {
       }
     },
     isBusy: () => underWay.size > 0,
+    isWell: () => !trouble,
     close: () => server.close(),
   };
 }

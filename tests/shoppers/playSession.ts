@@ -28,10 +28,15 @@ async function takeStep(
   if (!goods) throw new Error('The shop has nothing to sell.');
   if (['changeRegion', 'signOut'].includes(act)) await shopper.check();
   if (trouble) network.spoil(trouble);
-  const lesson = await deeds[act](shopper, { ...goods, pick, place });
+  const learn = await deeds[act](shopper, { ...goods, pick, place });
   // Earlier requests were sent for another customer.
   if (['changeRegion', 'signIn', 'signOut'].includes(act)) network.takeSent();
-  return lesson;
+  return () => {
+    const answer = learn?.();
+    const isInVain = answer === 'failed' || answer === 'unknown';
+    if (isInVain && network.isWell()) shopper.problems.add(`${act}: ${answer}, though all works`);
+    return answer;
+  };
 }
 
 /** Plays a session, and lists the cases in which the app did not tell the truth. */

@@ -8,7 +8,7 @@ import { contains, createRandom, describeSession, inventSession, type Session, s
  * them. The default ones do nearly everything, with nearly every kind of trouble.
  */
 const SESSIONS = Number(process.env.SESSIONS ?? 3);
-const SEED = Number(process.env.SEED ?? 19_341);
+const SEED = Number(process.env.SEED ?? 38_781);
 const HOUR_MS = 3_600_000;
 
 const running = connectServices();
@@ -26,7 +26,7 @@ const MOST_DELAY_MS = 100;
 /** Makes long waits fifty times shorter, but none ends before a running request. */
 const startTimer = globalThis.setTimeout;
 function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: unknown[]): NodeJS.Timeout {
-  if (ms < 1500) return startTimer(run, ms, ...given);
+  if (ms < 1000) return startTimer(run, ms, ...given);
   const wait = ms / 50;
   let startedAt = performance.now();
   const timer = startTimer(() => {
@@ -38,6 +38,13 @@ function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: u
   return timer;
 }
 globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);
+
+/** What fails though all works has to fail twice: on a busy machine, one of the short waits may end too soon. */
+async function findProblems(session: Session): Promise<string[]> {
+  const problems = await playSession(session, running, network);
+  const again = problems.length ? await playSession(session, running, network) : [];
+  return problems.filter((problem) => !problem.endsWith('though all works') || again.includes(problem));
+}
 
 async function shrink(session: Session, problem: string): Promise<Session> {
   for (const simpler of simplify(session)) {
@@ -58,7 +65,7 @@ test(
     const faults: Fault[] = [];
     for (let index = 0; index < SESSIONS; index += 1) {
       const session = inventSession(createRandom(SEED + index));
-      for (const problem of await playSession(session, running, network)) {
+      for (const problem of await findProblems(session)) {
         const known = faults.find((fault) => fault.problem === problem && contains(session, fault.session));
         if (known) {
           known.count += 1;

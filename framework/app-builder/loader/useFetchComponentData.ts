@@ -23,7 +23,7 @@ function mayPass(error: unknown): boolean {
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
  * and again when another customer is there or other prices hold, or when the service has failed: after growing waits, and
- * when the connection is back.
+ * when the connection is back, unless the service was busy.
  */
 export function useFetchComponentData(
   request: PageRequest,
@@ -45,12 +45,13 @@ export function useFetchComponentData(
       const end = (next: Outcome) => content === newest && startTransition(() => setOutcome(next));
       try {
         end({ layoutBuilderObject: await content.loadApp(getAppValues()) });
+        retry.restart();
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
         if (mayPass(error) && content === newest) {
           isDue = true;
-          retry.plan();
+          retry.plan(error);
         }
         // The error is not caught anywhere, so that crash reports have it.
         throw new Error(message);
@@ -59,7 +60,7 @@ export function useFetchComponentData(
     const retry = createRetry(load);
     load();
     const shop = findPageShop();
-    const ends = [shop?.onChange(load), watchReconnection(() => isDue && load())];
+    const ends = [shop?.onChange(load), watchReconnection(() => isDue && !retry.isSparing() && load())];
     return () => {
       newest = undefined;
       retry.stop();

@@ -1,5 +1,6 @@
 import { SettlePages } from '@platform/controls/listInList';
 import { RefreshControl } from '@platform/controls/refreshControl';
+import { InTurn } from '@platform/media/pictureTurns';
 import { type ReactNode, startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   FlatList,
@@ -37,7 +38,7 @@ export function PagedList<T extends FeedItem>({
   ...list
 }: Props<T>) {
   const [ownHeight, setOwnHeight] = useState(0);
-  const noteShown = useShownPage(onPageScroll);
+  const [shownPage, noteShown] = useShownPage(onPageScroll);
   const windowSize = useWindowSize();
   const height = givenHeight ?? ownHeight;
   const page = { height };
@@ -71,7 +72,11 @@ export function PagedList<T extends FeedItem>({
               )
             }
             removeClippedSubviews
-            renderItem={({ index, item }) => <View style={page}>{renderItem({ index, item })}</View>}
+            renderItem={({ index, item }) => (
+              <View style={page}>
+                <InTurn isOnShow={index === shownPage}>{renderItem({ index, item })}</InTurn>
+              </View>
+            )}
             showsVerticalScrollIndicator={false}
             viewabilityConfig={HALF_IN_SIGHT}
             windowSize={windowSize}
@@ -115,33 +120,35 @@ function useSettling(
 type Shown = { viewableItems: ViewToken[] };
 
 /**
- * Calls `onPageScroll` with the page on show, also with the first one. Returns a listener that never changes, since a
- * list keeps the one that it was made with.
+ * The page on show, with which `onPageScroll` is called, also with the first one. The listener for the list never
+ * changes, since a list keeps the one that it was made with.
  */
-function useShownPage(onPageScroll?: (index: number) => void): (shown: Shown) => void {
+function useShownPage(
+  onPageScroll?: (index: number) => void,
+): [shownPage: number, noteShown: (shown: Shown) => void] {
   const [shownPage, setShownPage] = useState(0);
   const [noteShown] = useState(() => ({ viewableItems: [first] }: Shown) => {
     if (typeof first?.index === 'number') setShownPage(first.index);
   });
   const tell = useEffectEvent((page: number) => onPageScroll?.(page));
   useEffect(() => tell(shownPage), [shownPage]);
-  return noteShown;
+  return [shownPage, noteShown];
 }
 
 /**
  * The number of pages that are drawn at the same time, half of them below the one on show. At first that is this page
- * alone, since the others would hold up its picture.
+ * alone, since drawing the others would hold it up.
  */
 function useWindowSize(): number {
   const [size, setSize] = useState(1);
   useEffect(() => {
-    const timer = setTimeout(() => startTransition(() => setSize(5)), FIRST_PICTURE_MS);
+    const timer = setTimeout(() => startTransition(() => setSize(5)), FIRST_PAGE_MS);
     return () => clearTimeout(timer);
   }, []);
   return size;
 }
 
-const FIRST_PICTURE_MS = 500;
+const FIRST_PAGE_MS = 500;
 /** A list that has not moved for so long stands still. */
 const STILL_MS = 100;
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };

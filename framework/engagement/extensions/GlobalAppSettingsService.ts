@@ -1,5 +1,5 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { isRefused, path } from '../service/http';
+import { path } from '../service/http';
 import { listRecords } from '../service/listRecords';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
@@ -10,34 +10,22 @@ export function dataTypeConverter(value: string, dataType?: string): unknown {
   return dataType === 'boolean' ? JSON.parse(value) : value;
 }
 
-/** How long a service that has failed to give the settings is not asked for them: after each failure twice as long. */
-const PAUSE_MS = 60_000;
-
 /** The settings that the feed's editors make for the whole app. */
 export class GlobalAppSettingsService {
   readonly #appId: string;
   readonly #client;
   readonly #settings = new Map<string, unknown>();
   #loading?: Promise<void>;
-  #pauseMs = PAUSE_MS;
 
   constructor(appId: string, baseURL: string) {
     this.#appId = appId;
     this.#client = createHttpClient({ baseURL });
   }
 
-  /** Loads the settings once. After a lost answer the next call tries again, and after a failed one the next in some minutes. */
+  /** Loads the settings once. After a failure, the next call tries again. */
   getGlobalAppSettings(): Promise<void> {
     this.#loading ??= this.#load().catch((error) => {
-      const forget = () => {
-        this.#loading = undefined;
-      };
-      if (isRefused(error)) {
-        setTimeout(forget, this.#pauseMs);
-        this.#pauseMs *= 2;
-      } else {
-        forget();
-      }
+      this.#loading = undefined;
       throw error;
     });
     return this.#loading;

@@ -45,7 +45,13 @@ test.each([
   tracker.trackPostImpression({ postId: '1', postTitle: 'Linen' });
   tracker.trackClickEvent({ postId: '1', postTitle: 'Linen' });
   await Promise.all(tracked.mock.results.map(({ value }) => value));
+  const count = async () =>
+    (await services.received()).filter(({ url }) => url.includes('getGlobalAppSettings')).length;
+  const asked = await count();
   const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
   // Each is sent by itself, and one may overtake another.
   expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(told);
+  // Events are many: they would keep a busy service busy.
+  await tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
+  expect(await count()).toBe(asked);
 });

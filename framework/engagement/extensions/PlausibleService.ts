@@ -66,6 +66,8 @@ export class PlausibleService {
   readonly #settings: GlobalAppSettingsService;
   readonly #client;
   readonly #trackLocalHost: boolean;
+  /** Ends once the settings have loaded or failed. Only the feeds ask for them again, since events are many. */
+  #settled?: Promise<void>;
 
   /** From a developer's own machine, events are sent only with `trackLocalHost`. */
   constructor(appId: string, settings: GlobalAppSettingsService, { trackLocalHost = false } = {}) {
@@ -122,7 +124,8 @@ export class PlausibleService {
       url,
       ...(revenue && { revenue }),
     };
-    await this.#settings.getGlobalAppSettings().catch(() => undefined);
+    this.#settled ??= this.#settings.getGlobalAppSettings().catch(() => undefined);
+    await this.#settled;
     if (this.#settings.globalAppSettingGetter('isPlausibleAnalyticsEnabled') === false) return;
     await this.#client.post('/api/event', body).catch(() => undefined);
   }

@@ -2,7 +2,14 @@ import { EngagementCompGhost } from '@framework/engagement/containers/Engagement
 import { FeedContext, type FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { useWait } from '@platform/layout/waits';
-import { type ComponentType, type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import {
+  type ComponentType,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { FontLoaderService } from '../extensions/FontLoaderService';
@@ -15,6 +22,7 @@ import type { FeedAnalyticsRecord, Reporters } from '../service/Reporters';
 import type { HandleError } from '../service/TarvikError';
 import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
+import { useDueLoad } from './useDueLoad';
 
 /** The renderer and the services that all feeds and stories of an app share. */
 export type TarvikParts = Pick<FeedConfig, 'isReaderComing' | 'watchReturns'> & {
@@ -87,22 +95,21 @@ const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChange
 /** Whether content has waited for its fonts in vain. What comes later does not wait for them any more. */
 let isSilent = false;
 
-/** Fonts that have failed are asked for again when the shopper returns: the first time at once, then after growing pauses. */
-let pauseMs = 0;
-let lastAskedAt = 0;
-
 /** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
 function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
   const [isReady, setReady] = useState(isSilent);
+  // Until its fonts are there, content is set in the platform's own.
+  const { loadNow } = useDueLoad({ watchReturns }, async () => {
+    try {
+      await settings.getGlobalAppSettings();
+      await fonts.loadFonts();
+      return 'done';
+    } catch (failure) {
+      return { failure };
+    }
+  });
+  const load = useEffectEvent(loadNow);
   useEffect(() => {
-    // Without its fonts, content is set in the platform's own.
-    const load = () => {
-      lastAskedAt = performance.now();
-      return settings
-        .getGlobalAppSettings()
-        .then(() => fonts.loadFonts())
-        .catch(() => undefined);
-    };
     const end = () => setReady(true);
     const timer = setTimeout(() => {
       isSilent = true;
@@ -111,16 +118,8 @@ function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
     load()
       .then(end)
       .finally(() => clearTimeout(timer));
-    const stop = watchReturns?.(() => {
-      if (performance.now() - lastAskedAt < pauseMs) return;
-      pauseMs = Math.max(2 * pauseMs, 15_000);
-      load();
-    });
-    return () => {
-      clearTimeout(timer);
-      stop?.();
-    };
-  }, [fonts, settings, watchReturns]);
+    return () => clearTimeout(timer);
+  }, []);
   return isReady;
 }
 

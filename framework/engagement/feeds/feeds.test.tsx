@@ -212,11 +212,11 @@ test.each([
 ])(
   'a %s whose service was busy loads by itself after a while, and not at each return',
   async (_kind, match, draw) => {
-    await services.order({ service: 'engagement', match, status: 503, times: 1 });
+    await services.order({ service: 'engagement', match, status: 503, times: 2 });
     await serve([toAnswer('1', text('At last'))]);
     await serve([], { body: toAnswer('33', story('At last')), match: 'fetchPost/33' });
     await render(draw());
-    await waitFor(() => expect(handleError).toHaveBeenCalled());
+    await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
     const failedAt = performance.now();
     await rest(100);
     await comeBack();
@@ -241,14 +241,33 @@ test.each([
   expect([count('fetchContent'), count('getAppSettings')]).toEqual([contents, orders]);
 });
 
-test('a feed that begins with a tag loads by itself after its service was busy', async () => {
+test.each([
+  ['busy', { status: 503 }],
+  ['out of reach', { drop: true }],
+])('a feed that begins with a tag loads by itself after its service was %s', async (how, failure) => {
   for (const match of ['fetchContent', 'getAppSettings']) {
-    await services.order({ service: 'engagement', match, status: 503, times: 1 });
+    await services.order({ service: 'engagement', match, times: 2, ...failure });
   }
   await serve([toAnswer('1', text('At last'))]);
-  await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags="busy-tag" />);
-  await waitFor(() => expect(handleError).toHaveBeenCalled());
+  await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags={`tag-${how}`} />);
+  await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
   await screen.findByText('At last');
+});
+
+test('a busy service that has named a time is asked before only by a shopper who pulls the feed down', async () => {
+  const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
+  await services.order({ service: 'engagement', match: 'fetchContent', ...later });
+  await serve([toAnswer('1', text('Pulled'))]);
+  await render(<TarvikFeed handleError={handleError} tags="pulled" />);
+  await waitFor(() => expect(handleError).toHaveBeenCalled());
+  await comeBack();
+  await act(async () => {
+    TarvikService.userAttributes = {};
+  });
+  await rest(300);
+  expect(await getRequests('fetchContent')).toHaveLength(1);
+  await act(async () => TarvikService.reload());
+  await screen.findByText('Pulled');
 });
 
 test('a feed that has nothing kept loads once, though its shopper’s attributes change while it looks', async () => {
@@ -397,9 +416,7 @@ test.each([
   await services.order({
     service: 'engagement',
     match: `fetchPost/${id}`,
-    status: 503,
-    // After a status, only a press is not too soon.
-    drop: again === comeBack,
+    status: 500,
     times: 1,
   });
   await services.order({

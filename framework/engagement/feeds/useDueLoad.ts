@@ -2,12 +2,11 @@ import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { TarvikParts } from './TarvikContent';
 
-/** The end of a load. "busy" is a failure after which the service needs some time. "overtaken" means that a newer load counts. */
-export type Outcome = 'done' | 'failed' | 'busy' | 'overtaken';
+export type Outcome = 'done' | { failure: unknown };
 
 /**
- * Loads content as soon as it is on show, and what has failed again when the shopper returns. What a busy service could
- * not give loads after growing waits instead.
+ * Loads content as soon as it is on show, and what has failed again: after growing waits, and when the shopper returns,
+ * unless the service was busy.
  */
 export function useDueLoad(
   { watchReturns }: Pick<TarvikParts, 'watchReturns'>,
@@ -15,30 +14,32 @@ export function useDueLoad(
   isOnShow = true,
 ) {
   const isDue = useRef(false);
-  /** Whether a wait for a busy service has begun. */
-  const isSpared = useRef(false);
+  const newest = useRef(0);
   const retry = useRef<ReturnType<typeof createRetry>>(undefined);
   const loadNow = async (isForced = false): Promise<void> => {
     isDue.current = false;
+    newest.current += 1;
+    const own = newest.current;
     const outcome = await load(isForced);
-    if (outcome === 'overtaken') return;
-    isSpared.current = outcome === 'busy';
-    if (outcome === 'done') retry.current?.restart();
-    else isDue.current = true;
-    if (outcome === 'busy') retry.current?.plan();
+    if (own !== newest.current) return;
+    if (outcome === 'done') {
+      retry.current?.stop();
+      retry.current?.restart();
+      // Something else may be due meanwhile.
+      if (isDue.current) retry.current?.plan();
+    } else {
+      isDue.current = true;
+      retry.current?.plan(outcome.failure);
+    }
   };
   const loadIfDue = useEffectEvent(() => {
-    if (isOnShow && isDue.current && !isSpared.current) loadNow();
+    if (isOnShow && isDue.current && !retry.current?.isSparing()) loadNow();
   });
   useEffect(() => {
-    const waits = createRetry(() => {
-      isSpared.current = false;
-      loadIfDue();
-    });
+    const waits = createRetry(() => loadIfDue());
     retry.current = waits;
     return () => {
       retry.current = undefined;
-      isSpared.current = false;
       waits.stop();
     };
   }, []);
@@ -47,8 +48,9 @@ export function useDueLoad(
   useEffect(() => watchReturns?.(() => loadIfDue()), [watchReturns]);
   return {
     loadNow,
-    /** Loads once the content is on show, and no wait for its service is under way. */
-    loadSoon(): void {
+    /** Loads once the content is on show. Only a shopper who asks for it ends the wait for a busy service. */
+    loadSoon(isAsked = false): void {
+      if (isAsked) retry.current?.stop();
       isDue.current = true;
       loadIfDue();
     },

@@ -55,7 +55,7 @@ export function useFeed(
     const filter = chosenTag.current;
     const isReaderThere = followReader();
     const isOutdated = () => filter !== chosenTag.current || askedAt < shownFrom.current || !isReaderThere();
-    const isBusy = await fetches.fetchDiscover({
+    const failure = await fetches.fetchDiscover({
       filter,
       initialTag,
       isForced,
@@ -72,8 +72,7 @@ export function useFeed(
       tags,
     });
     setLoading(false);
-    if (shownFrom.current >= askedAt) return 'done';
-    return isBusy ? 'busy' : 'failed';
+    return shownFrom.current >= askedAt ? 'done' : { failure };
   };
   const { loadNow, loadSoon } = useDueLoad({ watchReturns }, load, isOnShow);
   const loadAnew = useEffectEvent(loadNow);
@@ -96,10 +95,10 @@ export function useFeed(
     let timer: ReturnType<typeof setTimeout> | undefined;
     let subscription: Subscription | undefined;
     const deadline = performance.now() + PATIENCE_MS;
-    const loadSoon = () => {
+    const loadSoon = ({ isAsked } = { isAsked: false }) => {
       clearTimeout(timer);
       const wait = isComing() ? deadline - performance.now() : 0;
-      timer = setTimeout(loadWhenSeen, Math.max(wait, BURST_MS));
+      timer = setTimeout(() => loadWhenSeen(isAsked), Math.max(wait, BURST_MS));
     };
     const begin = async () => {
       const hasKept = await showKept().catch(() => false);

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Story } from '../records';
-import { isRefused } from '../service/http';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
 import type { TarvikParts } from './TarvikContent';
 import { type Outcome, useDueLoad } from './useDueLoad';
@@ -21,18 +20,18 @@ export function useStory(
     const isCurrent = () => turn === lastTurn.current;
     try {
       const found = await find();
-      if (!isCurrent()) return 'overtaken';
+      if (!isCurrent()) return 'done';
       if (!found) reporters.reportError(TarvikError.INVALID_POST_ID);
       setStory(found);
       setFailed(false);
       setLoading(false);
       return 'done';
     } catch (failure) {
-      if (!isCurrent()) return 'overtaken';
+      if (!isCurrent()) return { failure };
       reporters.reportError(toErrorCode(failure), failure);
       setFailed(true);
       setLoading(false);
-      return isRefused(failure) ? 'busy' : 'failed';
+      return { failure };
     }
   };
   const { loadNow } = useDueLoad({ watchReturns }, load);

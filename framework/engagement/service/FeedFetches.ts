@@ -3,7 +3,6 @@ import type { FeedPost, FeedTag, Story } from '../records';
 import { keepFeed, readKeptFeed, readKeptPosts, startKeeping } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
-import { isRefused } from './http';
 import { toFeedPost } from './posts';
 import type { Reporters } from './Reporters';
 import { TarvikError, toErrorCode } from './TarvikError';
@@ -98,8 +97,7 @@ export class FeedFetches {
 
   /**
    * Fetches a feed's posts and tags, and gives them to `setPosts` and `setTags`. A failed or outdated request leaves
-   * the feed as it is; a failure is reported, and not thrown. Returns whether the service needs some time before it is
-   * asked again.
+   * the feed as it is; a failure is reported and returned, and not thrown.
    */
   async fetchDiscover({
     filter,
@@ -110,7 +108,7 @@ export class FeedFetches {
     setPosts,
     setTags,
     tags,
-  }: Discover): Promise<boolean> {
+  }: Discover): Promise<unknown> {
     const keep = startKeeping();
     const attributes = this.#service.userAttributes;
     const isWhole = !filter && !initialTag;
@@ -118,17 +116,17 @@ export class FeedFetches {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isWhole);
       const posts = listOnce(inbox.posts.map(toFeedPost));
       this.#service.setKeyedStories(posts);
-      if (isOutdated()) return false;
+      if (isOutdated()) return undefined;
       if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
       const known = filter ? [] : inbox.tags;
       if (!filter) setTags(known);
       const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
       if (isWhole) keepFeed(keep, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
-      return false;
+      return undefined;
     } catch (failure) {
       this.#reporters.reportError(toErrorCode(failure), failure);
-      return isRefused(failure);
+      return failure;
     }
   }
 

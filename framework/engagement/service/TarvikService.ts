@@ -91,8 +91,13 @@ export class Service {
     const isNews = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
     if (changes.language && changes.language !== this.#attributes.language) this.#stories.clear();
     this.#attributes = { ...this.#attributes, ...changes };
-    if (isNews || names.length === 0) emit('attributesChanged');
+    if (isNews || names.length === 0) emit('attributesChanged', { isAsked: false });
     this.localDynamicData = this.#attributes;
+  }
+
+  /** Loads all feeds anew, for a shopper who asks for it. */
+  reload(): void {
+    emit('attributesChanged', { isAsked: true });
   }
 
   /** Adds the attributes that the device remembers, before the first feed loads. */

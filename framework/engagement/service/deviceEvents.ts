@@ -9,7 +9,8 @@ type PostEvent = {
 };
 
 export type DeviceEvents = {
-  attributesChanged: undefined;
+  /** The feeds are to load anew; at once, if the shopper has asked for it. */
+  attributesChanged: { isAsked: boolean };
   dynamicDataChanged: undefined;
   viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
   viewStory: PostEvent;

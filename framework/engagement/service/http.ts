@@ -14,12 +14,6 @@ const NOT_THERE = [400, 404, 410];
 export const isUnanswered = (error: unknown): boolean =>
   isAxiosError(error) && !NOT_THERE.includes(error.response?.status ?? 0);
 
-/** Whether a request failed because its service is busy or broken, and not for want of a connection. */
-export const isRefused = (error: unknown): boolean =>
-  isAxiosError(error)
-    ? error.response !== undefined
-    : error instanceof Error && error.cause !== undefined && isRefused(error.cause);
-
 /** The facts of a failed request that may be logged. Its headers may not: they hold the key. */
 export const describeFailure = (error: unknown): object =>
   isAxiosError(error)

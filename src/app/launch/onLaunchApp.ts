@@ -1,5 +1,5 @@
 import { holdRequests } from '@framework/http/createHttpClient';
-import { tieChanges } from '@framework/http/heedRetryAfter';
+import { tieChanges } from '@framework/http/sendAgain';
 import { setLead } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';

@@ -131,9 +131,10 @@ test('a refused token is renewed and the request repeated, but only once', async
   expect(await sent('accessTokenRefresh')).toHaveLength(2);
   expect(await getVoskAccessToken()).toBeDefined();
 
-  // While new tokens are refused as well, none are asked for at each request.
+  // While new tokens are refused as well, the requests of a page ask for one together.
   await running.order(refusal);
-  for (let time = 0; time < 10; time += 1) await expect(ask()).rejects.toThrow();
+  const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => ask()));
+  expect(new Set(outcomes.map(({ status }) => status))).toEqual(new Set(['rejected']));
   expect((await sent('accessTokenRefresh')).length).toBeLessThan(5);
 });
 
@@ -150,7 +151,7 @@ test('each renewal gives a new token, even if the refresh token stays the same',
   for (const accessToken of ['second', 'third']) {
     const body = { data: { accessTokenRefresh: { accessToken: { ...pair, accessToken } } } };
     await running.order({ service: 'vosk', match: 'accessTokenRefresh', times: 1, status: 200, body });
-    await refreshVoskAccessToken();
+    await refreshVoskAccessToken({ anew: true });
     expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken });
   }
 });
@@ -188,7 +189,7 @@ test.each<[string, () => Promise<unknown>]>([
 
 test.each([
   ['accessTokenRefresh', 4, { status: 503 }],
-  ['accessTokenRefresh', 4, { status: 429 }],
+  ['accessTokenRefresh', 4, { status: 429, headers: { 'retry-after': '60' } }],
   ['accessTokenRefresh', 4, { drop: true }],
   ['accessTokenRefresh', 4, { status: 200, body: { data: { accessTokenRefresh: null } } }],
   ['accessTokenCreateV2', 0, { status: 503 }],

@@ -5,7 +5,7 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
-import { getAccessToken, noteUselessRenewal } from './accessToken';
+import { getAccessToken } from './accessToken';
 import { getCoordinates } from './getCoordinates';
 import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDataSource';
 
@@ -67,14 +67,7 @@ export class VoskDataSource extends PlainVoskDataSource {
         throw error;
       }
     }
-    const renewed = await getAccessToken(accessToken);
-    try {
-      return await send(renewed);
-    } catch (error) {
-      if (error instanceof GraphQLClientError && error.response.status === 401)
-        await noteUselessRenewal(error);
-      throw error;
-    }
+    return send(await getAccessToken(accessToken));
   };
 
   /** Reads one record. */

@@ -1,13 +1,12 @@
 import { customerAccountDataSourcePromise } from '@/commerce/customer-account/dataSource';
 import { getValidCustomerAccountAccessToken, noteRefusedToken } from '@/commerce/customer-account/session';
-import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
-import { shareRenewal } from '@/core/singleFlight/shareRenewal';
-import { getVoskEndpoint } from './getEndpoint';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
@@ -82,13 +81,11 @@ async function renew(): Promise<UsableToken> {
   }
 }
 
-const getRenewal = perSession(() => shareRenewal(renew, async () => (await getVoskEndpoint()).domain));
+const getRenewal = perSession(() => ensureSingleFlight(renew, { gapMs: RENEWAL_GAP_MS }));
 
-/** Renews the tokens. Calls during a renewal share its result, and those after a failed one its pause. */
-export const refreshVoskAccessToken = (): Promise<UsableToken> => getRenewal().renew();
-
-/** Notes that the back-end refuses a token that it has just renewed. */
-export const noteUselessRenewal = (error: unknown): Promise<void> => getRenewal().noteFailure(error);
+/** Renews the tokens for all who ask meanwhile. With `anew`, those of a moment ago don't count. */
+export const refreshVoskAccessToken = (options?: { anew: boolean }): Promise<UsableToken> =>
+  getRenewal()(options);
 
 /**
  * The token for the next request. A refused one, or one that is about to expire, is renewed first. For guests it is
@@ -98,5 +95,6 @@ export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
   if (pair && pair.accessToken !== refused && !isNear(pair.expiresAt)) return pair.accessToken;
   if (!pair && !(await getValidCustomerAccountAccessToken())) return '';
-  return (await refreshVoskAccessToken()).accessToken;
+  const isUseless = pair && (pair.accessToken === refused || getServiceTime() >= Date.parse(pair.expiresAt));
+  return (await refreshVoskAccessToken({ anew: Boolean(isUseless) })).accessToken;
 }

@@ -1,4 +1,3 @@
-import { endPauses } from '@framework/http/pauses';
 import { decodeId } from '@framework/storefront-api/ids';
 import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
@@ -201,7 +200,6 @@ test('a drawing can be read while its store is busy', async () => {
     id: '402',
     product: { tags: [] },
   });
-  endPauses();
   await running.reset();
 });
 

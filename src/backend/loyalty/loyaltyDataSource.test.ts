@@ -157,8 +157,8 @@ test('a refusal fails the call, and a partial answer gives its part', async () =
   jest.spyOn(console, 'error').mockImplementation();
   await refuse(200, { errors: [fault] });
   await expect(source.getOrders(10)).rejects.toThrow('Internal');
-  await refuse(503, { errors: [fault] });
-  await expect(source.getOrders(10)).rejects.toMatchObject({ response: { status: 503 } });
+  await refuse(500, { errors: [fault] });
+  await expect(source.getOrders(10)).rejects.toMatchObject({ response: { status: 500 } });
   await refuse(200, { data: { orders: null }, errors: [fault] });
   expect((await source.getOrders(10)).data).toBeNull();
 });

@@ -1,13 +1,11 @@
-import { readRetryAfter } from '@framework/http/heedRetryAfter';
+import { pickTimes, readLater } from '@framework/http/readLater';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { AxiosError, isAxiosError } from 'axios';
 import type { DocumentNode } from 'graphql';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
-import { isBusy } from '@/core/query/busyServices';
 import { SessionOver } from '@/core/session/session';
 import {
   CustomerAccountError,
@@ -19,15 +17,15 @@ import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
-import { getValidCustomerAccountAccessToken, noteRefusedToken, noteUselessRenewal } from './session';
+import { getValidCustomerAccountAccessToken, noteRefusedToken } from './session';
 import { Throttled } from './throttling';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
 export type CustomerAccountRequest<Data, Variables> = {
   query: DocumentNode | TypedDocument<Data, Variables>;
-  /** True for a change that would be made twice if it were sent again. */
-  isSentOnce?: boolean;
+  /** True for what changes something. `changeAccount` finds out whether it has to be sent again. */
+  isChange?: boolean;
 } & (object extends Variables ? { variables?: NoInfer<Variables> } : { variables: NoInfer<Variables> });
 
 const isAnswer = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
@@ -47,7 +45,11 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   if (!accessToken) {
     throw new CustomerAccountError(AuthExpired, 'No customer account access token available.');
   }
-  const response = await request({
+  const {
+    data: answer,
+    headers,
+    status,
+  } = await request({
     method: 'POST',
     url: graphql_api,
     data: JSON.stringify({ query: text, variables }),
@@ -57,27 +59,26 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
       'Content-Type': 'application/json',
     },
   });
-  const { status, data: answer } = response;
-  if (isThrottled(status, answer)) throw new Throttled(readRetryAfter(response) ?? ONE_SECOND_IN_MS);
+  if (isSuccess(status) && isThrottled(answer)) throw new Throttled();
   if (status === 401) {
     noteRefusedToken(accessToken);
     throw new TokenRefused(AuthExpired, 'Customer Account API request failed: 401');
   }
-  return readAnswer<Data>(status, answer, createScrubber(variables, { accessToken }).scrubText);
-}
-
-const isThrottled = (status: number, answer: unknown): boolean =>
-  status === 429 ||
-  (isAnswer(answer) && answer.errors?.some(({ message }) => message.includes('Throttled')) === true);
-
-/** Takes secrets out of error messages, since these may quote the request and be logged. */
-function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: string) => string): Data {
   if (!isSuccess(status)) {
     const Failure = status >= 500 ? UnclearAnswer : CustomerAccountError;
     const code = status === 403 ? AuthExpired : CustomerAccountUserError;
-    const cause = new GraphQLClientError({ status });
+    const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
     throw new Failure(code, `Customer Account API request failed: ${status}`, cause);
   }
+  return readAnswer<Data>(answer, createScrubber(variables, { accessToken }).scrubText);
+}
+
+/** Some of these answers have the status 200, which the HTTP client doesn't know for a busy service. */
+const isThrottled = (answer: unknown): boolean =>
+  isAnswer(answer) && answer.errors?.some(({ message }) => message.includes('Throttled')) === true;
+
+/** Takes secrets out of error messages, since these may quote the request and be logged. */
+function readAnswer<Data>(answer: unknown, scrubText: (text: string) => string): Data {
   if (!isAnswer(answer)) {
     throw new UnclearAnswer(CustomerAccountUserError, 'Customer Account API returned invalid response.');
   }
@@ -102,23 +103,18 @@ const hasTimedOut = (error: unknown): boolean =>
 /** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
   /**
-   * Sends a request, and repeats it once after a failure, unless its change could be made twice or the service is busy. A
-   * refused token is renewed meanwhile.
+   * Sends a request, and repeats it once after a failure, unless it is a change or the service is busy. A refused token
+   * is renewed meanwhile.
    */
   async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
     try {
       return await requestCustomerAccountGraphQL(document);
     } catch (error) {
-      const isFinal = error instanceof SessionOver || isBusy(error) || hasTimedOut(error);
-      const isSafe = !document.isSentOnce || error instanceof TokenRefused;
+      const isFinal = error instanceof SessionOver || readLater(error) || hasTimedOut(error);
+      const isSafe = !document.isChange || error instanceof TokenRefused;
       if (isFinal || !isSafe) throw error;
     }
-    try {
-      return await requestCustomerAccountGraphQL(document);
-    } catch (error) {
-      if (error instanceof TokenRefused) await noteUselessRenewal(error);
-      throw error;
-    }
+    return requestCustomerAccountGraphQL(document);
   }
 
   smoke() {

@@ -27,7 +27,7 @@ async function change<
   name: Name,
   document: CustomerAccountRequest<Changes, Variables>,
 ): Promise<Partial<NonNullable<Changes[Name]>>> {
-  const { [name]: payload } = await customerAccountClient.request(document);
+  const { [name]: payload } = await customerAccountClient.request({ ...document, isChange: true });
   const refusals = payload?.userErrors ?? [];
   if (refusals.length > 0) throw toRefusal(refusals);
   return payload ?? {};
@@ -77,11 +77,7 @@ export class CustomerAccountDataSource {
 
   customerAddressCreate = async (variables: Types.CustomerAccountCustomerAddressCreateMutationVariables) => {
     const query = documents.customerAccountCustomerAddressCreateMutation;
-    const { customerAddress = null } = await change('customerAddressCreate', {
-      query,
-      variables,
-      isSentOnce: true,
-    });
+    const { customerAddress = null } = await change('customerAddressCreate', { query, variables });
     return { customerAddress };
   };
 
@@ -101,11 +97,7 @@ export class CustomerAccountDataSource {
 
   customerAddressDelete = async (variables: Types.CustomerAccountCustomerAddressDeleteMutationVariables) => {
     const query = documents.customerAccountCustomerAddressDeleteMutation;
-    const { deletedAddressId = null } = await change('customerAddressDelete', {
-      query,
-      variables,
-      isSentOnce: true,
-    });
+    const { deletedAddressId = null } = await change('customerAddressDelete', { query, variables });
     return { deletedAddressId };
   };
 

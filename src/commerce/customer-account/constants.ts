@@ -15,8 +15,9 @@ export const CUSTOMER_ACCOUNT_TRANSACTION_TTL_MS = 10 * ONE_MINUTE_IN_MS;
 export const IDENTITY_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * How long a renewal may take. It is longer than the shopper waits, since the answer may bring the only valid token.
+ * How long new tokens may take. A renewal may bring the only valid ones, and who signs in has nothing else to do, and can
+ * close the login.
  */
-export const RENEWAL_TIMEOUT_MS = ONE_MINUTE_IN_MS;
+export const TOKENS_TIMEOUT_MS = ONE_MINUTE_IN_MS;
 
 export const CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS = 15 * ONE_SECOND_IN_MS;

@@ -1,3 +1,4 @@
+import { pickTimes } from '@framework/http/readLater';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { toReachableAddress } from '@platform/network/reachableAddress';
@@ -25,13 +26,13 @@ type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
 type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 
 async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T> {
-  const { status, data } = await request({
+  const { data, headers, status } = await request({
     method: 'GET',
     url: toReachableAddress(address),
     timeout: IDENTITY_TIMEOUT_MS,
   });
   if (!isSuccess(status)) {
-    const cause = new GraphQLClientError({ status });
+    const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
     throw new Error(`Failed to fetch discovery document: ${status}`, { cause });
   }
   if (!isDocument(data)) throw new Error(`Invalid discovery document: ${address}`);
@@ -51,10 +52,6 @@ export class DiscoveryService {
     this.#openIdConfigs.set(shopDomain, found);
     return found;
   }
-
-  /** The address for tokens, if the shop has told it already. */
-  findTokenEndpoint = (shopDomain: string): string | undefined =>
-    this.#openIdConfigs.get(shopDomain)?.token_endpoint;
 
   /** Gives the answer of the last start at once, since the first screens wait for it, and reads a new one behind. */
   async getCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {

@@ -5,8 +5,12 @@ import {
   type CreateAxiosDefaults,
   isAxiosError,
 } from 'axios';
+import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
+import { awaitReturn } from '@/core/query/returns';
 import { during } from '@/core/session/session';
+import { TOKENS_TIMEOUT_MS } from './constants';
 
 type Answer = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
 
@@ -22,6 +26,23 @@ let client: AxiosInstance | undefined;
 export async function request(config: AxiosRequestConfig): Promise<Answer> {
   client ??= makeClient();
   return send(client, config);
+}
+
+/**
+ * Sends a request that can safely be repeated, again and again as long as no answer comes: the shopper may be in a tunnel
+ * while they sign in.
+ */
+export async function insist(config: AxiosRequestConfig): Promise<Answer> {
+  const end = performance.now() + TOKENS_TIMEOUT_MS;
+  for (let wait = ONE_SECOND_IN_MS; ; wait *= 2) {
+    const timeout = Math.max(end - performance.now(), ONE_SECOND_IN_MS);
+    try {
+      return await request({ ...config, onlyReads: true, timeout });
+    } catch (error) {
+      if (!wasCutOff(error) || performance.now() + wait >= end) throw error;
+      await during(awaitReturn(wait));
+    }
+  }
 }
 
 /** Sends a request as the login page would, with the web views' cookies on a phone: they hold the page's session. */

@@ -1,4 +1,3 @@
-import { endPauses } from '@framework/http/pauses';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -112,7 +111,10 @@ test('a renewal that fails for a moment fails for every caller, but does not end
   });
   expect(second).toEqual(first);
   expect(await getCustomerAccountSession()).toEqual(session);
+  const failedAt = performance.now();
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
+  // However many requests need a token, the service is asked every two seconds at the most.
+  expect(performance.now() - failedAt).toBeGreaterThan(1900);
 });
 
 test('the error of a renewal without an answer does not contain the request', async () => {
@@ -178,33 +180,23 @@ test('only a customer whom the service refuses is signed out', async () => {
   injectSignOut(signOut);
   const session = await signInFor(0);
   const answer = (status: number, body: object) =>
-    running.order({ service: 'identity', match: 'refresh_token', times: 1, status, body });
+    running.order({
+      service: 'identity',
+      match: 'refresh_token',
+      times: 1,
+      status,
+      body,
+      headers: { 'retry-after': '60' },
+    });
   for (const status of [400, 429, 500]) {
     await answer(status, { error: 'temporarily_unavailable' });
     await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
-    endPauses();
   }
   expect(signOut).not.toHaveBeenCalled();
   await setCustomerAccountSessionState({ ...session, refreshToken: 'spent' });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   expect(signOut).toHaveBeenCalledTimes(1);
 });
-
-test.each([
-  ['is busy, and says for how long', { status: 429, headers: { 'retry-after': '30' } }, 1],
-  ['is down', { status: 503 }, 2],
-])(
-  'all requests share one pause after a renewal that has failed: the service %s',
-  async (_case, answer, most) => {
-    await signInFor(0);
-    await running.order({ service: 'identity', match: 'refresh_token', ...answer });
-    for (let time = 0; time < 20; time += 1) {
-      await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
-    }
-    expect(await countRenewals()).toBe(most);
-    endPauses();
-  },
-);
 
 test('signing out also ends the session at the identity service', async () => {
   const { idToken } = await signInFor(3_600_000);

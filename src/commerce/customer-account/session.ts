@@ -1,9 +1,10 @@
 import { takeTurns, tellTabs } from '@platform/device/tabs';
+import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
-import { shareRenewal } from '@/core/singleFlight/shareRenewal';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
 import {
   CustomerAccountError,
@@ -78,29 +79,18 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   }
 }
 
-async function findTokenEndpoint(): Promise<string | undefined> {
-  const { discoveryService } = await import('./discoveryService');
-  return discoveryService.findTokenEndpoint(await getCurrentShopDomain());
-}
-
 const getRenewal = perSession(() =>
-  shareRenewal(
-    () => during(takeTurns('customer-account-renewal', refreshCustomerAccountSession)),
-    findTokenEndpoint,
-  ),
+  ensureSingleFlight(() => during(takeTurns('customer-account-renewal', refreshCustomerAccountSession)), {
+    gapMs: RENEWAL_GAP_MS,
+  }),
 );
 
-/** Notes that the shop refuses a token that was just renewed. */
-export const noteUselessRenewal = (error: unknown): Promise<void> => getRenewal().noteFailure(error);
-
 /** Renews the session, but waits only for a short time. A late answer is still used, since the old token is used up. */
-async function refresh(): Promise<CustomerAccountSession> {
+async function refresh({ accessToken, expiresAt }: CustomerAccountSession): Promise<CustomerAccountSession> {
   try {
-    return await withTimeout(
-      getRenewal().renew(),
-      IDENTITY_TIMEOUT_MS,
-      'The identity service does not answer.',
-    );
+    const isUseless = getRefused().has(accessToken) || expiresAt <= getServiceTime();
+    const renewal = getRenewal()({ anew: isUseless });
+    return await withTimeout(renewal, IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
   } catch (error) {
     if (isCustomerAccountError(error) || error instanceof SessionOver) throw error;
     throw new CustomerAccountError(
@@ -116,7 +106,7 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
   const shopDomain = await getCurrentShopDomain();
   const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
   if (!session) return undefined;
-  return (shouldRefresh(session) ? await refresh() : session).accessToken;
+  return (shouldRefresh(session) ? await refresh(session) : session).accessToken;
 }
 
 const hasSubject = g.object({ sub: g.string() });

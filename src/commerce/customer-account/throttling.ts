@@ -1,12 +1,13 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { type InTime, PATIENCE_MS } from '@/core/changes/takeTurn';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 
 /** The failure of a request that the service puts off, because the shop's customers together have sent too many. */
 export class Throttled extends CustomerAccountError {
-  constructor(readonly waitMs: number) {
+  constructor() {
     const cause = new GraphQLClientError({ status: 429 });
     super(CustomerAccountErrorCode.CustomerAccountUserError, 'Customer Account API is throttled.', cause);
   }
@@ -24,7 +25,7 @@ export async function waitWhileThrottled<T>(send: () => Promise<T>, inTime: InTi
       return await send();
     } catch (error) {
       if (!(error instanceof Throttled)) throw error;
-      wait = Math.max(error.waitMs, 2 * wait);
+      wait = Math.max(ONE_SECOND_IN_MS, 2 * wait);
       if (performance.now() + wait > end) throw error;
       await inTime(delay(wait));
     }

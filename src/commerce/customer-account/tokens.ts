@@ -1,3 +1,4 @@
+import { pickTimes } from '@framework/http/readLater';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { getServiceTime, noteServiceTime } from '@/core/dates/serviceTime';
@@ -5,9 +6,9 @@ import { type Guarded, g } from '@/core/guards/g';
 import { changeSession } from '@/core/session/session';
 import { GrantRefused } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
-import { IDENTITY_TIMEOUT_MS, RENEWAL_TIMEOUT_MS } from './constants';
+import { TOKENS_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { request } from './request';
+import { insist, request } from './request';
 import {
   type CustomerAccountSession,
   getCustomerAccountSession,
@@ -31,19 +32,21 @@ const isRefusal = g.object({ error: g.literal('invalid_grant') });
 async function exchangeTokens(
   tokenEndpoint: string,
   form: Readonly<Record<string, string>>,
-  timeout: number,
+  send: typeof request,
 ): Promise<TokenAnswer> {
-  const answer = await request({
+  const answer = await send({
     method: 'POST',
     url: tokenEndpoint,
     data: new URLSearchParams(form).toString(),
     headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
-    timeout,
+    timeout: TOKENS_TIMEOUT_MS,
   });
-  const { status, data } = noteServiceTime(answer);
+  const { data, headers, status } = noteServiceTime(answer);
   const failure = `Token exchange failed: ${status}`;
   if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
-  if (!isSuccess(status)) throw new Error(failure, { cause: new GraphQLClientError({ status }) });
+  if (!isSuccess(status)) {
+    throw new Error(failure, { cause: new GraphQLClientError({ headers: pickTimes(headers), status }) });
+  }
   if (!isTokenAnswer(data)) throw new Error('Invalid token exchange response.');
   return data;
 }
@@ -74,7 +77,8 @@ export async function exchangeAuthorizationCode({
     code,
     code_verifier: codeVerifier,
   };
-  const answer = await exchangeTokens(token_endpoint, form, IDENTITY_TIMEOUT_MS);
+  // A code that was used is merely refused the second time.
+  const answer = await exchangeTokens(token_endpoint, form, insist);
   if (answer.id_token === undefined) throw new Error('Token exchange response missing id_token.');
   await validateIdToken({ idToken: answer.id_token, nonce });
   const session = toSession(answer);
@@ -99,7 +103,7 @@ export async function refreshSession(refreshToken: string): Promise<CustomerAcco
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const stored = await getCustomerAccountSession();
   const form = { grant_type: 'refresh_token', client_id: oauthClientId, refresh_token: refreshToken };
-  const answer = await exchangeTokens(token_endpoint, form, RENEWAL_TIMEOUT_MS);
+  const answer = await exchangeTokens(token_endpoint, form, request);
   // The old token is used up, so the new one is stored before anything else can fail.
   if (stored && answer.refresh_token) {
     await setCustomerAccountSession({ ...stored, refreshToken: answer.refresh_token });

@@ -243,7 +243,7 @@ describe('a page of products', () => {
 
   test("is there even if the shop's filters could not be read at the start", async () => {
     const printError = jest.spyOn(console, 'error').mockImplementation();
-    await running.order({ service: 'storefront', match: 'query shop(', status: 503, body: {}, times: 1 });
+    await running.order({ service: 'storefront', match: 'query shop(', status: 500, body: {}, times: 1 });
     await sources.updateCommerceDataSource();
     const source = await sources.commerceDataSourcePromise;
     await expect(source.allRefinements).rejects.toThrow();

@@ -1,5 +1,7 @@
 import { formatDate, toDate, toISOString, toUTCStartOfDayDate } from '@/core/dates/operations';
-import { DAY_FORMAT } from './FormDatePicker/FormDatePicker';
+
+/** The format in which forms hold a date. */
+export const DAY_FORMAT = 'MM/DD/YYYY';
 
 /** The loyalty back-end stores only the day of a date, and ignores hour and zone. */
 const DAY_LENGTH = 'YYYY-MM-DD'.length;

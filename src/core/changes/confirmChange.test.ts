@@ -101,7 +101,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
   const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
   const read = after(failures, async () => things[0] && 'as it is now');
   expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoAnswer), 10]);
-  expect(await confirm(add, read, { addition })).toEqual([kind === 'cut' ? 'made' : 'as it is now', 0]);
+  expect(await confirm(add, read, { addition })).toEqual([kind === 'lost' ? 'as it is now' : 'made', 0]);
   expect(things).toEqual(['thing']);
   await confirm(add, read, { addition });
   expect(things).toEqual(['thing', 'thing']);

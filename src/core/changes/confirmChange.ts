@@ -4,6 +4,7 @@ import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
+import { Refusal } from './Refusal';
 import type { InTime } from './takeTurn';
 
 const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
@@ -23,13 +24,22 @@ type Change<T> = {
   inTime: InTime;
   /** Tells whether an error leaves the outcome open, for a service with errors of its own kind. */
   isUnknown?: (error: unknown) => boolean;
+  /** Tells whether a refusal may mean that the change was made before. */
+  mayBeMade?: (error: unknown) => boolean;
   /**
    * Names a change that would be there twice if it were repeated: the next try first finds out whether this one was
-   * made.
+   * made, and then has its outcome.
    */
   addition?: string;
-  /** Names the setting that is changed: an older request for it never reaches the service after a newer one. */
+  /** Whether the late outcome of an addition still counts for the same press. */
+  isCurrent?: (outcome: T) => Promise<boolean>;
+  /**
+   * Names the setting that is changed: an older request for it never reaches the service after a newer one. Unless it is
+   * an addition, too, it is sent once more if it was not made.
+   */
   setting?: string;
+  /** What the setting is to be. The same wish again takes the answer of a request that is still on its way. */
+  wish?: string;
 };
 
 /** Finds out whether an earlier addition was made, within the time limit of the caller. */
@@ -38,8 +48,8 @@ type Question = (inTime: InTime) => Promise<unknown>;
 /** The additions whose outcome is still unknown, by name. */
 const getOpenQuestions = perSession(() => new Map<string, Question>());
 
-/** The last request for each setting, which may reach the service after its caller has stopped waiting. */
-const getLastRequests = perSession(() => new Map<string, Promise<unknown>>());
+/** The requests for settings that are still on their way, though their callers may have stopped waiting. */
+const getLateRequests = perSession(() => new Map<string, { outcome: Promise<unknown>; wish?: string }>());
 
 /**
  * Makes a change at a service, and finds out whether it was made when the answer is lost. Fails when the change was not
@@ -51,15 +61,21 @@ export async function confirmChange<T>({
   change,
   correct = async (outcome) => outcome,
   inTime,
+  isCurrent = async () => true,
   isUnknown = isOutcomeUnknown,
+  mayBeMade = () => false,
   read,
   setting,
+  wish,
 }: Change<T>): Promise<T> {
-  const requests = getLastRequests();
+  const requests = getLateRequests();
   const questions = getOpenQuestions();
   const send = (): Promise<T> => {
     const request = change();
-    if (setting) requests.set(setting, Promise.allSettled([request]));
+    if (!setting) return request;
+    const late = { outcome: request.catch(() => undefined), wish };
+    requests.set(setting, late);
+    void late.outcome.then(() => requests.get(setting) === late && requests.delete(setting));
     return request;
   };
   const sendAgain = () =>
@@ -77,46 +93,50 @@ export async function confirmChange<T>({
 
   const former = addition ? questions.get(addition) : undefined;
   const found = former ? await settle(former) : undefined;
-  if (found !== undefined) return found;
+  if (found !== undefined && (await isCurrent(found))) return found;
 
-  await inTime(Promise.resolve(setting && requests.get(setting)));
+  const late = setting ? requests.get(setting) : undefined;
+  const answer = await inTime(Promise.resolve(late?.outcome));
+  if (wish !== undefined && wish === late?.wish && answer !== undefined) return answer as T;
+
   const request = send();
   let made: T | undefined;
   try {
     made = await inTime(request);
     return await inTime(correct(made));
   } catch (error) {
-    if (made === undefined && !(error instanceof NoAnswer || isUnknown(error))) throw error;
+    const isOpen = error instanceof NoAnswer || isUnknown(error);
+    if (made === undefined && !isOpen && !mayBeMade(error)) throw error;
+    const isRepeatable = setting !== undefined && !addition;
     const findAfter =
-      (pending: Promise<unknown>): Question =>
+      (pending: Promise<T | undefined>): Question =>
       async (inTimeOf) => {
-        await inTimeOf(pending);
-        const outcome = await (read ?? sendAgain)();
+        const outcome = (await inTimeOf(pending)) ?? (await (read ?? sendAgain)());
         return outcome === undefined ? undefined : correct(outcome);
       };
-    // The request may still reach the service, so the service is read only after the request has ended. By the next
-    // try, the request's own answer may be out of date.
-    let outcome = await settle(findAfter(Promise.allSettled([request])));
-    if (outcome === undefined && read && wasCutOff(error)) {
+    // The request may still reach the service, so the service is read only after the request has failed.
+    let outcome = await settle(findAfter(request.catch(() => undefined)));
+    if (outcome === undefined && read && !isRepeatable && wasCutOff(error)) {
       // The service may have been about to make the change when the connection broke.
-      outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS)));
+      outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
     }
     if (outcome !== undefined) return outcome;
     if (made !== undefined) return made;
+    if (read && isRepeatable && isOpen) return inTime(send());
     throw error;
   }
 }
 
 /**
- * Repeats a question until it is answered; at once when the connection is back. Any failure may pass, except the end of
- * the session and of the time limit.
+ * Repeats a question until it is answered; at once when the connection is back. Any failure may pass, except a refusal,
+ * and the end of the session and of the time limit.
  */
 async function ask(question: Question, inTime: InTime): Promise<unknown> {
   for (let wait = ONE_SECOND_IN_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
     try {
       return await inTime(question(inTime));
     } catch (error) {
-      if (error instanceof SessionOver || error instanceof NoAnswer) throw error;
+      if (error instanceof SessionOver || error instanceof Refusal) throw error;
     }
     await inTime(awaitReturn(wait));
   }

@@ -1,13 +1,13 @@
+import { readLater } from '@framework/http/readLater';
 import { MutationCache, notifyManager, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { injectCacheToLogging } from '@/core/logging/crashReports';
 import { whenAtRest } from '@/core/utilities/atRest';
-import { getAge } from '@/core/utilities/timing';
-import { unlessSpared } from './busyServices';
 import { handleMutationError, handleQueryError } from './errorHooks';
 
 /** The service that a query reads from: the first part of its key. */
-const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
+export const getSource = (key: QueryKey | undefined): string =>
+  typeof key?.[0] === 'string' ? key[0] : 'unknown';
 
 const attempts = {
   retry: 0,
@@ -17,8 +17,14 @@ const attempts = {
   networkMode: 'always' as const,
 };
 
-/** How long a failed query is left alone when another part of a screen shows it as well. */
-const RETRY_GAP_MS = 15 * ONE_SECOND_IN_MS;
+/** How often a query is tried again: a number, or a function that decides after each failure. */
+export type Retries = number | ((failures: number, error: Error) => boolean);
+
+/** Keeps these attempts away from busy services, which `useReconnection` asks again. */
+export const unlessBusy =
+  (wanted: Retries = 0) =>
+  (failures: number, error: Error): boolean =>
+    !readLater(error) && (typeof wanted === 'function' ? wanted(failures, error) : failures < wanted);
 
 /** The app's one cache of server data. */
 export const queryClient = new QueryClient({
@@ -34,7 +40,6 @@ export const queryClient = new QueryClient({
       ...attempts,
       // Done by `returns.ts`, which counts a new connection as a return to the app.
       refetchOnReconnect: false,
-      retryOnMount: (query) => unlessSpared(() => getAge(query.state.errorUpdatedAt) > RETRY_GAP_MS)(query),
       staleTime: ONE_HOUR_IN_MS,
     },
     mutations: attempts,

@@ -17,6 +17,9 @@ export const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
 /** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
 export const OnShowContext = createContext<() => boolean>(() => true);
 
+/** Tells the parts of a screen when it was opened, by the clock. */
+export const OpenedAtContext = createContext(0);
+
 /** Acts as if the shopper had returned; also for a press on "Retry". */
 export const noteReturn = (): void => focusManager.onFocus();
 

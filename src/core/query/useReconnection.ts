@@ -1,47 +1,78 @@
 import { createRetry } from '@framework/http/createRetry';
+import { readLater } from '@framework/http/readLater';
+import type { QueryKey } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
-import { isBusy, makeAttempt, spareServices } from './busyServices';
-import { queryClient } from './queryClient';
+import { getSource, queryClient } from './queryClient';
 import { isDueOnShow } from './returns';
 
-/** Fetches what the visible screen could not get, except for queries that still have attempts left. */
-export const askAgain = (): Promise<void> =>
+/** Fetches what the visible screen could not get, of one service or of all, except for queries that still have attempts left. */
+export const askAgain = (source?: string): Promise<void> =>
   queryClient.refetchQueries(
     {
       fetchStatus: 'idle',
       predicate: (query) =>
-        (query.state.status === 'error' || query.state.data === undefined) && isDueOnShow(query),
+        (source === undefined || getSource(query.queryKey) === source) &&
+        (query.state.status === 'error' || query.state.data === undefined) &&
+        isDueOnShow(query),
     },
     { cancelRefetch: false },
   );
 
+function createQueryRetry(source: string) {
+  /** Whether a query has had no answer, or found the service busy, since the last attempt began. */
+  let hasFailed = false;
+  const retry = createRetry(async () => {
+    hasFailed = false;
+    await askAgain(source);
+    if (!hasFailed) retry.restart();
+  });
+  return {
+    ...retry,
+    plan(failure: unknown) {
+      hasFailed = true;
+      retry.plan(failure);
+    },
+  };
+}
+
+/** One for each service that has failed. */
+const retries = new Map<string, ReturnType<typeof createQueryRetry>>();
+
+function getRetry(key: QueryKey) {
+  const source = getSource(key);
+  const retry = retries.get(source) ?? createQueryRetry(source);
+  retries.set(source, retry);
+  return retry;
+}
+
+type Failed = { queryKey: QueryKey; state: { fetchFailureReason: unknown } };
+
+/** Whether a query has found its service busy, and waits for the next attempt. */
+export const isSpared = ({ queryKey, state }: Failed): boolean =>
+  readLater(state.fetchFailureReason) !== undefined && getRetry(queryKey).isSparing();
+
+/** Ends all waits, for a shopper who asks again. */
+export function endRetries(): void {
+  for (const retry of retries.values()) retry.stop();
+}
+
 /**
  * Repeats failed queries, since a service may have been busy, or out of reach though the phone kept its connection. Those
- * on the visible screen are fetched again with growing waits, or soon after another query has succeeded.
+ * on the visible screen are fetched again with growing waits, or soon after another query of the service has succeeded.
  */
 export function useReconnection(): void {
   useEffect(() => {
-    /** Whether a query has had no answer, or found a busy service, since the last attempt began. */
-    let hasFailed = false;
-    const retry = createRetry(async () => {
-      hasFailed = false;
-      await makeAttempt(askAgain);
-      if (!hasFailed) retry.restart();
-    });
     const endWatch = queryClient.getQueryCache().subscribe((event) => {
       if (event.type !== 'updated') return;
-      const { action } = event;
-      if (action.type === 'success' && !action.manual) retry.hurry();
-      if (action.type !== 'error') return;
-      if (isBusy(action.error)) spareServices(true);
-      else if (!wasCutOff(action.error)) return;
-      hasFailed = true;
-      retry.plan();
+      const { action, query } = event;
+      if (action.type === 'success' && !action.manual) getRetry(query.queryKey).hurry();
+      if (action.type !== 'error' || !(readLater(action.error) || wasCutOff(action.error))) return;
+      getRetry(query.queryKey).plan(action.error);
     });
     return () => {
-      retry.stop();
-      spareServices(false);
+      endRetries();
+      retries.clear();
       endWatch();
     };
   }, []);

@@ -15,7 +15,7 @@ test('callers share a run until it has ended', async () => {
   const first = call();
   expect(call()).toBe(first);
   // Called from the continuation, when the first run has only just ended.
-  await expect(first.then(call)).rejects.toThrow('run 2');
+  await expect(first.then(() => call())).rejects.toThrow('run 2');
   expect(await call()).toBe(3);
 });
 
@@ -35,4 +35,18 @@ test('with a cache the first outcome stays, also a failure', async () => {
   const call = ensureSingleFlight(operation, { cache: true });
   await expect(call()).rejects.toThrow('run 2');
   await expect(call()).rejects.toThrow('run 2');
+});
+
+test('within the gap, a call gets the last outcome, or waits for a new one together with others', async () => {
+  jest.useFakeTimers();
+  const operation = jest.fn(createOperation());
+  const call = ensureSingleFlight(operation, { gapMs: 2000 });
+  await call();
+  expect(await call()).toBe(1);
+  const outcomes = [call({ anew: true }), call()].map((outcome) => outcome.catch(String));
+  await jest.advanceTimersByTimeAsync(1999);
+  expect(operation).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await Promise.all(outcomes)).toEqual(['Error: run 2', 'Error: run 2']);
+  jest.useRealTimers();
 });

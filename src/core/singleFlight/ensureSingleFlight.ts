@@ -1,19 +1,48 @@
-/**
- * Makes calls during a run of the operation share that run's outcome. With `cache` all later calls get the first
- * outcome too, even a failure.
- */
+import { delay } from '@/core/utilities/timing';
+
+type Options = {
+  /** Gives all later calls the first outcome too, even a failure. */
+  cache?: boolean;
+  /**
+   * The least time between two runs. Meanwhile, calls get the outcome of the last one. If that was a failure, or the call
+   * wants a new one, they wait for the next run together.
+   */
+  gapMs?: number;
+};
+
+/** Makes calls during a run of the operation share that run's outcome. */
 export function ensureSingleFlight<T>(
   operation: () => Promise<T>,
-  { cache = false }: { cache?: boolean } = {},
-): () => Promise<T> {
+  { cache = false, gapMs = 0 }: Options = {},
+): (options?: { anew?: boolean }) => Promise<T> {
   let pending: Promise<T> | undefined;
-  const start = async () => operation();
-  const forget = () => {
-    pending = undefined;
+  let last: { endedAt: number; outcome?: Promise<T> } = { endedAt: Number.NEGATIVE_INFINITY };
+  const getGap = () => Math.min(last.endedAt + gapMs - performance.now(), gapMs);
+  const run = async () => {
+    if (getGap() > 0) await delay(getGap());
+    return operation();
   };
-  return () => {
-    // The run is forgotten before its callers get the outcome, so that a call from there starts a new run.
-    pending ??= cache ? start() : start().finally(forget);
+  // The run is forgotten before its callers get the outcome, so that a call from there starts a new run.
+  const end = (outcome?: Promise<T>) => {
+    pending = undefined;
+    last = { endedAt: performance.now(), outcome };
+  };
+  const start = () => {
+    const outcome = run();
+    return outcome.then(
+      (result) => {
+        end(outcome);
+        return result;
+      },
+      (error) => {
+        end();
+        throw error;
+      },
+    );
+  };
+  return ({ anew = false } = {}) => {
+    if (!pending && !anew && last.outcome && getGap() > 0) return last.outcome;
+    pending ??= cache ? run() : start();
     return pending;
   };
 }

@@ -1,6 +1,5 @@
 import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { content } from '@framework/env/env';
-import { endPauses } from '@framework/http/pauses';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { recorded } from '@platform/vendors/recorded';
@@ -44,7 +43,6 @@ beforeAll(async () => {
 beforeEach(() => void printed.mockReset());
 afterEach(async () => {
   await running.reset();
-  endPauses();
   await logout(dispatch);
   recorded.length = 0;
 });
@@ -53,6 +51,10 @@ const getAccount = () => store.getState().account.data;
 const getStatus = () => store.getState().auth.status;
 const getAddresses = () =>
   store.getState().account.addresses.value?.map(({ address1, preferred }) => [address1, preferred]);
+/** A change is done once the shop has confirmed it; the rest of the book is read behind it. */
+const findAddresses = async (...expected: [address1: string, isPreferred: boolean][]) => {
+  while (JSON.stringify(getAddresses()) !== JSON.stringify(expected)) await delay(5);
+};
 const signIn = async (email: string) => {
   await signInToApp(running, email);
   return syncCustomerAccountAuthState(dispatch);
@@ -197,11 +199,8 @@ test("the address book follows the customer's changes", async () => {
 
   const cabin = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON', preferred: true };
   await saveCustomerAddress(dispatch, cabin);
-  // The former default address is corrected when the list is read again.
-  expect(getAddresses()).toEqual([
-    ['51 Queen Street West', true],
-    ['9 Lake Road', true],
-  ]);
+  expect(getAddresses()).toHaveLength(2);
+  await findAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
   const [home, saved] = store.getState().account.addresses.value ?? [];
   if (!home || !saved) throw new Error('There are no addresses.');
   await updateAccountAddress(dispatch, undefined, { ...saved, address1: '10 Lake Road' });
@@ -295,7 +294,7 @@ test('an address that the service puts off is saved when it says, if the member 
     return [saved, Date.now() - start >= seconds * 1000, sent.length];
   };
   expect(await put(1, 1)).toEqual([expect.objectContaining({ address1: '1 Lake Road' }), true, 2]);
-  expect(await put(11)).toEqual(['Customer Account API is throttled.', false, 1]);
+  expect(await put(11)).toEqual(['Customer Account API request failed: 429', false, 1]);
 });
 
 test('a member who was known at the last start gets in while the shop is busy, but nobody after them', async () => {
@@ -346,10 +345,7 @@ test.each([false, true])(
     const match = { service: 'customerAccount', match: 'customerAddressCreate' };
     await running.order({ ...match, times: 1, repeat: true, lose });
     await saveCustomerAddress(dispatch, cabin);
-    expect(getAddresses()).toEqual([
-      ['51 Queen Street West', false],
-      ['9 Lake Road', true],
-    ]);
+    await findAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
     const home = store.getState().account.addresses.value?.[0];
     await running.order({
       service: 'customerAccount',
@@ -391,7 +387,7 @@ test('a refused change leaves the data as it was, and its reason reaches the cal
     reason: 'Country is missing',
   });
   await expect(updateAccountAddress(dispatch, undefined, { id: '' })).rejects.toThrow('unspecified');
-  await running.order({ service: 'customerAccount', status: 500, times: 2 });
+  await running.order({ service: 'customerAccount', match: 'customerUpdate', status: 500, times: 2 });
   const account = getAccount().value;
   if (!account) throw new Error('Nobody is signed in.');
   await expect(updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' })).rejects.toThrow();

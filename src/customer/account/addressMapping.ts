@@ -35,18 +35,29 @@ export const mapCorlaAddressToCustomerAddressInput = (address: CorlaAddress): Cu
   zoneCode: address.stateCode,
 });
 
-const fieldNames = new Map([
+/** The fields of the app's form, by the service's names. */
+const formFields = new Map([
+  ['address1', 'address1'],
+  ['address2', 'address2'],
+  ['city', 'city'],
+  ['firstName', 'firstName'],
+  ['lastName', 'lastName'],
   ['phoneNumber', 'phone'],
   ['territoryCode', 'countryCode'],
   ['zip', 'postalCode'],
   ['zoneCode', 'stateCode'],
 ]);
 
-/** Renames the fields in a service's refusal of an address to the app's names. */
+/** Turns a service's refusal of an address into one for the app's form, with its fields alone. */
 export const toAddressRefusal = ({ fields, reason }: Refusal): Refusal =>
   new Refusal(
     reason,
-    Object.fromEntries(Object.entries(fields).map(([name, text]) => [fieldNames.get(name) ?? name, text])),
+    Object.fromEntries(
+      Object.entries(fields).flatMap(([name, text]) => {
+        const field = formFields.get(name);
+        return field ? [[field, text]] : [];
+      }),
+    ),
   );
 
 const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();

@@ -1,16 +1,17 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
+import { logError } from '@/core/logging/console';
 import { FRESH_MS } from '@/core/query/returns';
 import { perSession } from '@/core/session/session';
-import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
+import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncActions';
 import { deepEqual } from '@/core/utilities/records';
 import { getAge } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { accountActions } from '@/state/slices/accountActions';
+import { store } from '@/state/store';
 import {
   hasPhoneOf,
   isSavedAs,
@@ -59,10 +60,15 @@ export const fetchSavedAddresses = (dispatch: Dispatch): Promise<CorlaAddress[] 
     'fetchSavedAddresses',
   );
 
-/** Shows a change of the address book. The service answers with one address at most, so the whole list is read. */
-async function showChange(dispatch: Dispatch): Promise<void> {
+const show = (dispatch: Dispatch, value: CorlaAddress[]): unknown =>
+  dispatch({ type: accountActions.fetchSavedAddresses.done, value });
+
+/** Reads and shows the address book after a change whose outcome is unknown. Answers from before no longer count. */
+async function readAnew(dispatch: Dispatch): Promise<CorlaAddress[]> {
   noteChangeOf(KEY);
-  await fetchSavedAddresses(dispatch);
+  const addresses = await readCurrentAddresses();
+  show(dispatch, addresses);
+  return addresses;
 }
 
 const explain = (error: unknown): never => {
@@ -72,46 +78,31 @@ const explain = (error: unknown): never => {
 /** One queue for all changes of the book, since the last chosen default address must win. */
 const BOOK = 'address book';
 
-/** Makes a change. If its answer is lost, the address book shows whether the change was made. */
-const change = <T>(
-  dispatch: Dispatch,
-  send: (account: Account) => Promise<T>,
-  findOutcome: (addresses: readonly CorlaAddress[]) => T | undefined,
-  isDoneOnce = false,
-): Promise<T> =>
-  changeAccount({
-    thing: BOOK,
-    isDoneOnce,
-    onLate: () => showChange(dispatch),
-    send: (account) => send(account).catch(explain),
-    read: async () => findOutcome(await readAddresses()),
-  });
-
 const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
   deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
 
-/** Removes copies of an address, which a repeated request may have left. */
-async function takeOutRepeats(account: Account, saved: CorlaAddress, onRepeat: () => void) {
-  const found = (await readAddresses()).filter((other) => isSame(other, saved));
+/** Shows the book with a new address in it, and removes copies of that, which a repeated request may have left. */
+async function showNew(dispatch: Dispatch, account: Account, saved: CorlaAddress): Promise<void> {
+  noteChangeOf(KEY);
+  const addresses = await readCurrentAddresses();
+  const found = addresses.filter((other) => isSame(other, saved));
   const left = found.find(({ preferred }) => preferred) ?? saved;
-  for (const { id } of found) {
-    if (id === left.id) continue;
-    onRepeat();
-    await account.customerAddressDelete({ addressId: id });
-  }
-  return left;
+  const repeats = found.filter(({ id }) => id !== left.id);
+  for (const { id } of repeats) await account.customerAddressDelete({ addressId: id });
+  if (repeats.length) await readAnew(dispatch);
+  else show(dispatch, addresses);
 }
 
-const createAddress = (
-  dispatch: Dispatch,
-  address: CorlaAddress,
-  onRepeat: () => void,
-): Promise<CorlaAddress> =>
-  changeAccount({
+const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> => {
+  const finish = (account: Account, saved: CorlaAddress) => {
+    // Nobody waits for this: the service has confirmed the address.
+    showNew(dispatch, account, saved).catch(logError);
+    return saved;
+  };
+  return changeAccount({
     thing: BOOK,
-    addition: `address ${JSON.stringify(address)}`,
-    isDoneOnce: true,
-    onLate: () => showChange(dispatch),
+    wish: address,
+    isAddition: true,
     async send(account) {
       const { customerAddress } = await account
         .customerAddressCreate({
@@ -120,59 +111,82 @@ const createAddress = (
         })
         .catch(explain);
       if (!customerAddress?.id) throw new Error('Unable to create customer address.');
-      return mapCustomerAccountAddressToCorlaAddress(
-        customerAddress,
-        address.preferred ? customerAddress.id : undefined,
-      );
+      const defaultId = address.preferred ? customerAddress.id : undefined;
+      return finish(account, mapCustomerAccountAddressToCorlaAddress(customerAddress, defaultId));
     },
-    async read() {
+    async read(account) {
       // A new address has no company, as the form doesn't ask for one.
       const added = { company: '', phone: '', ...address };
-      return (await readAddresses()).find((saved) => isSavedAs(saved, added) && hasPhoneOf(saved, added));
+      const isMeant = (other: CorlaAddress) => isSavedAs(other, added) && hasPhoneOf(other, added);
+      const saved = (await readAddresses()).find(isMeant);
+      return saved && finish(account, saved);
     },
-    correct: (account, saved) => takeOutRepeats(account, saved, onRepeat),
   });
+};
 
-export async function saveCustomerAddress(dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> {
-  let isListOld = false;
-  const onRepeat = () => {
-    isListOld = true;
-  };
-  const saved = await throwingAsyncAction(
-    createAddress(dispatch, address, onRepeat),
+export const saveCustomerAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> =>
+  throwingAsyncAction(
+    createAddress(dispatch, address),
     accountActions.addSavedAddress,
     dispatch,
     'saveCustomerAddress',
     { address },
   );
-  noteChangeOf(KEY);
-  if (isListOld) await fetchSavedAddresses(dispatch);
-  return saved;
-}
 
 type Change = {
-  types: AsyncActionTypes<void>;
-  name: string;
-  addressId?: string;
-  run: () => Promise<unknown>;
+  addressId: string;
+  /** What the address is to be. Without it, the address is removed. */
+  wanted?: Partial<CorlaAddress>;
+  send: (account: Account) => Promise<unknown>;
 };
 
-/** Finds out whether a change was refused because another device has deleted the address. */
-async function explainRefusal(dispatch: Dispatch, error: unknown, addressId?: string): Promise<unknown> {
-  if (!(error instanceof Refusal) || error instanceof NoAnswer) return error;
-  const addresses = await fetchSavedAddresses(dispatch);
-  const isGone = addresses?.every(({ id }) => id !== addressId);
-  return isGone ? new Refusal(i18n.string(keys.addressBookComponent.addressGone)) : error;
+/** The book after a change. */
+const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): CorlaAddress[] =>
+  addresses.flatMap((address) => {
+    const preferred = wanted?.preferred ? address.id === addressId : address.preferred;
+    if (address.id !== addressId) return { ...address, preferred };
+    return wanted ? { ...address, ...wanted, id: addressId, preferred } : [];
+  });
+
+/** Changes a saved address. One that another device has deleted can't be changed any more. */
+async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> {
+  const { addressId, send, wanted } = change;
+  await changeAccount({
+    thing: BOOK,
+    wish: { addressId, wanted },
+    async send(account) {
+      await send(account).catch(explain);
+      noteChangeOf(KEY);
+      const { value } = store.getState().account.addresses;
+      if (value) show(dispatch, applyChange(value, change));
+      // The service answers with one address at most.
+      void fetchSavedAddresses(dispatch);
+      return true;
+    },
+    async read() {
+      const saved = (await readAnew(dispatch)).find(({ id }) => id === addressId);
+      if (!wanted) return saved ? undefined : true;
+      if (!saved) throw new Refusal(i18n.string(keys.addressBookComponent.addressGone));
+      const address = { id: addressId, ...wanted };
+      const isMade = isSavedAs(saved, address) && hasPhoneOf(saved, address);
+      return isMade && (saved.preferred || !wanted.preferred) ? true : undefined;
+    },
+  });
 }
 
-async function changeAddresses(dispatch: Dispatch, { addressId, name, run, types }: Change): Promise<void> {
-  const made = run().then(() => {});
-  try {
-    await throwingAsyncAction(made, types, dispatch, name, { addressId });
-  } catch (error) {
-    throw await explainRefusal(dispatch, error, addressId);
-  }
-  await showChange(dispatch);
+async function editAddress(dispatch: Dispatch, addressId: string, address: CorlaAddress): Promise<void> {
+  if (!addressId) throw new Error('Cannot edit unspecified address');
+  await changeAddress(dispatch, {
+    addressId,
+    wanted: address,
+    send: (account) =>
+      account.customerAddressUpdate({
+        address: mapCorlaAddressToCustomerAddressInput(address),
+        addressId,
+        // The shop refuses to take this from an address, which may have become the default one elsewhere.
+        defaultAddress: address.preferred || undefined,
+      }),
+  });
 }
 
 /** Changes the fields that are given; the others stay as they are, which may be as another device has left them. */
@@ -181,61 +195,49 @@ export const updateAccountAddress = (
   addressId: string | undefined,
   address: CorlaAddress,
 ): Promise<void> =>
-  changeAddresses(dispatch, {
-    types: accountActions.editSavedAddress,
-    name: 'editSavedAddress',
-    addressId,
-    run: async () => {
-      const id = addressId || address.id;
-      if (!id) throw new Error('Cannot edit unspecified address');
-      await change<unknown>(
-        dispatch,
-        (account) =>
-          account.customerAddressUpdate({
-            address: mapCorlaAddressToCustomerAddressInput(address),
-            addressId: id,
-            // The shop refuses to take this from an address, which may have become the default one elsewhere.
-            defaultAddress: address.preferred || undefined,
-          }),
-        (addresses) =>
-          addresses.find(
-            (saved) => saved.id === id && isSavedAs(saved, address) && hasPhoneOf(saved, address),
-          ),
-      );
-    },
-  });
+  throwingAsyncAction(
+    editAddress(dispatch, addressId || address.id, address),
+    accountActions.editSavedAddress,
+    dispatch,
+    'editSavedAddress',
+    { addressId },
+  );
 
 export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promise<void> =>
-  changeAddresses(dispatch, {
-    types: accountActions.deleteSavedAddress,
-    name: 'deleteSavedAddress',
+  throwingAsyncAction(
+    changeAddress(dispatch, { addressId, send: (account) => account.customerAddressDelete({ addressId }) }),
+    accountActions.deleteSavedAddress,
+    dispatch,
+    'deleteSavedAddress',
+    { addressId },
+  );
+
+async function makeDefault(
+  dispatch: Dispatch,
+  addressId: string | undefined,
+  addresses: readonly CorlaAddress[],
+): Promise<void> {
+  if (!addressId) throw new Error('Cannot set preferred address without an ID');
+  if (addresses.some(({ id, preferred }) => preferred && id === addressId)) {
+    await fetchSavedAddresses(dispatch);
+    return;
+  }
+  await changeAddress(dispatch, {
     addressId,
-    run: () =>
-      change<unknown>(
-        dispatch,
-        (account) => account.customerAddressDelete({ addressId }),
-        (addresses) => (addresses.some(({ id }) => id === addressId) ? undefined : addresses),
-        true,
-      ),
+    wanted: { preferred: true },
+    send: (account) => account.customerDefaultAddressUpdate({ addressId }),
   });
+}
 
 export const updatePreferredAccountAddress = (
   dispatch: Dispatch,
   addressId: string | undefined,
   addresses: readonly CorlaAddress[] = [],
 ): Promise<void> =>
-  changeAddresses(dispatch, {
-    types: accountActions.updatePreferredAddress,
-    name: 'updatePreferredAccountAddress',
-    addressId,
-    run: async () => {
-      if (!addressId) throw new Error('Cannot set preferred address without an ID');
-      const isPreferred = ({ id, preferred }: CorlaAddress) => preferred && id === addressId;
-      if (addresses.some(isPreferred)) return;
-      await change<unknown>(
-        dispatch,
-        (account) => account.customerDefaultAddressUpdate({ addressId }),
-        (saved) => saved.find(isPreferred),
-      );
-    },
-  });
+  throwingAsyncAction(
+    makeDefault(dispatch, addressId, addresses),
+    accountActions.updatePreferredAddress,
+    dispatch,
+    'updatePreferredAccountAddress',
+    { addressId },
+  );

@@ -5,55 +5,44 @@ import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { keepRefusal } from '@/core/changes/keepRefusal';
 import { Refusal } from '@/core/changes/Refusal';
-import { takeTurn } from '@/core/changes/takeTurn';
+import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 
 export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
   /** The name of the changed thing. Its changes are made one at a time, in the order of the presses. */
   thing: string;
+  /** What the thing is to be. */
+  wish: object;
+  /** Sends the change, and shows its answer: that may come when the caller has stopped waiting. */
   send: (account: Account) => Promise<T>;
-  /** Reads the outcome from the shop. Without `read`, a change whose answer is lost is sent again. */
-  read?: (account: Account) => Promise<T | undefined>;
-  /** Corrects the data if a repeated request was carried out twice. */
-  correct?: (account: Account, outcome: T) => Promise<T>;
-  addition?: string;
-  /** For changes that are refused the second time: such a refusal may mean that the first one was made. */
-  isDoneOnce?: boolean;
-  /** Gets the outcome of a change that was made when its caller had stopped waiting. */
-  onLate: (outcome: T) => unknown;
+  /** Reads the outcome from the shop; gives nothing if the change was not made. */
+  read: (account: Account) => Promise<T | undefined>;
+  /** For what would be there twice if it were sent again. */
+  isAddition?: boolean;
+  pressedAt?: number;
 };
 
+/** A refusal without a field may mean that the change was made before, or that its thing is gone. */
+const isVague = (error: unknown): boolean =>
+  error instanceof Refusal && Object.keys(error.fields).length === 0;
+
 /** Makes a change of the signed-in customer's account at the shop. */
-export const changeAccount = <T>({
-  addition,
-  correct,
-  isDoneOnce,
-  onLate,
-  read,
-  send,
-  thing,
-}: Change<T>): Promise<T> => {
-  let isAwaited = true;
-  const refusal = keepRefusal((error) => isDoneOnce === true && error instanceof Refusal);
-  const made = takeTurn(`account's ${thing}`, async (inTime) => {
+export function changeAccount<T>({ isAddition, pressedAt, read, send, thing, wish }: Change<T>): Promise<T> {
+  const refusal = keepRefusal(isVague);
+  const change = async (inTime: InTime) => {
     const account = await inTime(openCustomerAccount());
+    const wanted = JSON.stringify(wish);
     return confirmChange({
-      addition,
-      async change() {
-        const outcome = await waitWhileThrottled(() => send(account), inTime);
-        if (!isAwaited) onLate(outcome);
-        return outcome;
-      },
-      correct: correct && ((outcome) => correct(account, outcome)),
+      addition: isAddition ? `${thing} ${wanted}` : undefined,
+      change: () => waitWhileThrottled(() => send(account), inTime),
       inTime,
-      isUnknown: (error) =>
-        error instanceof UnclearAnswer || isOutcomeUnknown(error) || refusal.mayBeMade(error),
-      read: read && (() => read(account)),
+      isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
+      mayBeMade: refusal.mayBeMade,
+      read: () => read(account),
       setting: thing,
+      wish: wanted,
     });
-  });
-  return refusal.tell(made).finally(() => {
-    isAwaited = false;
-  });
-};
+  };
+  return refusal.tell(takeTurn(`account's ${thing}`, change, undefined, pressedAt));
+}

@@ -1,7 +1,7 @@
+import { createRetry } from '@framework/http/createRetry';
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
-import { isBusy } from '@/core/query/busyServices';
 import { FRESH_MS, watchReturns } from '@/core/query/returns';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getAge } from '@/core/utilities/timing';
@@ -19,14 +19,21 @@ export function useCurrentAccount(): void {
   useEffect(() => {
     if (!customerId) return;
     let readAt = Date.now();
-    return watchReturns(() => {
-      if (getAge(readAt) <= FRESH_MS) return;
+    const read = () => {
       readAt = Date.now();
-      refresh(dispatch).catch((error) => {
-        // A busy shop is left alone as long as after an answer: the old record is still there.
-        if (!isBusy(error)) readAt = 0;
+      refresh(dispatch).then(retry.restart, (error) => {
+        readAt = 0;
+        retry.plan(error);
         logError(error);
       });
+    };
+    const retry = createRetry(read);
+    const endWatch = watchReturns(() => {
+      if (getAge(readAt) > FRESH_MS && !retry.isSparing()) read();
     });
+    return () => {
+      retry.stop();
+      endWatch();
+    };
   }, [customerId, dispatch]);
 }

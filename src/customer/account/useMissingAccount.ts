@@ -2,7 +2,6 @@ import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
-import { isBusy } from '@/core/query/busyServices';
 import { watchReturns } from '@/core/query/returns';
 import { accountErrorSelector, accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
@@ -25,18 +24,20 @@ const ask = () => void bringInMissing().catch(logError);
 export function useMissingAccount(): void {
   const isMissing = useSelector(isAccountMissing);
   const isRead = useSelector(isAccountRead);
-  const isShopBusy = isBusy(useSelector(accountErrorSelector));
+  const failure = useSelector(accountErrorSelector);
   const [retry] = useState(() => createRetry(ask));
   useEffect(() => {
     if (isRead) retry.restart();
   }, [isRead, retry]);
   useEffect(() => {
     if (!isMissing) return;
-    retry.plan();
-    const endWatch = isShopBusy ? undefined : watchReturns(ask);
+    retry.plan(failure);
+    const endWatch = watchReturns(() => {
+      if (!retry.isSparing()) ask();
+    });
     return () => {
       retry.stop();
-      endWatch?.();
+      endWatch();
     };
-  }, [isMissing, isShopBusy, retry]);
+  }, [failure, isMissing, retry]);
 }

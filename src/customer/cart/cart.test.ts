@@ -1,6 +1,5 @@
 import { inspect } from 'node:util';
 import type { RegionCode } from '@framework/env/config';
-import { endPauses } from '@framework/http/pauses';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
@@ -645,7 +644,9 @@ describe('on a bad network', () => {
 
   test.each(changes)('%s fails only when it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
-    await running.order({ service: 'storefront', match, drop: true, times: 1 });
+    // What is set is sent once more.
+    const times = match === 'cartLinesAdd' ? 1 : 2;
+    await running.order({ service: 'storefront', match, drop: true, times });
     await change(filled);
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
 
@@ -920,7 +921,6 @@ describe('the owner of a bag', () => {
     await destroyCart(dispatch);
     expect(await fill()).toMatchObject({ itemCount: 1 });
     await running.reset();
-    endPauses();
     expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
   });
 

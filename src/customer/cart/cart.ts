@@ -2,7 +2,7 @@ import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { refreshProduct } from '@/commerce/products/queries/productCache';
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
-import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
+import { hasStoredCart, isSignedIn } from '@/commerce/storefront/cart/storedBags';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, awaitableAsyncActionWithError } from '@/core/store/asyncActions';
@@ -35,6 +35,9 @@ const openBag = async () => (await import('@/commerce/storefront/cart/openBag'))
 
 async function follow(work: Work, ...step: Step): Promise<CartOutcome> {
   const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);
+  const { data, items = [] } = outcome.data ?? {};
+  // The shop forgets a member when their token ends, and the bag then has no prices of theirs until it is read.
+  if (items.length && isSignedIn() && !data?.buyerIdentity.customer) void fetchCart(step[1]);
   return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
 }
 
@@ -54,6 +57,15 @@ export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
   bringInMissing().catch(logError);
   return awaitableAsyncAction(readCart(), cartActions.get, dispatch, 'fetchCart');
 }
+
+/** Brings a change into the store for which nobody waits any more, or which another tab has made. */
+export const catchUpCart = (dispatch: Dispatch): Promise<CorlaCart | undefined> =>
+  awaitableAsyncAction(
+    openBag().then((bag) => bag.catchUp()),
+    cartActions.get,
+    dispatch,
+    'catchUpCart',
+  );
 
 /** Reads the bag as its checkout shall know it: with the member's token of now, and the prices of their country. */
 export const fetchCartToPay = (dispatch: Dispatch): Promise<CorlaCart | undefined> =>

@@ -16,7 +16,9 @@ const MINUTE = 60 * SECOND;
 /** Hours pass here, which no service would wait for. */
 const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
-jest.mock('@/commerce/storefront/cart/openBag', () => ({ openBag: async () => ({ fetch: mockRead }) }));
+jest.mock('@/commerce/storefront/cart/openBag', () => ({
+  openBag: async () => ({ catchUp: mockRead, fetch: mockRead }),
+}));
 
 const isBusy = async () => {
   throw new GraphQLClientError({ status: 503 });

@@ -2,14 +2,13 @@ import { createRetry } from '@framework/http/createRetry';
 import { missedChanges } from '@/commerce/storefront/cart/rememberedBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { isBusy } from '@/core/query/busyServices';
 import { FRESH_MS, isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
 import { getAge } from '@/core/utilities/timing';
 import { getCartError, isLoading } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
-import { fetchCart } from './cart';
+import { catchUpCart, fetchCart } from './cart';
 
 /** How long an attempt holds up the next one. */
 const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
@@ -17,7 +16,7 @@ const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 /**
  * Keeps the bag's number below every screen true. After a failure the bag is read anew at once; if that fails, too, it is
  * read again after growing waits, when the shop answers anything, and, unless the shop was busy, when the shopper returns.
- * The bag is also read when a late change becomes known, or one of another tab, and when it is old and the shopper
+ * The bag also follows a late change, or one of another tab, and is read when it is old and the shopper
  * returns. Gives the function that ends it.
  */
 export function keepCartCurrent({
@@ -34,11 +33,10 @@ export function keepCartCurrent({
     const error = getCartError(getState());
     return error !== undefined && !(error instanceof SessionOver);
   };
-  const isShopBusy = () => isBusy(getCartError(getState()));
-  const read = () => {
+  const read = (fetch = fetchCart) => {
     askedAt = Date.now();
     isReading = true;
-    void attempt(() => fetchCart(dispatch));
+    void attempt(() => fetch(dispatch));
   };
   const readIfFailed = () => {
     if (hasFailed()) read();
@@ -57,26 +55,25 @@ export function keepCartCurrent({
     const wasReading = isReading;
     isReading = false;
     if (!hasFailed()) retry.restart();
-    else if (wasReading) retry.plan();
+    else if (wasReading) retry.plan(getCartError(getState()));
     else read();
   };
 
   const stops = [
     subscribe(follow),
     storeAnswers.subscribe(() => {
-      if (isShopBusy()) retry.hurry();
+      if (retry.isSparing()) retry.hurry();
       else if (getAge(askedAt) > PATIENCE_MS) readIfFailed();
     }),
     missedChanges.subscribe(() => {
       // In the background, the bag is only marked as old, and read when the shopper returns.
       if (!isInFront()) askedAt = 0;
-      // A read that is under way begins again by itself.
-      else if (!isReading) read();
+      else read(catchUpCart);
     }),
     watchReturns(() => {
       const isDue = isLoading(getState())
         ? getAge(askedAt) > PATIENCE_MS
-        : (hasFailed() && !isShopBusy()) || getAge(askedAt) > FRESH_MS;
+        : (hasFailed() && !retry.isSparing()) || getAge(askedAt) > FRESH_MS;
       if (isDue) read();
     }),
     retry.stop,

@@ -158,6 +158,6 @@ test('a quiz that could not be saved fails, even if the member has changed none 
   await signInToApp(running, 'noor@corla.test');
   await syncCustomerAccountAuthState(dispatch);
   const answers = getStyleQuizAnswersFromVoskCustomer(await fetchVoskCustomer()) ?? {};
-  await running.order({ service: 'vosk', match: 'customerUpdate', status: 500, times: 1 });
+  await running.order({ service: 'vosk', match: 'customerUpdate', status: 500, times: 2 });
   await expect(updateVoskCustomerPreferences(dispatch, answers, true)).rejects.toThrow();
 });

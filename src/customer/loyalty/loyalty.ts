@@ -1,8 +1,11 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { perSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import { getAge } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import {
   type AnswersChange,
@@ -10,7 +13,10 @@ import {
   holdsAnswers,
   type StyleQuizAnswers,
 } from '@/reports/attributes/styleQuiz';
+import { getCustomerId } from '@/state/selectors/account';
+import { accountActions } from '@/state/slices/accountActions';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
+import { store } from '@/state/store';
 import { sendCode } from './sendCode';
 
 /**
@@ -19,6 +25,8 @@ import { sendCode } from './sendCode';
  */
 
 const PAGE_SIZE = 10;
+
+type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
 /** Loads the offers in the background. They come into the store together, once the last page is there. */
 export const getExclusiveContent = (dispatch: Dispatch): void =>
@@ -70,7 +78,7 @@ const updateRecord = (
   update: Promise<VoskCustomer | null>,
 ) => awaitableAsyncGraphQLAction(toAnswer(update), types, dispatch, name, data, true);
 
-export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string) =>
+export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string, pressedAt?: number) =>
   updateRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerBirthday,
@@ -78,6 +86,8 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string)
     { birthday },
     updateCustomer({
       thing: 'birthday',
+      wish: { birthday },
+      pressedAt,
       send: (program) => program.updateCustomerBirthday(birthday),
       // The back-end keeps only the day.
       isMadeIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
@@ -117,11 +127,29 @@ export const updateVoskCustomerPreferences = (
     ),
   );
 
+/** The back-end tells the shop of a phone number and a consent, and the shop shows them this late. */
+const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
+
+const getContact = perSession(() => ({ savedAt: 0 }));
+
+/** Whether the shop shows the phone number and the consent as the back-end has them. */
+export const isContactShown = (): boolean => getAge(getContact().savedAt) > CONTACT_DELAY_MS;
+
+/** Shows what the back-end has saved. */
+function keepContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {
+  getContact().savedAt = Date.now();
+  if (consent || !phoneNumber) setSmsMarketingOverride(dispatch, consent === 'SUBSCRIBED');
+  const id = getCustomerId(store.getState());
+  const value = id && { id, phoneNumber: phoneNumber ? { phoneNumber } : null };
+  if (value) dispatch({ type: accountActions.updateCustomerProfile.done, value });
+}
+
 /** Saves the phone number, or removes it with `null`. Without a consent, the stored one stays as it is. */
 export const updateVoskCustomerSmsContact = (
   dispatch: Dispatch,
   phoneNumber: string | null,
-  smsMarketingConsentState?: 'SUBSCRIBED' | 'UNSUBSCRIBED',
+  smsMarketingConsentState?: Consent,
+  pressedAt?: number,
 ) =>
   updateRecord(
     dispatch,
@@ -130,7 +158,13 @@ export const updateVoskCustomerSmsContact = (
     { phoneNumber, smsMarketingConsentState },
     updateCustomer({
       thing: 'SMS contact',
-      send: (program) => program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState),
+      wish: { phoneNumber, smsMarketingConsentState },
+      pressedAt,
+      async send(program) {
+        const answer = await program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);
+        if (answer?.customerUpdate) keepContact(dispatch, phoneNumber, smsMarketingConsentState);
+        return answer;
+      },
     }),
   );
 

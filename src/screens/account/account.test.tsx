@@ -150,7 +150,7 @@ test('only what was changed is sent, and once: a phone number with the SMS conse
     body.includes('customerUpdate(') ? JSON.parse(body).variables.input : [],
   );
   expect(sent).toEqual([
-    { phoneNumber: '+12025550123' },
+    { phoneNumber: '+12025550123', smsMarketingConsentState: 'UNSUBSCRIBED' },
     { phoneNumber: '+12025550123', smsMarketingConsentState: 'SUBSCRIBED' },
     { phoneNumber: '+12025550124', smsMarketingConsentState: 'SUBSCRIBED' },
     { firstName: 'Juno' },
@@ -193,7 +193,7 @@ test('an SMS sign-up that failed, and is taken back, is ended: its service may h
   const sent = (await services.received()).flatMap(({ body }) =>
     body.includes('customerUpdate(') ? JSON.parse(body).variables.input.smsMarketingConsentState : [],
   );
-  expect(sent).toEqual([undefined, 'SUBSCRIBED', 'UNSUBSCRIBED']);
+  expect(sent).toEqual(['UNSUBSCRIBED', 'SUBSCRIBED', 'UNSUBSCRIBED']);
 });
 
 test('a birthday can’t be entered while it is unknown whether there is one', async () => {

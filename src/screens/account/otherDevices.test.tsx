@@ -53,7 +53,13 @@ const typeNewest = () => type('Phone Number', newest);
 
 test.each([
   ['a consent goes with the newer number', undefined, newer, pressSms, [newer, 'SUBSCRIBED']],
-  ['a consent that was ended is not given for a new number', 'SUBSCRIBED', old, typeNewest, [newest]],
+  [
+    'a consent that was ended is not given for a new number',
+    'SUBSCRIBED',
+    old,
+    typeNewest,
+    [newest, 'UNSUBSCRIBED'],
+  ],
   [
     'a consent that holds is given for a new number',
     'SUBSCRIBED',
@@ -82,6 +88,18 @@ test('where no terms are shown, a new number gets no SMS messages, and the old o
   sendLink('corla://account/personal-details');
   await typeNewest();
   expect(await update(app)).toEqual([{ phoneNumber: newest, smsMarketingConsentState: 'UNSUBSCRIBED' }]);
+});
+
+test('who wants SMS messages is asked for a number if another device has removed it', async () => {
+  const { getRoute } = await openScreen('/account/personal-details', 'june');
+  await saveContactElsewhere(old);
+  await returnAfter(6);
+  await screen.findByDisplayValue('+1 202 555 0101');
+  await (await openProgram()).updateCustomerSmsContact(null);
+  await pressSms();
+  await press('Update');
+  await screen.findByText('Phone number is required when SMS sign-up is enabled');
+  expect(getRoute()?.name).toBe('PersonalDetails');
 });
 
 test('a phone number that was removed is gone from the account, too', async () => {
@@ -134,18 +152,19 @@ test('a busy shop is not asked for the account at each return', async () => {
   await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
   await returnAfter(6);
   await waitFor(() => expect(printed).toHaveBeenCalled());
-  await returnAfter(7);
+  act(noteReturn);
   await settle();
   const reads = (await services.received())
     .slice(length)
     .filter(({ body }) => body.includes('FetchCustomer {'));
-  expect(reads).toHaveLength(1);
+  // The HTTP client has repeated it once.
+  expect(reads).toHaveLength(2);
 });
 
 test('a record that a busy shop could not give is asked for after a while, and not at the next return', async () => {
   const { services, settle, store } = await openScreen('/shop', 'june');
   jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503, times: 1 });
+  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503, times: 2 });
   await fetchAccount(store.dispatch);
   const failedAt = performance.now();
   await settle();

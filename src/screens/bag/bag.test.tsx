@@ -94,7 +94,7 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
 test('a line that could not be removed stays, and a removed one can be put back', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only', 2);
-  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 1 });
+  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 2 });
   await press('Remove');
   await screen.findByText(/didn't get through/);
   expect(screen.queryByText('Undo')).toBeNull();

@@ -12,8 +12,7 @@ import {
 } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useId } from 'react';
 import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
-import { type Retries, spareRetries } from '@/core/query/busyServices';
-import { queryClient } from '@/core/query/queryClient';
+import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
@@ -76,7 +75,7 @@ export const definePagedQuery =
     const allowUnauthenticated = access === 'everybody';
     const list = { filterItems, getNext, queryKey };
     const keeping = keepPages(list);
-    const options = { ...given, ...keeping, retry: spareRetries(retry) };
+    const options = { ...given, ...keeping, retry: unlessBusy(retry) };
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       // The library types the page parameter as unknown here.
       readPage(list, fetch, pageParam as P | undefined);

@@ -7,8 +7,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import type { HasChanged } from '@/core/changes/watchChanges';
-import { type Retries, spareRetries } from '@/core/query/busyServices';
-import { queryClient } from '@/core/query/queryClient';
+import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import { invalidateQueries, outdateQueries } from './invalidateQueries';
@@ -46,7 +45,7 @@ export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
   (...args: A) => {
     const { access = 'customer', fetch, key, retry, ...given } = define(...args);
-    const options = { ...given, retry: spareRetries(retry) };
+    const options = { ...given, retry: unlessBusy(retry) };
     // Only this definition writes under the key, so the cache holds its type.
     const queryKey = key as TypedKey<T | null>;
     const allowUnauthenticated = access === 'everybody';

@@ -2,11 +2,12 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { onlineManager } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
+import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
-import { noteReturn, OnShowContext } from '@/core/query/returns';
+import { noteReturn, OnShowContext, OpenedAtContext } from '@/core/query/returns';
 import { useReconnection } from '@/core/query/useReconnection';
 import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { store } from '@/state/store';
@@ -36,8 +37,23 @@ function Watch() {
   return null;
 }
 
+const StoreProvider = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+
 const wait = (ms = 50) => act(() => jest.advanceTimersByTimeAsync(ms));
 const getTexts = () => screen.getAllByText(/:/).map(({ props }) => props.children);
+
+type PageProps = { openedAt: number; parts: string[] };
+
+/** A page whose parts all show the same value. */
+const Page = ({ openedAt, parts }: PageProps) => (
+  <QueryProvider>
+    <OpenedAtContext value={openedAt}>
+      {parts.map((part) => (
+        <Fact key={part} name="stores" />
+      ))}
+    </OpenedAtContext>
+  </QueryProvider>
+);
 
 type Retries = { retry: number | ((failures: number) => boolean); retryDelay?: number };
 
@@ -85,6 +101,7 @@ function connect(): void {
 beforeEach(() => {
   jest.clearAllTimers();
   jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   queryClient.clear();
 });
 
@@ -147,14 +164,28 @@ test('a busy service is asked again by itself with growing waits, and not at eac
   expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
 });
 
+test('a failed value is asked for again by a page that is opened, and not by each of its parts', async () => {
+  await open();
+  read.mockImplementation(async () => {
+    throw new Error('no');
+  });
+  await wait(1000);
+  const openedAt = Date.now();
+  const { rerender } = await render(<Page openedAt={openedAt} parts={['top']} />, { wrapper: StoreProvider });
+  await wait();
+  await rerender(<Page openedAt={openedAt} parts={['top', 'foot']} />);
+  await wait();
+  expect(read).toHaveBeenCalledTimes(1);
+  await wait(20_000);
+  await rerender(<Page openedAt={openedAt} parts={['top', 'foot', 'end']} />);
+  await wait();
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
 test.each([
-  ['with retries for lost answers', { retry: 3 }, [1, 1, 1, 2, 2, 3]],
-  [
-    'that asks once more for its reader',
-    { retry: (failures: number) => failures < 1, retryDelay: 1000 },
-    [1, 2, 2, 3, 3, 4],
-  ],
-])('a query %s asks a busy service with growing waits', async (_which, retries, expected) => {
+  ['with a number of attempts', { retry: 3 }],
+  ['that decides about its attempts', { retry: (failures: number) => failures < 1, retryDelay: 1000 }],
+])('a query %s asks a busy service with growing waits alone', async (_which, retries) => {
   read.mockReset().mockRejectedValue(new GraphQLClientError({ status: 503 }));
   await render(
     <Provider store={store}>
@@ -169,7 +200,7 @@ test.each([
     await wait(ms);
     counts.push(read.mock.calls.length);
   }
-  expect(counts).toEqual(expected);
+  expect(counts).toEqual([1, 1, 1, 2, 2, 3]);
 });
 
 test('news that nobody has asked for is read for the visible screen only', async () => {

@@ -1,9 +1,11 @@
 import { useWait } from '@platform/layout/waits';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
-import { unlessSpared } from '@/core/query/busyServices';
-import { OnShowContext } from '@/core/query/returns';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { OnShowContext, OpenedAtContext } from '@/core/query/returns';
+import { isSpared } from '@/core/query/useReconnection';
 import { useStoreFlag } from '@/core/store/flags';
+import { getAge } from '@/core/utilities/timing';
 import type { Result } from './answer';
 import { useIsLoggedIn } from './loginGate';
 import { logQueryFn } from './logQueryFn';
@@ -20,17 +22,26 @@ type Reading<C, T> = {
   hideLog?: boolean;
 };
 
+type Failed = Parameters<typeof isSpared>[0] & { state: { errorUpdatedAt: number } };
+
+/** How long a failed query is left alone when another part of the same screen shows it as well. */
+const RETRY_GAP_MS = 15 * ONE_SECOND_IN_MS;
+
 /** The options for the cache. Remote configuration may make equal calls share one request. */
 export function useReading<C, T>(reading: Reading<C, T>) {
   const { allowUnauthenticated = false, enabled = true, queryKey } = reading;
   const isLoggedIn = useIsLoggedIn();
   const { mutex_enabled } = useStoreFlag('remoteConfig');
+  const isOnShow = use(OnShowContext);
+  const openedAt = use(OpenedAtContext);
   const queryFn = logQueryFn(reading);
   return {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
-    refetchOnWindowFocus: unlessSpared(use(OnShowContext)),
+    refetchOnWindowFocus: (query: Failed) => isOnShow() && !isSpared(query),
+    retryOnMount: ({ state: { errorUpdatedAt } }: Failed) =>
+      errorUpdatedAt < openedAt || getAge(errorUpdatedAt) > RETRY_GAP_MS,
   };
 }
 

@@ -43,18 +43,18 @@ export function useProducts({
   const ids = items.flatMap(({ productId }) => productId || []);
   /** Each at its place in the list. */
   const [found, setFound] = useState<readonly (BlockProduct | undefined)[]>();
-  const ask = useEffectEvent(() =>
-    Promise.allSettled(ids.map((id) => fetchProduct(id, baseUrl, imageFormat))),
+  const askForMissing = useEffectEvent(() =>
+    Promise.allSettled(ids.map((id, place) => found?.[place] ?? fetchProduct(id, baseUrl, imageFormat))),
   );
   useEffect(() => {
     let isThere = true;
     const load = async () => {
-      const answers = await ask();
+      const answers = await askForMissing();
       if (!isThere) return;
-      setFound((kept) =>
-        answers.map((answer, place) => (answer.status === 'fulfilled' ? answer.value : kept?.[place])),
-      );
-      if (answers.some((answer) => answer.status === 'rejected' && isUnanswered(answer.reason))) retry.plan();
+      setFound(answers.map((answer) => (answer.status === 'fulfilled' ? answer.value : undefined)));
+      for (const answer of answers) {
+        if (answer.status === 'rejected' && isUnanswered(answer.reason)) retry.plan(answer.reason);
+      }
     };
     const retry = createRetry(load);
     load();

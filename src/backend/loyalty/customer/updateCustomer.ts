@@ -16,12 +16,14 @@ type Update = {
    * again.
    */
   isMadeIn?: (customer: VoskCustomer) => boolean;
+  wish?: object;
+  pressedAt?: number;
 };
 
 /** Changes the member's record and puts it into the cache. The answer may lack the record. */
-export function updateCustomer({ isMadeIn, send, thing }: Update): Promise<VoskCustomer | null> {
+export function updateCustomer({ isMadeIn, send, ...change }: Update): Promise<VoskCustomer | null> {
   return makeChange<VoskCustomer | null>({
-    thing,
+    ...change,
     async send() {
       const hasChanged = watchChanges();
       const answer = await send(await openProgram());

@@ -149,7 +149,7 @@ test('a refused change fails, and the list stays the same', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.length);
-  await running.order({ service: 'vosk', match: 'wishlistRemove', times: 1, status: 500, body: {} });
+  await running.order({ service: 'vosk', match: 'wishlistRemove', times: 2, status: 500, body: {} });
   const id = wishlist.getCurrent().wishlistProducts?.[0]?.id;
   await expect(wishlist.getCurrent().setInWishlist('remove', id)).rejects.toThrow();
   const { wishlistProducts } = await wishlist.until((current) => !current.setInWishlistIsPending);
@@ -195,7 +195,8 @@ describe('a change of the wishlist', () => {
     // An answer without the list does not mean that the list is empty.
     const body = { data: { currentCustomer: { wishlist: null } }, errors: [{ message: 'Timeout' }] };
     await running.order({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });
-    await expect(setInWishlist('remove', id)).rejects.toThrow();
+    await setInWishlist('remove', id);
+    expect(await isListed(id)).toBe(false);
   });
 
   test('is the last one of several quick presses', async () => {

@@ -21,8 +21,7 @@ export const productQuery = defineQuery((productId: string) => {
     },
     access: 'everybody',
     ...retryOptions,
-    retry: (failures, error) =>
-      retryOptions.retry(failures, error) && !(error instanceof ProductMissingError),
+    retry: (failures, error) => failures < retryOptions.retry && !(error instanceof ProductMissingError),
   };
 });
 

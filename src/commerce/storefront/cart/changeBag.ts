@@ -5,8 +5,16 @@ import { inTurn } from '@/core/changes/inTurn';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { type Answer, BAG, confirmInBag, type IsMadeIn, isLoss, isRefusal } from './lostAnswers';
 import { getBagId } from './ownBag';
-import { getLines, type Shop } from './readBag';
-import { type BagLine, countPieces, hasAttributes, noteSeen, readLines, remember } from './rememberedBag';
+import { findBag, type Shop } from './readBag';
+import {
+  type BagLine,
+  countPieces,
+  hasAttributes,
+  keep,
+  noteSeen,
+  readLines,
+  remember,
+} from './rememberedBag';
 
 const sendUpdates = async (
   { cartVariables, sdk }: Shop,
@@ -44,7 +52,10 @@ export function setQuantity(
   const change = async (inTime: InTime) => {
     const cartId = await getBagId();
     if (!cartId) throw new ShopifyAPIError(message);
-    const before = await inTime(getLines(shop, cartId));
+    const known = await inTime(findBag(shop, cartId));
+    const before = known ? readLines(known) : [];
+    // The same press before has had a late answer.
+    if (known && countPieces(before, ({ id }) => id === lineId) === quantity) return known;
     const payload = await confirmInBag(shop, {
       cartId,
       inTime,
@@ -58,7 +69,7 @@ export function setQuantity(
           : sendUpdates(shop, cartId, [{ id: lineId, quantity }]),
     });
     noteSeen(payload.cart);
-    return remember(payload);
+    return keep(payload);
   };
   return inTurn(`bag line ${lineId}`, change, { line: BAG, pressedAt });
 }

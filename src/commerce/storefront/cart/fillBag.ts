@@ -15,19 +15,22 @@ import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { accept, BAG, confirmInBag, isLoss, isRefusal } from './lostAnswers';
+import { accept, BAG, confirmInBag, isCurrent, isLoss, isRefusal } from './lostAnswers';
 import { findBuyerToken, getBagId, setBagId } from './ownBag';
-import { getLines, type Shop, takeOutSoldOut } from './readBag';
+import { findBag, type Shop, takeOutSoldOut } from './readBag';
 import {
+  awaitAnswers,
   type BagLine,
   countPieces,
   countSeen,
   forgetLostBag,
   hasAttributes,
   isShortage,
+  keep,
   missedChanges,
+  noteRequest,
   readLines,
-  remember,
+  rememberLate,
 } from './rememberedBag';
 import { handleShopifyErrors } from './ShopifyError';
 
@@ -56,10 +59,12 @@ export async function addToBag(
     const lines = [{ attributes: withProof(attributes, proof), merchandiseId, quantity: quantity || 1 }];
     const add = async (inTime: InTime) => {
       // Tabs take turns, so that they don't make a bag each, nor take back what another one has just added.
-      const adding = takeTurns('bag', async () =>
-        putInto(shop, await getBagId(), lines, inTime, refusal.mayBeMade),
-      );
-      return remember(await adding);
+      const adding = takeTurns('bag', async () => {
+        // A new bag may be on its way, and there must not be two.
+        if (!(await getBagId())) await inTime(awaitAnswers());
+        return putInto(shop, await getBagId(), lines, inTime, refusal.mayBeMade);
+      });
+      return keep(await adding);
     };
     return await refusal.tell(takeTurn(BAG, add, undefined, pressedAt));
   } catch (error) {
@@ -78,6 +83,12 @@ export const putInto = (
 ): Promise<SuccessfulCartPayload> =>
   cartId ? putIntoExisting(shop, cartId, lines, inTime, mayBeDone) : putIntoNew(shop, lines, inTime);
 
+/** Names an addition. Once the shopper has seen the last one in the bag, they mean another one. */
+function nameAddition(lines: readonly CartLineInput[]): string {
+  const wish = lines.map(({ merchandiseId, quantity }) => `${quantity} ${merchandiseId}`).join();
+  return `bag ${wish} beside ${countSeen(lines.map(({ merchandiseId }) => merchandiseId))}`;
+}
+
 async function putIntoNew(
   shop: Shop,
   lines: CartLineInput[],
@@ -85,18 +96,34 @@ async function putIntoNew(
 ): Promise<SuccessfulCartPayload> {
   const message = 'Unable to add to new cart';
   const buyerIdentity = { customerAccessToken: await inTime(findBuyerToken(shop)) };
-  const { data, headers } = await confirmChange({
-    inTime,
-    change: () => shop.sdk.cartApiObjectCreate({ input: { lines, buyerIdentity }, ...shop.cartVariables }),
-    isUnknown: wasCutOff,
-    // Without its id the new bag can't be found, so the next try makes another one.
-    read: () => Promise.reject(new NoAnswer()),
-  });
-  const payload = accept(message, { payload: data.cartCreate, headers });
-  await setBagId(payload.cart.id);
-  const cart = await inTime(takeOutSoldOut(shop, payload.cart));
-  if (!cart.lines.edges.length) handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
-  return { ...payload, cart };
+  const formerId = await getBagId();
+  let isAwaited = true;
+  const create = async () => {
+    const input = { lines, buyerIdentity };
+    const { data, headers } = await during(shop.sdk.cartApiObjectCreate({ input, ...shop.cartVariables }));
+    // By the time of a late answer, the shopper may have another bag.
+    if ((await getBagId()) !== formerId) throw new NoAnswer();
+    const payload = accept(message, { payload: data.cartCreate, headers });
+    await setBagId(payload.cart.id);
+    const cart = await during(takeOutSoldOut(shop, payload.cart));
+    if (!cart.lines.edges.length) handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
+    if (!isAwaited) rememberLate({ ...payload, cart });
+    return { ...payload, cart };
+  };
+  try {
+    return await confirmChange({
+      addition: nameAddition(lines),
+      change: () => noteRequest(create()),
+      inTime,
+      isCurrent,
+      isUnknown: wasCutOff,
+      // Without its id the new bag can't be found, so the next try makes another one.
+      read: async () => undefined,
+    });
+  } catch (error) {
+    isAwaited = false;
+    throw wasCutOff(error) ? new NoAnswer() : error;
+  }
 }
 
 /** A bag that the platform has lost is replaced. */
@@ -109,13 +136,12 @@ async function putIntoExisting(
 ): Promise<SuccessfulCartPayload> {
   const ids = lines.map(({ merchandiseId }) => merchandiseId);
   const isAdded = ({ merchandiseId }: BagLine) => ids.includes(merchandiseId);
-  const wish = lines.map(({ merchandiseId, quantity }) => `${quantity} ${merchandiseId}`).join();
   const missed = missedChanges.getState();
-  const before = await inTime(getLines(shop, cartId));
+  const known = await inTime(findBag(shop, cartId));
+  const before = known ? readLines(known) : [];
   try {
     return await confirmInBag(shop, {
-      // Once the shopper has seen the last one in the bag, they mean another one.
-      addition: `bag ${cartId} ${wish} beside ${countSeen(ids)}`,
+      addition: nameAddition(lines),
       cartId,
       inTime,
       message: 'Unable to add to existing cart',

@@ -6,12 +6,20 @@ import {
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { confirmChange } from '@/core/changes/confirmChange';
-import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
 import { during } from '@/core/session/session';
+import { getBagId } from './ownBag';
 import { readCart, type Shop, takeOutSoldOut } from './readBag';
-import { isShortage, noteChange, noteLosses, noteMissedChange, remember, shareChange } from './rememberedBag';
+import {
+  isShortage,
+  noteChange,
+  noteLosses,
+  noteRequest,
+  remember,
+  rememberLate,
+  shareChange,
+} from './rememberedBag';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 
 /** The line in which all changes of the bag wait for one another. */
@@ -65,6 +73,10 @@ export function accept(message: string, { headers, payload }: Answer): Successfu
   return { ...payload, cart };
 }
 
+/** Whether an answer that has come late is about the shopper's bag of now. */
+export const isCurrent = async ({ cart }: SuccessfulCartPayload): Promise<boolean> =>
+  cart.id === (await getBagId());
+
 /** Changes a bag. When the answer is lost, the bag itself tells whether the change was made. */
 export async function confirmInBag(shop: Shop, asked: Change): Promise<SuccessfulCartPayload> {
   const { addition, cartId, correct, inTime, isMadeIn, mayBeDone, message, send, setting } = asked;
@@ -76,8 +88,8 @@ export async function confirmInBag(shop: Shop, asked: Change): Promise<Successfu
     const answer = await during(send());
     const accepted = accept(message, answer);
     hasAnswer = true;
-    if (!isAwaited) noteMissedChange();
     const payload = { ...accepted, cart: await during(takeOutSoldOut(shop, accepted.cart)) };
+    if (!isAwaited) rememberLate(payload);
     if (isMadeIn(payload.cart)) return payload;
     // The press is told the rest.
     noteLosses(payload);
@@ -95,10 +107,11 @@ export async function confirmInBag(shop: Shop, asked: Change): Promise<Successfu
   try {
     return await confirmChange({
       addition,
-      change,
+      isCurrent,
+      change: () => noteRequest(change()),
       correct,
       inTime,
-      isUnknown: (error) => isOutcomeUnknown(error) || (!hasAnswer && mayBeDone?.(error) === true),
+      mayBeMade: (error) => !hasAnswer && mayBeDone?.(error) === true,
       read,
       setting,
     });

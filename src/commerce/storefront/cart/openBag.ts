@@ -11,7 +11,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { setQuantity, updateLines } from './changeBag';
 import { addToBag } from './fillBag';
 import { getBagId, setBagId } from './ownBag';
-import { readBag, readBagToPay } from './readBag';
+import { catchUp, readBag, readBagToPay } from './readBag';
 import { refillBag } from './refillBag';
 import { addNotices, readFormerBag, takeNotices } from './rememberedBag';
 
@@ -62,6 +62,8 @@ export async function openBag() {
   return {
     fetch: () => toBag(readBag(shop)),
     fetchToPay: () => toBag(readBagToPay(shop)),
+    /** After a change that the bag on show knows nothing of. */
+    catchUp: () => toBag(catchUp(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
     add(variantId: string, quantity?: number, product?: CorlaProduct, attributes?: AttributeInput[]) {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);

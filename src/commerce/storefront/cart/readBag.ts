@@ -4,16 +4,16 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import { during } from '@/core/session/session';
+import { during, SessionOver } from '@/core/session/session';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotices,
+  awaitAnswers,
   BAG_KEY,
-  type BagLine,
   forgetLostBag,
   noteLosses,
   readLines,
-  recallLines,
+  recallBag,
   remember,
 } from './rememberedBag';
 import { clearSlots } from './storedBags';
@@ -54,17 +54,27 @@ const readById: Read = async (shop, id) => {
 
 /**
  * Tells the platform who buys, and in which country, for which it then prices the bag. It forgets a member when their
- * token ends. Gives the bag as it was if this is refused.
+ * token ends. If this is refused or fails, the bag is just read: what can be read can be paid for, but never with the
+ * prices of another country because of a failure.
  */
 const readForBuyer: Read = async (shop, id) => {
   const { country } = await getRequestContext();
   const buyerIdentity = { countryCode: country, customerAccessToken: await findBuyerToken(shop) };
   const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
-  const { cartBuyerIdentityUpdate: payload } = await during(shop.sdk.cartApiBuyerIdentityUpdate(variables));
-  if (!payload?.cart) return readById(shop, id);
-  // The platform also compares the bag with its stock.
-  noteLosses({ ...payload, cart: payload.cart });
-  return tellSoldOut(shop, payload.cart);
+  let failure: unknown;
+  const answer = await during(shop.sdk.cartApiBuyerIdentityUpdate(variables)).catch((error) => {
+    if (error instanceof SessionOver) throw error;
+    failure = error;
+  });
+  const payload = answer?.cartBuyerIdentityUpdate;
+  if (payload?.cart) {
+    // The platform also compares the bag with its stock.
+    noteLosses({ ...payload, cart: payload.cart });
+    return tellSoldOut(shop, payload.cart);
+  }
+  const cart = await readById(shop, id);
+  if (failure && cart && cart.buyerIdentity.countryCode !== country) throw failure;
+  return cart;
 };
 
 /**
@@ -86,17 +96,22 @@ export async function readCart(
   if (cart.buyerIdentity.countryCode !== country) return readForBuyer(shop, id);
   if (!lacksBuyer(cart)) return cart;
   // Until the platform knows the member again, their bag is there without their prices.
-  return readForBuyer(shop, id).catch((error) => {
-    logInfo(error);
-    return cart;
-  });
+  const known = await readForBuyer(shop, id).catch(logInfo);
+  return known ?? cart;
 }
 
-export async function getLines(shop: Shop, cartId: string): Promise<readonly BagLine[]> {
-  const known = recallLines(cartId);
+/**
+ * Gives the bag as it is before a change. After one whose answer has not come in time, nobody knows: then that answer, or
+ * a new one, whichever is first.
+ */
+export async function findBag(shop: Shop, cartId: string): Promise<CartApiObjectFragment | undefined> {
+  const known = recallBag(cartId);
   if (known) return known;
-  const cart = await readCart(shop, cartId);
-  return cart ? readLines(cart) : [];
+  const reading = readCart(shop, cartId);
+  // The other one may come first, and then nobody waits for this.
+  reading.catch(logInfo);
+  await Promise.race([reading, awaitAnswers()]);
+  return recallBag(cartId) ?? (await reading) ?? undefined;
 }
 
 const BUYER_WHILE_SIGNED_OUT =
@@ -116,7 +131,7 @@ export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFra
   const id = await getBagId();
   const cart = id && (await during(readCart(shop, id, read)));
   // A change may have been made meanwhile, here or in another tab, so that this answer is outdated.
-  if (hasChanged(BAG_KEY)) return readBag(shop, read);
+  if (hasChanged(BAG_KEY)) return read ? readBag(shop, read) : catchUp(shop);
   if (!cart) {
     await forgetLostBag(id);
     if (id) await clearSlots(id);
@@ -128,6 +143,12 @@ export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFra
     return undefined;
   }
   return remember({ cart, warnings: [] });
+}
+
+/** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */
+export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undefined> {
+  const id = await getBagId();
+  return (id && recallBag(id)) || readBag(shop);
 }
 
 /** Reads the shopper's own bag for its checkout, whose address knows a member only by their token of now. */

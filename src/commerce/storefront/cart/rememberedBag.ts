@@ -63,15 +63,29 @@ export const hasAttributes = ({ attributes }: Pick<BagLine, 'attributes'>, given
   );
 
 type Memory = {
-  /** The bag's lines from the platform's last answer. */
-  known?: { cartId: string; lines: readonly BagLine[]; hasChanged: HasChanged };
+  /** The bag as the platform gave it last. */
+  known?: { cart: CartApiObjectFragment; hasChanged: HasChanged };
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
   /** By the lines that they are about. */
   notices: Map<string, CartNotice>;
+  /** The changes that the platform has not answered yet, also those for which nobody waits any more. */
+  unanswered: Set<Promise<unknown>>;
 };
 
-const getMemory = perSession((): Memory => ({ notices: new Map(), seen: [] }));
+const getMemory = perSession((): Memory => ({ notices: new Map(), seen: [], unanswered: new Set() }));
+
+/** Notes a change until its answer is there. Gives the same promise. */
+export function noteRequest<T>(answer: Promise<T>): Promise<T> {
+  const { unanswered } = getMemory();
+  const end = () => void unanswered.delete(ended);
+  const ended = answer.then(end, end);
+  unanswered.add(ended);
+  return answer;
+}
+
+/** Waits for the answers to all changes, however late they are. */
+export const awaitAnswers = (): Promise<unknown> => Promise.all(getMemory().unanswered);
 
 /** The notice for each of the platform's warnings about low stock. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
@@ -94,7 +108,8 @@ const toNotices = (warnings: readonly CartWarning[]): CartNotice[] =>
 export function addNotices(...added: CartNotice[]): void {
   const { known, notices } = getMemory();
   for (const notice of added) {
-    const title = notice.title ?? known?.lines.find(({ id }) => id === notice.lineId)?.title;
+    const lines = known ? readLines(known.cart) : [];
+    const title = notice.title ?? lines.find(({ id }) => id === notice.lineId)?.title;
     notices.set(notice.lineId, title ? { ...notice, title } : notice);
   }
 }
@@ -113,16 +128,26 @@ export function remember({
   warnings,
 }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartApiObjectFragment {
   addNotices(...toNotices(warnings));
-  const lines = readLines(cart);
-  getMemory().known = { cartId: cart.id, lines, hasChanged: watchChanges() };
+  getMemory().known = { cart, hasChanged: watchChanges() };
   const codes = cart.discountCodes.map(({ code }) => code);
-  keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines }).catch(logError);
+  keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
   return cart;
 }
 
+/** Remembers the answer to a change for which nobody waits any more, so that the bag on show follows. */
+export function rememberLate(answer: SuccessfulCartPayload): void {
+  remember(answer);
+  missedChanges.setState(missedChanges.getState() + 1);
+}
+
+/** Keeps the answer to a change. One that has come late may have a newer one by now, which then counts. */
+export const keep = (answer: SuccessfulCartPayload): CartApiObjectFragment =>
+  recallBag(answer.cart.id) ?? remember(answer);
+
 /** Notes for the shopper what their bag has lost since the last answer. */
 export function noteLosses({ cart, warnings }: SuccessfulCartPayload): void {
-  const before = getMemory().known?.lines ?? [];
+  const { known } = getMemory();
+  const before = known ? readLines(known.cart) : [];
   const hasShrunk = ({ target }: CartWarning) => {
     const isMeant = ({ id }: BagLine) => id === target;
     return countPieces(readLines(cart), isMeant) < countPieces(before, isMeant);
@@ -130,10 +155,10 @@ export function noteLosses({ cart, warnings }: SuccessfulCartPayload): void {
   addNotices(...toNotices(warnings.filter(hasShrunk)));
 }
 
-/** The lines of a bag, unless it may have changed since the last answer. */
-export function recallLines(cartId: string): readonly BagLine[] | undefined {
+/** The bag as the platform gave it last, unless it may have changed since. */
+export function recallBag(cartId: string): CartApiObjectFragment | undefined {
   const { known } = getMemory();
-  return known?.cartId === cartId && !known.hasChanged(BAG_KEY) ? known.lines : undefined;
+  return known?.cart.id === cartId && !known.hasChanged(BAG_KEY) ? known.cart : undefined;
 }
 
 /** A bag as the device has kept it: without prices. */

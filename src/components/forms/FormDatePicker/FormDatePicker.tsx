@@ -2,6 +2,7 @@ import { DatePicker } from '@platform/controls/datePicker';
 import type { DatePickerEvent } from '@platform/controls/datePicker.types';
 import { type Ref, useId, useState } from 'react';
 import { View } from 'react-native';
+import { DAY_FORMAT } from '@/components/forms/birthday';
 import { FieldError } from '@/components/forms/field/FieldError';
 import { FieldTitle } from '@/components/forms/field/FieldTitle';
 import { type FieldElement, useFieldRef } from '@/components/forms/field/useFieldRef';
@@ -10,9 +11,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { formatDate, isValidStrict, toDate } from '@/core/dates/operations';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
-
-/** The format in which forms hold a date. */
-export const DAY_FORMAT = 'MM/DD/YYYY';
 
 type Props<Name extends string> = {
   selectedValue: string;

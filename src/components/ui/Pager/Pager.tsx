@@ -1,4 +1,5 @@
 import { useReach } from '@platform/controls/reach';
+import { InTurn } from '@platform/media/pictureTurns';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
@@ -62,7 +63,7 @@ type PageProps = PropsWithChildren<{ isShown: boolean; left: ItemDistance }>;
 
 const Page = ({ children, isShown, left: translateX }: PageProps) => (
   <Animated.View {...useReach(isShown)} style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
-    {children}
+    <InTurn isOnShow={isShown}>{children}</InTurn>
   </Animated.View>
 );
 

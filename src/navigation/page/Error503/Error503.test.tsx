@@ -5,7 +5,7 @@ import { Error503 } from './Error503';
 
 jest.useFakeTimers();
 
-jest.mock('@/core/query/useReconnection', () => ({ askAgain: jest.fn() }));
+jest.mock('@/core/query/useReconnection', () => ({ askAgain: jest.fn(), endRetries: jest.fn() }));
 
 const steps: string[] = [];
 const note = (step: string) => async () => void steps.push(step);

@@ -1,13 +1,13 @@
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { explainFailure } from '@/core/changes/explainFailure';
 import { Refusal } from '@/core/changes/Refusal';
-import { takeTurn } from '@/core/changes/takeTurn';
+import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
 import { perSession, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { delay } from '@/core/utilities/timing';
 import {
-  keepContact,
   refreshAccount,
   updateCustomerProfile,
   updateEmailMarketingSubscription,
@@ -38,25 +38,43 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
     await saving;
   } catch (error) {
     if (error instanceof SessionOver) throw error;
-    const reason = error instanceof NoAnswer ? error.reason : i18n.string(keys.errors.unknown);
+    const reason = explainFailure(error);
     throw new Refusal(reason, { [field]: reason });
   }
 }
 
-type Sent = 'names' | 'phone' | 'SMS consent';
+/** What was sent last of each detail, until its service has confirmed it: even an attempt that fails may have reached it. */
+const getDoubts = perSession(() => new Map<string, unknown>());
 
-/** The details that the services may have otherwise than the app: even an attempt that fails may have reached them. */
-const getDoubts = perSession(() => new Set<Sent>());
-
-/** Sends a change. What is in it stays in doubt until the service has confirmed it. */
-async function send(change: () => Promise<unknown>, ...sent: Sent[]): Promise<void> {
+/** Whether a service may have a detail otherwise than the record. A late answer ends the doubt: it is in the record. */
+function isInDoubt(detail: string, recorded: unknown): boolean {
   const doubts = getDoubts();
-  for (const detail of sent) doubts.add(detail);
-  await change();
-  for (const detail of sent) doubts.delete(detail);
+  return doubts.has(detail) && doubts.get(detail) !== recorded;
+}
+
+async function send(details: Readonly<Record<string, unknown>>, change: Promise<unknown>): Promise<void> {
+  const doubts = getDoubts();
+  for (const [detail, value] of Object.entries(details)) doubts.set(detail, value);
+  await change;
+  for (const detail of Object.keys(details)) doubts.delete(detail);
 }
 
 const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
+
+const getReading = perSession((): { recent?: Promise<void> } => ({}));
+
+/** Reads the record anew. The answer also serves the next press if this one fails, for ten seconds. */
+function readAnew(dispatch: Dispatch): Promise<void> {
+  const memory = getReading();
+  if (memory.recent) return memory.recent;
+  const reading = refreshAccount(dispatch);
+  const forget = () => {
+    if (memory.recent === reading) memory.recent = undefined;
+  };
+  reading.then(() => delay(PATIENCE_MS)).then(forget, forget);
+  memory.recent = reading;
+  return reading;
+}
 
 /**
  * Saves the phone number, and the member's consent to SMS messages. They are sent together, so whichever was not changed
@@ -65,63 +83,85 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
 async function savePhone(
   dispatch: Dispatch,
   { account, asksForSms, values, wantsSms }: Change,
+  pressedAt = performance.now(),
+  /** What has to be saved before the number. */
+  first?: Promise<void>,
 ): Promise<void> {
-  const doubts = getDoubts();
   const typed = getE164PhoneNumber(values.phone);
-  const isChanged = typed !== getPhone(account) || doubts.has('phone');
+  const shown = getPhone(account);
+  const isChanged = typed !== shown || isInDoubt('phone', shown);
   if (!isChanged && (wantsSms === undefined || !typed)) return;
-  await takeTurn('phone number', (inTime) => inTime(refreshAccount(dispatch)));
+  await takeTurn('phone number', (inTime) => inTime(readAnew(dispatch)), undefined, pressedAt);
+  await first;
   const state = store.getState();
   const stored = getPhone(accountSelector(state));
   const phone = isChanged ? typed : stored;
+  if (wantsSms && !phone) throw new Refusal(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   // A member who removes the number is first unsubscribed under the stored one.
   const contact = phone ?? stored;
-  const isNew = contact !== stored || doubts.has('phone');
+  const isNew = contact !== stored || isInDoubt('phone', stored);
   const isSubscribed = isSmsSubscribedSelector(state);
   // A consent counts for the number that it was given for. A new one gets it only where the form shows the terms.
   const isConsented = wantsSms ?? (isSubscribed && phone !== undefined && (asksForSms || !isNew));
-  // One in doubt is always sent.
-  const isDue = doubts.has('SMS consent') || (isNew && (isConsented || !asksForSms));
+  // It always goes with a new number, for which the shop may have another one.
+  const isDue = isNew || isInDoubt('SMS consent', isSubscribed);
   const known = isDue ? !isConsented : isSubscribed;
   const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);
-  if (contact && (consent || (phone && isNew))) {
-    const update = () => updateVoskCustomerSmsContact(dispatch, contact, consent);
-    await (consent ? send(update, 'phone', 'SMS consent') : send(update, 'phone'));
-  }
-  if (contact && !phone) await send(() => updateVoskCustomerSmsContact(dispatch, null), 'phone');
-  keepContact(dispatch, account.id, isConsented, phone);
+  const update = (number: string | null) =>
+    updateVoskCustomerSmsContact(dispatch, number, number ? consent : undefined, pressedAt);
+  if (contact && consent) await send({ phone: contact, 'SMS consent': isConsented }, update(contact));
+  if (contact && !phone) await send({ phone }, update(null));
+  getReading().recent = undefined;
 }
 
-async function saveBirthday(dispatch: Dispatch, { storedBirthday, values }: Change): Promise<void> {
+async function saveBirthday(
+  dispatch: Dispatch,
+  { storedBirthday, values }: Change,
+  pressedAt?: number,
+): Promise<void> {
   const { birthday } = values;
   if (birthday === '' || birthday === storedBirthday) return;
-  await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday));
+  await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday), pressedAt);
 }
 
 /** A name that was not changed here is not sent: the member may have changed it on the web site. */
 async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
-  const isInDoubt = getDoubts().has('names');
-  const changed = {
-    ...((isInDoubt || firstName !== account.firstName) && { firstName }),
-    ...((isInDoubt || lastName !== account.lastName) && { lastName }),
-  };
+  const isDue = (name: 'firstName' | 'lastName') =>
+    values[name] !== account[name] || isInDoubt(name, account[name]);
+  const changed = { ...(isDue('firstName') && { firstName }), ...(isDue('lastName') && { lastName }) };
   if (Object.keys(changed).length === 0) return;
-  await send(() => updateCustomerProfile(dispatch, { id: account.id, ...changed }), 'names');
+  await send(changed, updateCustomerProfile(dispatch, { id: account.id, ...changed }));
+}
+
+/** Waits for all changes, and gives the failures. */
+async function findFailures(changes: Promise<void>[]): Promise<unknown[]> {
+  const outcomes = await Promise.allSettled(changes);
+  const failures = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
+  const end = failures.find((failure) => failure instanceof SessionOver);
+  if (end) throw end;
+  return failures;
 }
 
 /** Sends the changed details to the services that keep them. After a failure, the next press sends the unsaved ones. */
 export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {
-  await saveField('phone', savePhone(dispatch, change));
-  await saveField('birthday', saveBirthday(dispatch, change));
-  await saveNames(dispatch, change);
+  const failures = await findFailures([
+    saveField('phone', savePhone(dispatch, change)),
+    saveField('birthday', saveBirthday(dispatch, change)),
+    saveNames(dispatch, change),
+  ]);
+  if (failures.length > 0) throw failures[0];
 }
 
 type NewMember = Change & { wantsNewsletter: boolean };
 
-async function saveNewsletter(dispatch: Dispatch, { account, wantsNewsletter }: NewMember): Promise<void> {
+async function saveNewsletter(
+  dispatch: Dispatch,
+  { account, wantsNewsletter }: NewMember,
+  pressedAt: number,
+): Promise<void> {
   if (wantsNewsletter === hasSignedUp(account.emailAddress)) return;
-  await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+  await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
 }
 
 /**
@@ -129,13 +169,13 @@ async function saveNewsletter(dispatch: Dispatch, { account, wantsNewsletter }: 
  * They are told of it, and can change those details in the settings.
  */
 export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
-  await saveNames(dispatch, member);
-  let isComplete = true;
-  for (const save of [savePhone, saveBirthday, saveNewsletter]) {
-    await save(dispatch, member).catch((error) => {
-      if (error instanceof SessionOver) throw error;
-      isComplete = false;
-    });
-  }
-  if (!isComplete) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
+  const pressedAt = performance.now();
+  const named = saveNames(dispatch, member);
+  const rest = findFailures([
+    savePhone(dispatch, member, pressedAt, named),
+    named.then(() => saveBirthday(dispatch, member, pressedAt)),
+    named.then(() => saveNewsletter(dispatch, member, pressedAt)),
+  ]);
+  const [failures] = await Promise.all([rest, named]);
+  if (failures.length > 0) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
 }

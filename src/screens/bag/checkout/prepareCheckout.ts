@@ -1,11 +1,13 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { awaitAnswers } from '@/commerce/storefront/cart/rememberedBag';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { createPreparation } from '@/core/changes/createPreparation';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
-import { type InTime, takeTurn } from '@/core/changes/takeTurn';
+import { inStepTime } from '@/core/changes/takeTurn';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -97,10 +99,13 @@ async function renewProofs({ dispatch }: Store, { data, items }: CorlaCart): Pro
   if (reasons.length) throw new Refusal(reasons.join('\n'));
 }
 
+const getReading = perSession(() => createPreparation<CorlaCart>());
+
 /** Brings the bag up to date. A failure is told, unless there is news of the bag to tell instead. */
-async function refresh(store: Store, inTime: InTime, hasNews: () => boolean): Promise<void> {
+async function refresh(store: Store, hasNews: () => boolean): Promise<void> {
   try {
-    await inTime(renewProofs(store, await inTime(readInCountry(store))));
+    const bag = await getReading()('bag', () => readInCountry(store));
+    await inStepTime(renewProofs(store, bag));
   } catch (error) {
     if (error instanceof Refusal) throw error;
     logError(error);
@@ -108,13 +113,18 @@ async function refresh(store: Store, inTime: InTime, hasNews: () => boolean): Pr
   }
 }
 
+/** Whether the platform doesn't know the member as the bag's buyer. */
+function isBuyerUnknown({ getState }: Store): boolean {
+  const { data, items = [] } = getData(getState()) ?? {};
+  return isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
+}
+
 /** Whether the member was told that the platform doesn't know them as the bag's buyer. */
 const getWarning = perSession(() => ({ isGiven: false }));
 
 /** Tells a member once that their order may be missing from their account; the next press pays all the same. */
-function warnOfUnknownBuyer({ getState }: Store): void {
-  const { data, items = [] } = getData(getState()) ?? {};
-  const isUnknown = isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
+function warnOfUnknownBuyer(store: Store): void {
+  const isUnknown = isBuyerUnknown(store);
   const warning = getWarning();
   const isNew = isUnknown && !warning.isGiven;
   warning.isGiven = isUnknown;
@@ -132,17 +142,19 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { isUnderWay, settle } = watchChangesUnderWay();
   try {
-    return await takeTurn('checkout', async (inTime) => {
-      await inTime(settle());
-      await refresh(store, inTime, hasNews);
-      await inTime(settle());
-      const bag = getData(store.getState());
-      const rise = explainRise(seen, bag);
-      if (rise.length) throw new Refusal(rise.join('\n'));
-      if (hasNews()) throw new Refusal(i18n.string(keys.cart.hasChanged));
-      warnOfUnknownBuyer(store);
-      return bag;
-    });
+    await inStepTime(settle());
+    // A change that was given up may still be made.
+    await inStepTime(awaitAnswers());
+    await refresh(store, hasNews);
+    await inStepTime(settle());
+    const findRise = () => explainRise(seen, getData(store.getState()));
+    // Without its member a bag costs more, and their token may be there by now.
+    if (findRise().length && isBuyerUnknown(store)) await refresh(store, hasNews);
+    const rise = findRise();
+    if (rise.length) throw new Refusal(rise.join('\n'));
+    if (hasNews()) throw new Refusal(i18n.string(keys.cart.hasChanged));
+    warnOfUnknownBuyer(store);
+    return getData(store.getState());
   } catch (error) {
     if (error instanceof NoAnswer && isUnderWay()) throw new Refusal(i18n.string(keys.cart.isChanging));
     throw error;

@@ -4,7 +4,7 @@ import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefre
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay, getAge } from '@/core/utilities/timing';
-import { refreshDiscover } from '@/screens/discover/feed-config/feed';
+import { refreshDiscover, TarvikService } from '@/screens/discover/feed-config/feed';
 import { refreshWidgets } from './refreshWidgets';
 
 const FRESH_MS = 300 * ONE_SECOND_IN_MS;
@@ -21,7 +21,7 @@ function createClock() {
     },
     async pull(): Promise<void> {
       await delay(2 * ONE_SECOND_IN_MS);
-      refreshDiscover();
+      TarvikService.reload();
       await delay(ONE_SECOND_IN_MS / 2);
       refreshedAt = Date.now();
     },

@@ -1,4 +1,6 @@
-import { type ComponentProps, use, useState } from 'react';
+import { useInSight } from '@framework/ui-kit/state/useInSight';
+import { InTurn } from '@platform/media/pictureTurns';
+import { type ComponentProps, type PropsWithChildren, use, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
@@ -43,13 +45,13 @@ export function LoyaltyComponent() {
       <LoyaltyIndex />
       <MissingSections />
       {achievements.length > 0 && (
-        <View style={styles.section}>
+        <Section>
           <LoyaltySectionHeader
             handleShowMorePress={() => setActiveScreen(ID_SCREEN.achievements)}
             title={i18n.string(texts.achievements.loyaltyTitle)}
           />
           <AchievementCardGrid achievements={achievements} displayMax={4} />
-        </View>
+        </Section>
       )}
       <CarouselSection
         data={getNodes<AccessOffer>(access?.earlyAccessOffers)}
@@ -72,10 +74,23 @@ export function LoyaltyComponent() {
       />
       {start?.customerExtra?.activePunchCard && (
         <View ref={nibbetPunchCardRef} style={styles.punchCard}>
-          <LoyaltySectionHeader title={i18n.string(texts.nibbet.title)} />
-          <NibbetPunchCard showShadow />
+          <Section>
+            <LoyaltySectionHeader title={i18n.string(texts.nibbet.title)} />
+            <NibbetPunchCard showShadow />
+          </Section>
         </View>
       )}
+    </View>
+  );
+}
+
+/** A part of the page. Most of them lie far below the member's card, and their pictures wait for it. */
+function Section({ children }: PropsWithChildren) {
+  const section = useRef<View>(null);
+  const isInSight = useInSight(() => section.current);
+  return (
+    <View ref={section} style={styles.section}>
+      <InTurn isOnShow={isInSight}>{children}</InTurn>
     </View>
   );
 }
@@ -119,7 +134,7 @@ function CarouselSection<T extends CarouselItem>({
   const { screenWidth } = useScreenDimensions();
   if (data.length === 0) return null;
   return (
-    <View style={styles.section}>
+    <Section>
       <LoyaltySectionHeader {...header} />
       <LoyaltyCarousel
         data={data}
@@ -127,12 +142,12 @@ function CarouselSection<T extends CarouselItem>({
         onEndReached={onEndReached}
         renderCarouselItem={renderItem}
       />
-    </View>
+    </Section>
   );
 }
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 40, paddingHorizontal: 20, paddingTop: 20 },
   section: { marginBottom: 40 },
-  punchCard: { marginBottom: 60 },
+  punchCard: { marginBottom: 20 },
 });

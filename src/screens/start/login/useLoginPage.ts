@@ -1,32 +1,39 @@
+import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
-import { delay } from '@/core/utilities/timing';
+import { watchReturns } from '@/core/query/returns';
 import { openLoginPage } from './openLoginPage';
 
-const RETRY_MS = 5000;
-
-/** Opens the login page, and tries again by itself until that succeeds. */
+/** Opens the login page, and tries again by itself until that succeeds; at once when the connection is back. */
 export function useLoginPage(email?: string): { address?: string; hasFailed: boolean } {
   const [address, setAddress] = useState<string>();
   const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
     let isWanted = true;
+    let isWaiting = false;
     const open = async () => {
-      while (isWanted) {
-        try {
-          const opened = await openLoginPage(email);
-          if (isWanted) setAddress(opened);
-          return;
-        } catch (error) {
-          logError(error);
-          if (isWanted) setFailed(true);
-          await delay(RETRY_MS);
-        }
+      isWaiting = false;
+      retry.stop();
+      try {
+        const opened = await openLoginPage(email);
+        if (isWanted) setAddress(opened);
+      } catch (error) {
+        logError(error);
+        if (!isWanted) return;
+        setFailed(true);
+        isWaiting = true;
+        retry.plan(error);
       }
     };
-    open();
+    const retry = createRetry(open);
+    const endWatch = watchReturns(() => {
+      if (isWaiting && !retry.isSparing()) void open();
+    });
+    void open();
     return () => {
       isWanted = false;
+      endWatch();
+      retry.stop();
     };
   }, [email]);
   return { address, hasFailed };

@@ -27,9 +27,7 @@ export function StartCarousel({ onPicture }: { onPicture: () => void }) {
     setShown(true);
     onPicture();
   };
-  // The other pictures wait, so that the first one has the network to itself.
-  const renderSlide = ({ index, item }: CarouselEntry<Slide>) =>
-    (index === 0 || isShown) && <StartSlide onReady={finish} slide={item} />;
+  const renderSlide = ({ item }: CarouselEntry<Slide>) => <StartSlide onReady={finish} slide={item} />;
   return (
     <ThemeProvider themeName="dark">
       <Animated.View style={[styles.screen, { opacity }]}>

@@ -11,7 +11,9 @@ import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { explainPlace } from '@/backend/explainPlace';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { createPreparation, type Step as PreparationStep } from '@/core/changes/createPreparation';
 import { Refusal } from '@/core/changes/Refusal';
+import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
@@ -51,20 +53,26 @@ const isOpenTo = (drawing: DrawingDetails, { drawingType, selectedSize, selected
   hasSize(drawing, selectedSize) &&
   (drawingType === 'ONLINE' || hasStore(drawing, selectedStore));
 
-/** Makes an entry in a store, or prepares the checkout of an online one. No member gets a second entry. */
-export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
-  const { drawingType, selectedSize, selectedStore } = choice;
-  if (!selectedSize) return undefined;
-  if (getPhase(choice.drawing) === 'ended') return 'ended';
-  const customer = await fetchVoskCustomer();
+/**
+ * Finds out whether the member can enter, and prepares the checkout of an online entry. An entry in a store is then still to
+ * be made.
+ */
+async function prepareEntry(
+  dispatch: Dispatch,
+  choice: EntryChoice & { selectedSize: SelectedSize },
+  step: PreparationStep,
+): Promise<Step | 'ready' | undefined> {
+  const { drawingType, selectedSize } = choice;
+  const [customer, drawing] = await Promise.all([
+    step(fetchVoskCustomer()),
+    // The drawing may have changed since it was shown, and the member may have entered on another device.
+    step(drawingQuery(choice.drawing.id).fetch({ refetch: 'anew' })),
+  ]);
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
-
-  const owner = { voskCustomerId: customer.id, drawingId: choice.drawing.id };
-  // The drawing may have changed since it was shown, and the member may have entered on another device.
-  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'anew' });
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
+  const owner = { voskCustomerId: customer.id, drawingId: drawing.id };
   // The cart comes first: a payment may be noted at any moment, and then there is an entry in its place.
-  const cart = await findEntryCart(owner);
+  const cart = await step(findEntryCart(owner));
   if (await getEnteredDrawingStatus(customer.id, drawing)) {
     // The entry may have been made in another tab, of which this page has not heard.
     void enteredHereQuery(customer.id).invalidate();
@@ -72,22 +80,38 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   }
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
   if (!isOpenTo(drawing, choice)) throw new Refusal(i18n.string(keys.drawing.hasChanged));
-
-  if (drawingType === 'IN_STORE') {
-    if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
-    await enterInStore(dispatch, drawing.id, selectedStore.id, selectedSize.value);
-    await addEnteredDrawing(customer.id, drawing.id, '');
-    void refreshDrawings(drawing.id);
-    return 'entered';
-  }
-  const checkoutUrl = await fillEntryCart(
-    dispatch,
-    { ...owner, endAt: drawing.endAt },
-    cart,
-    customer.email ?? '',
-    selectedSize.value,
-    getDrawingName(drawing),
-    drawing.sellingPlan?.id,
+  if (drawingType === 'IN_STORE') return 'ready';
+  const checkoutUrl = await step(
+    fillEntryCart(
+      dispatch,
+      { ...owner, endAt: drawing.endAt },
+      cart,
+      customer.email ?? '',
+      selectedSize.value,
+      getDrawingName(drawing),
+      drawing.sellingPlan?.id,
+    ),
   );
   return { owner, checkoutUrl };
+}
+
+const getPreparation = perSession(() => createPreparation<Step | 'ready' | undefined>());
+
+/** Makes an entry in a store, or prepares the checkout of an online one. No member gets a second entry. */
+export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
+  const { drawing, drawingType, selectedSize, selectedStore } = choice;
+  if (!selectedSize) return undefined;
+  if (getPhase(drawing) === 'ended') return 'ended';
+  const name = `${drawing.id} ${drawingType} ${selectedSize.value}`;
+  const next = await getPreparation()(name, (step) =>
+    prepareEntry(dispatch, { ...choice, selectedSize }, step),
+  );
+  if (next !== 'ready') return next;
+
+  if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
+  const customer = await fetchVoskCustomer();
+  await enterInStore(dispatch, drawing.id, selectedStore.id, selectedSize.value);
+  if (customer) await addEnteredDrawing(customer.id, drawing.id, '');
+  void refreshDrawings(drawing.id);
+  return 'entered';
 }

@@ -27,6 +27,7 @@ test.each([
   ['can’t be reached', { drop: true }],
 ])('a page comes by itself, though the service for its token %s at first', async (_state, failure) => {
   jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(Math, 'random').mockReturnValue(0.01);
   const { services } = await openScreen('/account/details', 'theo');
   await screen.findByText('Personal Details');
   await services.order({ service: 'identity', match: 'grant_type=refresh_token', times: 2, ...failure });

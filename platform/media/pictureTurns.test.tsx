@@ -1,0 +1,57 @@
+import { CachedImage } from '@platform/media/cachedImage';
+import { act, render, screen } from '@testing-library/react-native';
+import { InTurn, PictureTurn } from './pictureTurns';
+
+jest.useFakeTimers();
+
+type Place = { isCovered?: boolean; shown: string };
+
+/** Four pages, of which one is on show, each with its picture. */
+const draw = ({ isCovered = false, shown }: Place) => (
+  <PictureTurn value={isCovered ? 'never' : 'now'}>
+    {[...'abcd'].map((name) => (
+      <InTurn isOnShow={name === shown} key={name}>
+        <CachedImage source={{ uri: name }} />
+      </InTurn>
+    ))}
+  </PictureTurn>
+);
+
+const findPictures = () => screen.UNSAFE_getAllByType('img' as never);
+const getAsked = () =>
+  findPictures()
+    .map(({ props }) => props.src)
+    .join('');
+const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+async function end(name: string, how: 'onError' | 'onLoad'): Promise<void> {
+  const picture = findPictures().find(({ props }) => props.src === name);
+  if (!picture) throw new Error(`Nobody has asked for "${name}".`);
+  await act(async () => picture.props[how]({ currentTarget: { style: {} } }));
+  await rest();
+}
+
+test('pictures that are not on show wait for the one that is, and then load one by one', async () => {
+  await render(draw({ shown: 'b' }));
+  await rest();
+  expect(getAsked()).toBe('b');
+  await end('b', 'onLoad');
+  expect(getAsked()).toBe('ab');
+  await end('a', 'onError');
+  expect(getAsked()).toBe('abc');
+  // Whatever comes on show begins at once.
+  await screen.rerender(draw({ shown: 'd' }));
+  expect(getAsked()).toBe('abcd');
+});
+
+test('under another screen no picture begins, and those that were loaded ahead are given up', async () => {
+  await render(draw({ shown: 'a' }));
+  await end('a', 'onLoad');
+  expect(getAsked()).toBe('ab');
+  await screen.rerender(draw({ isCovered: true, shown: 'a' }));
+  await rest();
+  expect(getAsked()).toBe('a');
+  await screen.rerender(draw({ shown: 'a' }));
+  await rest();
+  expect(getAsked()).toBe('ab');
+});

@@ -1,0 +1,10 @@
+/** A service's refusal. Like a failure of the HTTP client, it carries the time at which a busy one wants to be asked again. */
+export class AnswerError extends Error {
+  readonly response: { headers: Readonly<Record<string, string | null>>; status: number };
+
+  constructor(address: string, status: number, getHeader: (name: string) => string | null) {
+    super(`${address} answered ${status}`);
+    const headers = { date: getHeader('date'), 'retry-after': getHeader('retry-after') };
+    this.response = { headers, status };
+  }
+}

@@ -1,0 +1,204 @@
+import type { Order } from '@services/core/steering';
+import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
+import { steerTime } from '@tests/harness/appTime';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { explainFailure } from '@/core/changes/explainFailure';
+import { delay } from '@/core/utilities/timing';
+import {
+  deleteSavedAddress,
+  fetchSavedAddresses,
+  saveCustomerAddress,
+  updateAccountAddress,
+  updatePreferredAccountAddress,
+} from '@/customer/account/addresses';
+import { refreshAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { logout } from '@/customer/signOut/logout';
+import { store } from '@/state/store';
+import { saveDetails, saveNewMember } from './detailsForm/saveDetails';
+
+/** What becomes of a member's changes while the services are busy, late or out of reach. */
+
+const services = connectApp();
+const time = steerTime();
+const { dispatch } = store;
+
+const getAccount = () => {
+  const { value } = store.getState().account.data;
+  if (!value) throw new Error('Nobody is signed in.');
+  return value;
+};
+const getBook = () => store.getState().account.addresses.value ?? [];
+const getId = (place: number) => getBook()[place]?.id ?? '';
+
+const home = { address1: '1 Elm Street', city: 'Albany', territoryCode: 'US', zoneCode: 'NY' };
+const office = { ...home, address1: '2 Oak Street' };
+const cabin = { id: '', address1: '9 Lake Road', city: 'Troy', countryCode: 'US', stateCode: 'NY' };
+
+let members = 0;
+
+/** Signs in somebody who has a name and two addresses. */
+async function signIn(): Promise<void> {
+  members += 1;
+  await signInToApp(services, `answers-${members}@corla.test`);
+  const account = await openCustomerAccount();
+  await account.customerUpdate({ firstName: 'Ida', lastName: 'Cole' });
+  for (const address of [home, office])
+    await account.customerAddressCreate({ address, defaultAddress: false });
+  await syncCustomerAccountAuthState(dispatch);
+  await fetchSavedAddresses(dispatch);
+}
+
+beforeAll(() => {
+  for (const method of ['error', 'info', 'log', 'warn'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  handOverStore(store);
+});
+beforeEach(() => time.finish(signIn()));
+afterEach(async () => {
+  await services.reset();
+  time.delayAnswers(0);
+  await time.skip(3);
+  await time.finish(logout(dispatch));
+});
+
+const fill = (changed: object) => ({
+  account: getAccount(),
+  asksForSms: true,
+  storedBirthday: '',
+  values: {
+    birthday: '',
+    firstName: getAccount().firstName ?? '',
+    lastName: getAccount().lastName ?? '',
+    phone: getAccount().phoneNumber?.phoneNumber ?? '',
+    ...changed,
+  },
+});
+
+type Press = { press: () => Promise<unknown>; isDone: () => boolean };
+
+const settings: Record<string, Press> = {
+  'a name': {
+    press: () => saveDetails(dispatch, fill({ firstName: 'Juno' })),
+    isDone: () => getAccount().firstName === 'Juno',
+  },
+  'the newsletter': {
+    press: () => updateEmailMarketingSubscription(dispatch, true),
+    isDone: () => getAccount().emailAddress?.marketingState === 'SUBSCRIBED',
+  },
+  'a changed address': {
+    press: () => updateAccountAddress(dispatch, getId(0), { id: '', city: 'Troy' }),
+    isDone: () => getBook()[0]?.city === 'Troy',
+  },
+  'another default address': {
+    press: () => updatePreferredAccountAddress(dispatch, getId(1)),
+    isDone: () => getBook().findIndex(({ preferred }) => preferred) === 1,
+  },
+  'a removed address': {
+    press: () => deleteSavedAddress(dispatch, getId(1)),
+    isDone: () => getBook().length === 1,
+  },
+};
+const address: Press = {
+  press: () => saveCustomerAddress(dispatch, cabin),
+  isDone: () => getBook().length === 3,
+};
+const phone: Press = {
+  press: () => saveDetails(dispatch, fill({ phone: '+12025550123' })),
+  isDone: () => getAccount().phoneNumber?.phoneNumber === '+12025550123',
+};
+
+/** Presses, and gives the seconds until the outcome, and what the member is told if it isn't done. */
+async function press(work: () => Promise<unknown>) {
+  const start = performance.now();
+  const told = await time.finish(work().then(() => undefined, explainFailure));
+  return { seconds: Math.round((performance.now() - start) / 1000), told };
+}
+
+const once = (order: Partial<Order>) => ({ ...order, times: 1 });
+
+/**
+ * What goes wrong, or how many seconds each answer takes; and after how many seconds each press has ended, until one is
+ * done. A phone number takes two requests.
+ */
+const rows = [
+  { trouble: once({ status: 502 }), setting: [0], address: [0, 0], phone: [0] },
+  { trouble: once({ status: 503 }), setting: [0], address: [0, 0], phone: [0] },
+  { trouble: once({ status: 504 }), setting: [0], address: [0, 0], phone: [0] },
+  { trouble: once({ drop: true }), setting: [0], address: [1, 0], phone: [0] },
+  { trouble: once({ lose: true }), setting: [0], address: [0], phone: [0] },
+  { trouble: 4, setting: [4], address: [4], phone: [8] },
+  { trouble: 5.5, setting: [6], address: [6], phone: [10, 1] },
+  { trouble: 12, setting: [10, 2], address: [10, 2], phone: [10, 10, 4] },
+];
+
+const cases = rows.flatMap(({ trouble, ...row }) => [
+  ...Object.entries(settings).map(([name, what]) => ({ name, trouble, what, ends: row.setting })),
+  { name: 'a new address', trouble, what: address, ends: row.address },
+  { name: 'a phone number', trouble, what: phone, ends: row.phone },
+]);
+
+test.each(cases)('$name is saved after $trouble', async ({ ends, trouble, what }) => {
+  if (typeof trouble === 'number') time.delayAnswers(trouble);
+  else await services.order({ service: what === phone ? 'vosk' : 'customerAccount', ...trouble });
+  const seconds: number[] = [];
+  for (let told: unknown = true; told && seconds.length < ends.length; ) {
+    const outcome = await press(what.press);
+    told = outcome.told;
+    seconds.push(outcome.seconds);
+  }
+  expect({ seconds, isDone: what.isDone() }).toEqual({ seconds: ends, isDone: true });
+  // The services say the same.
+  time.delayAnswers(0);
+  await time.skip(2);
+  await time.finish(Promise.all([refreshAccount(dispatch), fetchSavedAddresses(dispatch)]));
+  expect(what.isDone()).toBe(true);
+});
+
+test.each(Object.entries({ ...settings, address, phone }))(
+  'without a connection the member is told so: %s',
+  async (_name, what) => {
+    for (const service of ['customerAccount', 'vosk']) await services.order({ service, drop: true });
+    expect((await press(what.press)).told).toContain('There is no answer');
+  },
+);
+
+test.each(Object.entries({ ...settings, address, phone }))(
+  'what is saved after the member was told that there is no answer is shown by itself: %s',
+  async (_name, what) => {
+    time.delayAnswers(what === phone ? 5.5 : 12);
+    expect((await press(what.press)).told).toContain('There is no answer');
+    expect(what.isDone()).toBe(false);
+    await time.finish(delay(15_000));
+    expect(what.isDone()).toBe(true);
+  },
+);
+
+test.each([
+  ['a new address', () => saveCustomerAddress(dispatch, { ...cabin, stateCode: 'XX' })],
+  ['a saved one', () => updateAccountAddress(dispatch, getId(0), { id: '', stateCode: 'XX' })],
+])('a refusal that names a field is told with its own answer: %s', async (_name, work) => {
+  time.delayAnswers(3);
+  expect(await press(work)).toEqual({ seconds: 3, told: 'State is invalid for the country' });
+});
+
+test('a new member is in after one busy answer, and their details are saved with two more steps', async () => {
+  await time.finish(logout(dispatch));
+  await time.finish(signInToApp(services, 'answers-new@corla.test'));
+  await services.order({ service: 'customerAccount', ...once({ status: 503 }) });
+  await time.finish(syncCustomerAccountAuthState(dispatch));
+  // Without the record, Home would open in place of the create-account form.
+  expect(getAccount()).toMatchObject({ firstName: null });
+  time.delayAnswers(4);
+  const values = { firstName: 'Ida', lastName: 'Cole', phone: '+12025550123', birthday: '02/03/1990' };
+  const member = { ...fill(values), wantsNewsletter: true, wantsSms: true };
+  expect(await press(() => saveNewMember(dispatch, member))).toEqual({ seconds: 8 });
+  expect(getAccount()).toMatchObject({
+    firstName: 'Ida',
+    emailAddress: { marketingState: 'SUBSCRIBED' },
+    phoneNumber: { phoneNumber: '+12025550123' },
+  });
+});

@@ -1,0 +1,462 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Order } from '@services/core/steering';
+import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
+import { onlineManager, type UseQueryResult } from '@tanstack/react-query';
+import { steerTime } from '@tests/harness/appTime';
+import { runHook } from '@tests/harness/runHook';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
+import { drawingQuery } from '@/backend/drawings/queries';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
+import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
+import { discoveryService } from '@/commerce/customer-account/discoveryService';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { explainFailure } from '@/core/changes/explainFailure';
+import { startAttestation } from '@/core/network/appCheck';
+import { queryClient } from '@/core/query/queryClient';
+import { noteReturn } from '@/core/query/returns';
+import { useReconnection } from '@/core/query/useReconnection';
+import { delay } from '@/core/utilities/timing';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { addToCart, destroyCart, fetchCart, updateCartItemQty } from '@/customer/cart/cart';
+import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
+import { requireChange } from '@/customer/cart/requireChange';
+import { logout } from '@/customer/signOut/logout';
+import { useRetry } from '@/navigation/page/Error503/useRetry';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
+import { toSize } from '@/screens/drawings/DrawingLaunched/DrawingDetailsContext';
+import { beginEntry } from '@/screens/drawings/DrawingLaunched/entry/beginEntry';
+import { openLoginPage } from '@/screens/start/login/openLoginPage';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+import { useHasFailed } from '@/state/query/useHasFailed';
+import { store } from '@/state/store';
+
+/** What becomes of presses, and of pages that are opened, while services are busy, late or out of reach. */
+
+const services = connectApp();
+const time = steerTime();
+const { dispatch } = store;
+
+/** A product that costs $135.00, and employees $94.50. */
+const HANDLE = 'cove-tote-olive';
+
+let product: CorlaProduct;
+let variantId: string;
+
+beforeAll(async () => {
+  for (const method of ['error', 'info', 'log', 'warn'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  await startAttestation();
+  handOverStore(store);
+  keepCartCurrent(store);
+  const found = await productQuery(HANDLE).fetch();
+  if (!found) throw new Error('The shop has no such product.');
+  product = found;
+  variantId = found.variants?.find(({ available }) => available)?.id ?? '';
+});
+
+/** Whatever a test has led to is over before the next one. */
+afterEach(async () => {
+  await services.reset();
+  time.delayAnswers(0);
+  await time.skip(5);
+  queryClient.clear();
+});
+
+type Work = () => Promise<unknown>;
+
+const add: Work = () => requireChange(addToCart(dispatch, variantId, product));
+const setQuantity = (quantity: number) => {
+  const [line] = store.getState().cart.data.value?.items ?? [];
+  return requireChange(updateCartItemQty(dispatch, line?.id ?? '', quantity));
+};
+const checkOut = () => prepareCheckout(store);
+
+async function fillBag(pieces: number): Promise<void> {
+  await time.finish(destroyCart(dispatch));
+  for (let piece = 0; piece < pieces; piece += 1) await time.finish(add());
+}
+
+/** Presses, and gives the seconds until the outcome, and what the shopper is told if it isn't done. */
+async function press(work: Work) {
+  const start = performance.now();
+  const told = await time.finish(work().then(() => undefined, explainFailure));
+  return { seconds: (performance.now() - start) / 1000, told };
+}
+
+const between = (from: number, to: number) => ({
+  from,
+  to,
+  // A moment is told by tenths of a second.
+  asymmetricMatch: (seconds: number) => seconds >= from && seconds <= to + 0.3,
+});
+type Span = ReturnType<typeof between>;
+
+const AT_ONCE = between(0, 0.5);
+/** Two renewals of a token are two seconds apart. */
+const WITH_TOKEN = between(0, 2);
+const NOT_MADE = expect.stringMatching(/didn't get through|Unable to complete checkout/);
+const NO_ANSWER = expect.stringMatching('There is no answer');
+const OOPS = 'Oops';
+
+/** What a press leads to; if it fails, also what the next one does. A page that has failed comes by itself. */
+const done = (from: number, to: number) => [{ seconds: between(from, to) }];
+const told = (words: unknown, span: Span, next = AT_ONCE) => [
+  { seconds: span, told: words },
+  { seconds: next },
+];
+/** What is there by then, told as a failure meanwhile or not. */
+const soon = (most: number) => ({
+  most,
+  asymmetricMatch: (outcomes: { seconds: number }[]) =>
+    outcomes.reduce((sum, { seconds }) => sum + seconds, 0) <= most + 0.3,
+});
+type Outcome = ReturnType<typeof done | typeof told | typeof soon>;
+
+/** What goes wrong at the shop. A number says how many seconds its answers take. */
+type Trouble = Partial<Order> | number;
+
+const busy = (status: number, seconds?: number) => ({
+  status,
+  ...(seconds && { headers: { 'retry-after': String(seconds) } }),
+});
+const once = (order: Partial<Order>) => ({ ...order, times: 1 });
+
+/** The notice may come a moment later than the failure. */
+const failedForAMinute = told(OOPS, between(0, 2), between(58, 125));
+const refused = told(NOT_MADE, between(0, 10));
+/** The same press again waits for the late answer, and takes it. */
+const late = told(NO_ANSWER, between(10, 10), between(0, 2));
+
+type Row = {
+  situation: string;
+  trouble: Trouble;
+  plus?: Outcome;
+  add?: Outcome;
+  /** The first piece of a bag, where that differs from `add`. */
+  first?: Outcome;
+  checkout: Outcome;
+  page?: Outcome;
+};
+
+const rows: Row[] = [
+  {
+    situation: '429, two seconds, once',
+    trouble: once(busy(429, 2)),
+    plus: done(2, 4),
+    add: done(2, 4),
+    checkout: done(2, 4),
+    page: done(2, 4),
+  },
+  {
+    situation: '429, two seconds, always',
+    trouble: busy(429, 2),
+    plus: told(NOT_MADE, between(2, 8)),
+    add: told(NOT_MADE, between(2, 8)),
+    checkout: told(NOT_MADE, between(2, 8)),
+    page: told(OOPS, between(2, 10), between(0, 15)),
+  },
+  {
+    situation: '429, a minute, once',
+    trouble: once(busy(429, 60)),
+    plus: told(NOT_MADE, AT_ONCE),
+    add: told(NOT_MADE, AT_ONCE),
+    checkout: done(0, 0),
+    page: failedForAMinute,
+  },
+  {
+    situation: '503, a minute, once',
+    trouble: once(busy(503, 60)),
+    plus: done(0, 10),
+    add: refused,
+    checkout: done(0, 0),
+    page: failedForAMinute,
+  },
+  ...[busy(503, 2), busy(503), busy(502)].map((answer) => ({
+    situation: `${answer.status}, ${answer.headers ? 'two seconds' : 'no time'}, once`,
+    trouble: once(answer),
+    plus: done(0, 10),
+    add: refused,
+    checkout: done(0, 4),
+    page: done(1, 4),
+  })),
+  { situation: '500, once', trouble: once(busy(500)), checkout: done(0, 4) },
+  {
+    situation: 'made, answer lost',
+    trouble: once({ lose: true }),
+    plus: done(0, 5),
+    add: done(0, 5),
+    first: told(expect.any(String), between(0, 10)),
+    checkout: done(0, 4),
+  },
+  {
+    situation: 'connection cut once',
+    trouble: once({ drop: true }),
+    plus: done(0, 5),
+    add: told(expect.any(String), between(0, 10)),
+    checkout: done(0, 4),
+    page: soon(5),
+  },
+  {
+    situation: 'answers take 4 seconds',
+    trouble: 4,
+    plus: done(4, 4),
+    add: done(4, 4),
+    checkout: done(4, 4),
+    page: done(4, 4),
+  },
+  {
+    situation: 'answers take 12 seconds',
+    trouble: 12,
+    plus: late,
+    add: late,
+    checkout: late,
+    page: done(12, 12),
+  },
+  {
+    situation: 'no connection',
+    trouble: { drop: true },
+    plus: told(NO_ANSWER, between(0, 10)),
+    add: told(NO_ANSWER, between(0, 10)),
+    checkout: told(expect.any(String), between(0, 10)),
+    page: told(OOPS, between(0, 10)),
+  },
+];
+
+async function begin(trouble: Trouble): Promise<void> {
+  if (typeof trouble === 'number') time.delayAnswers(trouble);
+  else await services.order({ service: 'storefront', ...trouble });
+}
+
+/** Ends what goes wrong at the shop; answers stay late. */
+async function end(trouble: Trouble): Promise<void> {
+  if (typeof trouble === 'number') return;
+  await services.reset();
+  if (trouble.drop && !trouble.times) for (const isOnline of [false, true]) onlineManager.setOnline(isOnline);
+}
+
+const presses = rows.flatMap(({ add: another, checkout, first = another, plus, situation, trouble }) =>
+  [
+    { name: '"+"', outcome: plus, before: 1, after: 2, work: () => setQuantity(2) },
+    { name: '"Add to Bag"', outcome: another, before: 1, after: 2, work: add },
+    { name: '"Add to Bag", the first piece', outcome: first, before: 0, after: 1, work: add },
+    { name: '"Checkout"', outcome: checkout, before: 1, after: 1, work: checkOut },
+  ].flatMap((given) => (given.outcome ? { ...given, situation, trouble } : [])),
+);
+
+test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble, work }) => {
+  await fillBag(before);
+  await begin(trouble);
+  const outcomes = [await press(work)];
+  if (outcomes[0]?.told) {
+    await end(trouble);
+    outcomes.push(await press(work));
+  }
+  time.delayAnswers(0);
+  await time.skip(3);
+  const bag = await time.finish(fetchCart(dispatch));
+  expect({ outcomes, pieces: bag?.itemCount }).toEqual({ outcomes: outcome, pieces: after });
+});
+
+/** Opens a page as a screen does, with the notice of a failure and its "Retry". */
+const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | 'isError' | 'refetch'>) =>
+  runHook(() => {
+    useReconnection();
+    const content = useContent();
+    const hasFailed = useHasFailed(content);
+    const { retry } = useRetry(() => {
+      const answer = content.refetch({ throwOnError: true });
+      noteReturn();
+      return answer;
+    });
+    return { isThere: Boolean(content.data), hasFailed: !content.data && hasFailed, retry };
+  });
+
+/** A product's page tries by itself a few times more than others. */
+const contents = {
+  'a collection': () => useShopifyCollectionsByHandleQuery({ collectionHandles: ['mens'] }),
+  'a product': () => useDefinedQuery(productQuery(HANDLE)),
+};
+
+const pages = rows.flatMap(({ page, situation, trouble }) =>
+  Object.entries(contents).flatMap(([name, useContent]) =>
+    page ? { name, outcome: page, situation, trouble, useContent } : [],
+  ),
+);
+
+/** Waits for a page, or for its failure. */
+async function look({ getCurrent }: ReturnType<typeof open>) {
+  const seconds = await time.until(() => getCurrent().isThere || getCurrent().hasFailed);
+  return { seconds, told: getCurrent().isThere ? undefined : OOPS };
+}
+
+test.each(pages)('$situation: the page of $name', async ({ outcome, trouble, useContent }) => {
+  await fillBag(0);
+  queryClient.clear();
+  await begin(trouble);
+  const page = open(useContent);
+  const outcomes = [await look(page)];
+  if (outcomes[0]?.told) {
+    await end(trouble);
+    outcomes.push({ seconds: await time.until(() => page.getCurrent().isThere), told: undefined });
+  }
+  page.close();
+  expect(outcomes).toEqual(outcome);
+});
+
+test.each(Object.entries(contents))(
+  '"Retry" asks a shop at once that has named a minute: the page of %s',
+  async (_name, useContent) => {
+    queryClient.clear();
+    await begin(once(busy(503, 60)));
+    const page = open(useContent);
+    await look(page);
+    void page.getCurrent().retry();
+    expect(await time.until(() => page.getCurrent().isThere)).toEqual(AT_ONCE);
+    page.close();
+  },
+);
+
+test.each([
+  ['"+"', 1, () => setQuantity(2)],
+  ['"Add to Bag"', 1, add],
+  ['"Add to Bag", the first piece', 0, add],
+] as const)(
+  'a change whose answer comes after twelve seconds is on show then: %s',
+  async (_name, before, work) => {
+    await fillBag(before);
+    time.delayAnswers(12);
+    expect(await press(work)).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
+    await time.finish(delay(2500));
+    expect(store.getState().cart.data.value?.itemCount).toBe(before + 1);
+  },
+);
+
+test('after a 503 that names a minute, the next "+" is sent', async () => {
+  await fillBag(1);
+  await begin(once(busy(503, 60)));
+  await press(() => setQuantity(2));
+  expect(await press(() => setQuantity(3))).toEqual({ seconds: AT_ONCE });
+});
+
+/** Ten minutes in which a shopper comes back to the app every five seconds. */
+async function comeAndGo(): Promise<number> {
+  const { length } = await services.received();
+  const returns = setInterval(noteReturn, 5000);
+  await time.finish(delay(600_000));
+  clearInterval(returns);
+  return (await services.received()).slice(length).filter(({ service }) => service === 'storefront').length;
+}
+
+test.each([
+  ['429, two seconds', busy(429, 2), 12],
+  ['503, no time', busy(503), 12],
+  ['502, no time', busy(502), 12],
+  ['503, two minutes', busy(503, 120), 6],
+])('a shop that stays busy is asked ever more seldom: %s', async (_case, trouble, most) => {
+  await fillBag(1);
+  await begin(trouble);
+  await time.finish(fetchCart(dispatch));
+  const bag = await comeAndGo();
+  await services.reset();
+  await time.skip(5);
+  await fillBag(0);
+  queryClient.clear();
+  await begin(trouble);
+  const page = open(contents['a collection']);
+  const collection = await comeAndGo();
+  page.close();
+  expect({ bag, collection }).toEqual({ bag: between(1, most), collection: between(1, most) });
+});
+
+test('a sign-in can begin though the identity service has named a time', async () => {
+  discoveryService.clearCache();
+  await services.order({ service: 'identity', ...once(busy(503, 120)) });
+  await press(openLoginPage);
+  expect(await press(openLoginPage)).toEqual({ seconds: AT_ONCE });
+});
+
+describe('a member', () => {
+  const signIn = async () => {
+    await time.finish(signInToApp(services, 'noor@corla.test'));
+    await time.finish(fetchAccount(dispatch));
+    await time.finish(fetchVoskCustomer());
+  };
+  afterEach(() => time.finish(logout(dispatch)));
+
+  /** Lets a service fail for 25 seconds, in which the app goes on asking for what needs a new token. */
+  async function loseService(service: string, ask: Work): Promise<void> {
+    await services.order({ service, ...busy(503) });
+    const asking = setInterval(() => void ask().catch(() => undefined), 2500);
+    await time.finish(delay(25_000));
+    clearInterval(asking);
+    await services.reset();
+  }
+
+  describe('whose token has ended while the identity service was down, finds', () => {
+    const lose = async (pieces: number) => {
+      await services.setValue('accountTokenMinutes', 0.01);
+      await signIn();
+      await fillBag(pieces);
+      // The shop has a clock of its own.
+      await wait(700);
+      await loseService('identity', () => customerTagsQuery().fetch({ refetch: 'anew' }));
+    };
+
+    test.each([
+      ['"Add to Bag"', 1, add, 189],
+      ['"Add to Bag", the first piece', 0, add, 94.5],
+      ['"Checkout"', 1, checkOut, 94.5],
+    ] as const)('their price once it is back: %s', async (_name, pieces, work, price) => {
+      await lose(pieces);
+      const outcome = await press(work);
+      // A changed bag is read once more behind.
+      await time.finish(delay(2500));
+      const { customer, subtotal } = store.getState().cart.data.value ?? {};
+      expect({ ...outcome, customer: customer?.email, price: Number(subtotal?.value) }).toEqual({
+        seconds: WITH_TOKEN,
+        customer: 'noor@corla.test',
+        price,
+      });
+    });
+
+    test('a page once it is back', async () => {
+      await lose(0);
+      queryClient.clear();
+      const page = open(() => useDefinedQuery(customerTagsQuery()));
+      expect(await look(page)).toEqual({ seconds: WITH_TOKEN });
+      page.close();
+    });
+  });
+
+  describe('can enter a drawing', () => {
+    const choose = async () => {
+      await signIn();
+      const drawing = await time.finish(drawingQuery('402').fetch());
+      const [size] = drawing?.product.variants.nodes ?? [];
+      if (!drawing || !size) throw new Error('There is no such drawing.');
+      return () => beginEntry(dispatch, { drawing, drawingType: 'ONLINE', selectedSize: toSize(size) });
+    };
+    const readBuddies = () => buddiesQuery().fetch({ refetch: 'anew' });
+
+    test('though another request to the back-end has met a 503', async () => {
+      const enter = await choose();
+      await services.order({ service: 'vosk', ...once(busy(503, 60)) });
+      await press(readBuddies);
+      expect(await press(enter)).toEqual({ seconds: AT_ONCE });
+    });
+
+    test('as soon as the back-end is there again', async () => {
+      const enter = await choose();
+      const token = await getVoskAccessToken();
+      await setVoskAccessToken({ ...token, expiresAt: new Date(0).toISOString() });
+      await loseService('vosk', readBuddies);
+      expect(await press(enter)).toEqual({ seconds: WITH_TOKEN });
+    });
+  });
+});

@@ -1,0 +1,100 @@
+import { webcrypto } from 'node:crypto';
+import { setImmediate as takeTurn } from 'node:timers/promises';
+import axios, { AxiosError } from 'axios';
+
+/** How exactly a moment is told; later ones, ten times less exactly. */
+const STEP_MS = 100;
+const EXACT_MS = 15_000;
+const LONGEST_MS = 3_600_000;
+
+/** How many turns of the process the app gets for what it does with an answer, such as to read what is stored. */
+const TURNS = 20;
+
+/** The threads of Node.js, on which hashes are made and files are read. */
+const THREADS = 4;
+
+/** Waits until each of them has done what it was given before: on a busy machine, that takes its time. */
+const awaitThreads = () =>
+  Promise.all(Array.from({ length: THREADS }, () => webcrypto.subtle.digest('SHA-256', new Uint8Array(1))));
+
+/**
+ * Lets time pass for the app only while no request is on its way: a minute is over at once, and is as long on a busy
+ * machine. The requests go to the local services as always. Must be called before the app creates its clients, and lasts
+ * for the whole file.
+ */
+export function steerTime() {
+  let underWay = 0;
+  let lateMs = 0;
+  const track = <T>(work: Promise<T>): Promise<T> => {
+    underWay += 1;
+    return work.finally(() => {
+      underWay -= 1;
+    });
+  };
+  const send = axios.getAdapter('http');
+  axios.defaults.adapter = async (request) => {
+    const late = lateMs;
+    const answer = track(send(request));
+    await answer.catch(() => undefined);
+    const { timeout = 0 } = request;
+    const isTooLate = timeout > 0 && late > timeout;
+    if (late) await new Promise((resolve) => setTimeout(resolve, isTooLate ? timeout : late));
+    if (isTooLate) throw new AxiosError('The answer is late.', AxiosError.ECONNABORTED, request);
+    return answer;
+  };
+  const trackCalls = (owner: object, ...names: string[]) => {
+    for (const name of names) {
+      const run: (...given: unknown[]) => Promise<unknown> = Reflect.get(owner, name);
+      Reflect.set(owner, name, (...given: unknown[]) => track(run.apply(owner, given)));
+    }
+  };
+  // The test's own requests, and what another thread does with the device's secrets.
+  trackCalls(globalThis, 'fetch');
+  trackCalls(crypto.subtle, 'decrypt', 'encrypt', 'generateKey');
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] });
+
+  async function settle(): Promise<void> {
+    for (let turn = 0; turn < TURNS; turn += 1) {
+      await takeTurn();
+      if (turn % 4 === 0) await awaitThreads();
+      if (underWay > 0) turn = 0;
+    }
+  }
+  async function pass(ms: number): Promise<void> {
+    await jest.advanceTimersByTimeAsync(ms);
+    await settle();
+  }
+  async function until(isReached: () => unknown): Promise<number> {
+    const start = performance.now();
+    await settle();
+    for (;;) {
+      const passed = performance.now() - start;
+      if (isReached()) return passed / 1000;
+      if (passed > LONGEST_MS) throw new Error('It has not come to this within an hour.');
+      await pass(passed < EXACT_MS ? STEP_MS : 10 * STEP_MS);
+    }
+  }
+  return {
+    /** Makes answers late from now on. The services have done their work at once. */
+    delayAnswers(seconds: number): void {
+      lateMs = seconds * 1000;
+    },
+    /** Lets minutes pass in which the test looks at nothing. */
+    async skip(minutes: number): Promise<void> {
+      await settle();
+      for (let minute = 0; minute < minutes; minute += 1) await pass(60_000);
+    },
+    /** Lets time pass until something is so, and gives the seconds that it took. */
+    until,
+    /** Lets time pass until work has ended, and gives its outcome. Without it, work that waits never ends. */
+    async finish<T>(work: Promise<T>): Promise<T> {
+      let isOver = false;
+      const end = () => {
+        isOver = true;
+      };
+      work.then(end, end);
+      await until(() => isOver);
+      return work;
+    },
+  };
+}
