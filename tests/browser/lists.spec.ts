@@ -136,6 +136,22 @@ test.each(['everything', 'mens'])(
   },
 );
 
+test('another order of a member’s collection begins with its first product', async () => {
+  const app = await openAs('june', '/id/pindex/mens-sneakers');
+  const { page } = app;
+  await page.locator('[role=link] img').first().waitFor();
+  // The member's card leaves by itself.
+  while ((await waitForRest(app)) === 0) await page.waitForTimeout(FRAME_MS);
+  const top = await getOffset(app);
+  await scroll(app, 500);
+  await waitForRest(app);
+  await page.getByRole('button', { name: 'Filter & Sort' }).click();
+  await page.getByRole('radio', { name: 'Price, low to high' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await getTile(app, 'Briar High - Mustard').waitFor();
+  expect(await waitForRest(app)).toBe(top);
+});
+
 test('at its end, a list reads one more page for the keyboard, which does not drag it', async () => {
   const app = await openAsGuest('/shop/pindex/everything');
   const tile = getTile(app, /Field High/);

@@ -29,7 +29,7 @@ const commonFields = {
   /** The padding of the post around the block. */
   bgPadding: boxStyle,
   /** The style of the card around the block, whose insets make it narrower. */
-  cardContainerStyle: boxStyle,
+  cardContainerStyle: wordsBoxStyle,
   /** The width that is left for the block. By default it is that of the window. */
   parentWidth: number,
   fromComponentRow: boolean,

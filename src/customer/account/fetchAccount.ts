@@ -7,7 +7,6 @@ import { setStoreFlag } from '@/core/store/flags';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
 import { fetchCart } from '@/customer/cart/cart';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
-import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { setKlaviyoPushToken } from '@/reports/marketing/marketing';
 import { accountActions } from '@/state/slices/accountActions';
@@ -28,7 +27,6 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
     return customer;
   } catch (error) {
     if (error instanceof SessionOver) return undefined;
-    setAnalyticsUserProperties().catch(logError);
     setKlaviyoPushToken().catch(logError);
     steps.error(error);
     rememberMissing(() => bringIn(dispatch));

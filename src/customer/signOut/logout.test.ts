@@ -180,6 +180,13 @@ test('a customer whose session has ended gets their bag back, and no other custo
   toast.close();
 });
 
+test('a refused customer reads why once they are out: the page behind it would close with their session', async () => {
+  await signIn();
+  const explain = jest.fn(getStatus);
+  await endLostSession(dispatch, explain);
+  expect(explain).toHaveReturnedWith('unauthenticated');
+});
+
 test('a customer whose session has ended finds again what they looked at and where they were, and the next customer does not', async () => {
   const { Latitude, RecentlyViewedItems, SearchHistory } = AsyncStorageKeys;
   const readTraces = () =>

@@ -58,8 +58,11 @@ function tellKeptSession(error: unknown): never {
 
 type Step = (dispatch: Dispatch) => unknown;
 
-/** Signs the customer out. The given steps decide what stays for their return. */
-async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
+/**
+ * Signs the customer out. The steps to `leave` decide what stays for their return. `explain` comes once they are out: a
+ * page that is opened before that would close.
+ */
+async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step = () => {}): Promise<void> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
   // Without an `await` in between: running requests end, and later ones find nobody signed in.
   const forgotten = clearAuthStatePersistence();
@@ -75,6 +78,7 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
+    explain,
     // The customer's web pages are closed by now, and the next person can't wait for the identity service's answer.
     clearWebPageData,
     // Loads the guest's bag.
@@ -102,14 +106,12 @@ async function signOut(dispatch: Dispatch, ...leave: Step[]): Promise<void> {
 export const logout = (dispatch: Dispatch): Promise<void> =>
   joinSignOut(() => {
     setStoreFlag(dispatch, 'hasPassedStartGate', true);
-    return signOut(dispatch, forgetBag, forgetVisit);
+    return signOut(dispatch, [forgetBag, forgetVisit]);
   });
 
-const tellSessionEnded = () => showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
-
-/** Signs out a customer whom a service refuses, and tells them so. Their bag is kept. */
-export const endLostSession = (dispatch: Dispatch, tell = tellSessionEnded): Promise<void> =>
+/** Signs out a customer whom a service refuses, and tells them so, or explains it. Their bag is kept. */
+export const endLostSession = (dispatch: Dispatch, explain?: () => void): Promise<void> =>
   joinSignOut(() => {
-    tell();
-    return signOut(dispatch, putBagAside);
+    if (!explain) showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
+    return signOut(dispatch, [putBagAside], explain);
   });

@@ -49,6 +49,41 @@ const posts = {
     containerStyle: { height: 120 },
     private_blocks: [{ ...text, containerStyle: { flex: 1 } }, button({ textStyle: { lineHeight: 20 } })],
   },
+  'a box that takes the rest of a card': {
+    private_type: 'Card',
+    containerStyle: { height: 120 },
+    private_blocks: [
+      { ...text, textStyle: { lineHeight: 20 } },
+      {
+        private_type: 'Container',
+        containerStyle: { flex: 1, justifyContent: 'flex-end' },
+        items: [button({ textStyle: { lineHeight: 20 } })],
+      },
+    ],
+  },
+  'two that share the row of a card': {
+    private_type: 'Card',
+    containerStyle: { flexDirection: 'row' },
+    private_blocks: [
+      { ...text, containerStyle: { flex: 1 } },
+      { ...text, containerStyle: { flex: 1 }, text: 'Wool' },
+    ],
+  },
+  'a text with half of a centred card': {
+    private_type: 'Card',
+    containerStyle: { alignItems: 'center' },
+    private_blocks: [{ ...text, containerStyle: { width: '50%' } }],
+  },
+  'a title and its link in a narrow card': {
+    private_type: 'Card',
+    containerStyle: { width: 150 },
+    private_blocks: [
+      {
+        private_type: 'TitleWithLink',
+        contents: { Text: text, TextLink: { enabled: true, text: 'All of the new arrivals' } },
+      },
+    ],
+  },
   'a banner lower than its content': {
     private_type: 'Container',
     backgroundImage: { imageStyle: { height: 30 }, source },

@@ -15,6 +15,10 @@ const places: [post: string, part: string, place: Place][] = [
   ['words at the foot', 'Linen', [0, 100]],
   ['words above what covers the foot of their picture', 'Linen', [0, 20]],
   ['a button under a text that grows', 'Shop', [undefined, 100]],
+  ['a box that takes the rest of a card', 'Shop', [undefined, 100]],
+  ['two that share the row of a card', 'Wool', [180, 0]],
+  ['a text with half of a centred card', 'Linen', [90, 0, 180]],
+  ['a title and its link in a narrow card', 'All of the new arrivals', [75, 0, 75]],
   ['a banner lower than its content', '', [0, 0, 360, 88]],
   ['a word beside a short button', 'Accessories', [undefined, 0, undefined, 20]],
 ];

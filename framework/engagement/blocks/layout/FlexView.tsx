@@ -6,9 +6,8 @@ import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { FILLING, toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
-import { useContentWidth } from './useContentWidth';
 
 const column = fieldsOf({
   options: fieldsOf({ flex: number, verticalAlignment: text, horizontalAlignment: text }),
@@ -37,8 +36,9 @@ export const columnBlocks = onlyBlocks(
 export const FlexView = defineBlock(
   { contents: fieldsOf({ left: column, right: column }) },
   memo(function FlexView(props) {
-    const { containerStyle, contents = {} } = props;
-    const width = useContentWidth(props);
+    const { cardContainerStyle, containerStyle, contents = {} } = props;
+    const { width: windowWidth } = useWindowDimensions();
+    const width = windowWidth - getHorizontalInsets(containerStyle, cardContainerStyle);
     const flexOf = (side?: Read<typeof column>) => side?.options?.flex || 1;
     const flexOfBoth = flexOf(contents.left) + flexOf(contents.right);
     return (

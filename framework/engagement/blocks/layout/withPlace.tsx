@@ -1,5 +1,5 @@
 import { getInnerHeight, toPoints } from '@framework/engagement/render/insets';
-import { WITHIN_BOX } from '@framework/engagement/render/placement';
+import { growFromWords, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { readEntries } from '@framework/guards/readers';
 import type { FunctionComponent } from 'react';
 import { View, type ViewStyle } from 'react-native';
@@ -15,6 +15,10 @@ export type PlaceOptions = {
   mayFillPage: boolean;
 };
 
+/** Whether part of a style speaks of what is around the block: as a share of it, by "auto", or by what lies over what. */
+const isOfPlace = (name: string, value: unknown) =>
+  name === 'zIndex' || (typeof value === 'string' && /^margin|^(?:m\w+W|w)idth$/.test(name));
+
 /**
  * Puts a block where its `containerStyle` says. Its margins lie within its place, so that with them it is never wider than
  * its room. In a row, blocks share the room by their own rules.
@@ -28,12 +32,19 @@ export const withPlace = <P extends object>(Block: FunctionComponent<P>, options
     const style: ViewStyle = readEntries(containerStyle, (name, value) =>
       /^(?:minH|h)eight$/.test(name) ? toPoints(value, room) : value,
     );
-    const { alignSelf, flex, flexBasis, flexGrow = flex, flexShrink, position, ...look } = style;
-    if (fromComponentRow || position) return <Block {...props} containerStyle={style} />;
-    // A block that wants the rest of a box's height keeps it free: on a phone, it would grow over what is below the box.
+    const { alignSelf, flex, flexBasis, flexGrow = flex, flexShrink, position, ...others } = style;
+    const isInRow = fromComponentRow || String(cardContainerStyle?.flexDirection).startsWith('row');
+    if (isInRow || position) return <Block {...props} containerStyle={style} />;
+    // Only a card has a least height to share out: in other boxes, blocks lie in a view of their own.
+    const isStretched = !alignSelf && !cardContainerStyle?.alignSelf;
+    if (flexGrow && cardContainerStyle?.minHeight && isStretched)
+      return <Block {...props} containerStyle={growFromWords(style)} />;
+    // Elsewhere a block keeps the rest free: on a phone, it would grow over what is below the box.
     const keepsRest = flexGrow && !cardContainerStyle?.justifyContent;
+    const place = readEntries(others, (name, value) => (isOfPlace(name, value) ? value : undefined));
+    const look = readEntries(others, (name, value) => (isOfPlace(name, value) ? undefined : value));
     return (
-      <View style={[WITHIN_BOX, { alignSelf, marginBottom: keepsRest ? 'auto' : undefined }]}>
+      <View style={[WITHIN_BOX, { alignSelf, marginBottom: keepsRest ? 'auto' : undefined }, place]}>
         <Block {...props} containerStyle={alignSelf ? { ...look, alignSelf: 'stretch' } : look} />
       </View>
     );

@@ -1,9 +1,8 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { useContentWidth } from '@framework/engagement/blocks/layout/useContentWidth';
 import { toNumber } from '@framework/engagement/render/insets';
-import { REST_OF_ROW } from '@framework/engagement/render/placement';
+import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -20,15 +19,16 @@ export const TextWithButton = defineBlock(
   memo(function TextWithButton(props) {
     const { containerStyle, contents, titleContainer } = props;
     const share = toNumber(props.textFlex) || 1;
-    const width = useContentWidth(props);
-    const textWidth = (width * share) / (share + 1);
+    const textWidth = (100 * share) / (share + 1);
     return (
-      <View style={[styles.row, containerStyle]}>
-        <View style={[styles.text, { maxWidth: textWidth }, titleContainer]}>
-          <TextBlock {...contents?.Text} />
-        </View>
-        <View style={[styles.button, isStretched(contents?.CTA) && { width: width - textWidth }]}>
-          <CTABlock {...contents?.CTA} />
+      <View style={FILLING}>
+        <View style={[styles.row, containerStyle]}>
+          <View style={[styles.text, { maxWidth: `${textWidth}%` }, titleContainer]}>
+            <TextBlock {...contents?.Text} />
+          </View>
+          <View style={[styles.button, isStretched(contents?.CTA) && { width: `${100 - textWidth}%` }]}>
+            <CTABlock {...contents?.CTA} />
+          </View>
         </View>
       </View>
     );

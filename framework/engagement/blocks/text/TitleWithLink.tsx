@@ -1,8 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { useContentWidth } from '@framework/engagement/blocks/layout/useContentWidth';
-import { REST_OF_ROW } from '@framework/engagement/render/placement';
+import { FILLING, REST_OF_ROW, WITHIN_BOX } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
   useOpens,
@@ -26,15 +25,14 @@ export const TitleWithLink = defineBlock(
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
     const opensCard = useOpens(undefined);
-    const width = useContentWidth(props);
     return (
-      <View style={containerStyle}>
+      <View style={[WITHIN_BOX, containerStyle]}>
         <View style={styles.row}>
           <View style={[styles.title, titleContainer]}>
             <TextBlock {...Text} />
           </View>
           {TextLink?.enabled && (
-            <View style={[styles.link, { maxWidth: width / 2 }]}>
+            <View style={styles.link}>
               <PressableBlocks
                 activeOpacity={opacity}
                 // A text with a link of its own takes the press itself.
@@ -52,7 +50,7 @@ export const TitleWithLink = defineBlock(
 );
 
 const styles = StyleSheet.create({
-  link: { alignItems: 'flex-end', flexGrow: 1 },
-  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  link: { alignItems: 'flex-end', flexGrow: 1, maxWidth: '50%' },
+  row: { ...FILLING, alignItems: 'center', flexDirection: 'row', gap: 8 },
   title: { ...REST_OF_ROW, alignItems: 'flex-start', flexGrow: 3 },
 });

@@ -141,15 +141,20 @@ function createRowKeys<T>() {
     follow(drawn: typeof list): void {
       list = drawn;
     },
-    /** Notes the place just before the list gets other rows. */
+    /** Notes the place just before the list gets other rows. In another order, things have no place to keep. */
     noteRows(next: readonly T[], getKey: Props<T>['getKey']): void {
-      const row = next !== rows && rows.length > 0 && rows[list?.getFirstVisibleIndex() ?? 0];
+      const before = rows;
+      if (next === before) return;
       rows = next;
+      const at = before.length > 0 ? (list?.getFirstVisibleIndex() ?? 0) : 0;
+      const row = before[at];
       const keys = row ? getKey(row) : '';
       if (typeof keys === 'string') return;
       const key = toKey(keys);
       const [first] = keys;
-      if (first && key !== place?.key) place = { first, key };
+      const countAbove = before.slice(0, at).flatMap(getKey).length;
+      if (!first || next.flatMap(getKey)[countAbove] !== first) place = undefined;
+      else if (key !== place?.key) place = { first, key };
     },
   };
 }
