@@ -34,10 +34,14 @@ import type { Scope } from './scope';
 import { sortProducts } from './sorting';
 import { findByNumber, idOf, openProducts, readId, type Store } from './store';
 
+/** The handle under which the seed has a product or a collection; nothing for one that has another handle by now. */
+function findSeedHandle({ renamed = {} }: Store, handle: string): string | undefined {
+  if (renamed[handle]) return undefined;
+  return Object.keys(renamed).find((former) => renamed[former] === handle) ?? handle;
+}
+
 function findOwn(store: Store, handle: string): Product | undefined {
-  const renamed = Object.entries(store.renamed ?? {});
-  if (renamed.some(([former]) => former === handle)) return undefined;
-  const product = findProduct(renamed.find(([, now]) => now === handle)?.[0] ?? handle);
+  const product = findProduct(findSeedHandle(store, handle) ?? '');
   return product && store.products.has(product) ? product : undefined;
 }
 
@@ -54,7 +58,7 @@ export function createRoot(scope: Scope) {
     return id && readId(store, id)?.type === 'Product' ? findNode(scope, id) : null;
   };
   const collection = ({ id, handle }: Partial<QueryRootCollectionArgs>) => {
-    const found = handle ? findCollection(handle) : undefined;
+    const found = findCollection((handle && findSeedHandle(store, handle)) || '');
     if (found) return nodes.collection(found);
     return id && readId(store, id)?.type === 'Collection' ? findNode(scope, id) : null;
   };
@@ -123,9 +127,10 @@ export function createRoot(scope: Scope) {
     }),
     menu: ({ handle }: { handle: string }) => menuNode(scope, handle),
     urlRedirects: ({ query, ...rest }: QueryRootUrlRedirectsArgs) => {
-      const all = Object.entries(store.renamed ?? {}).map((names) =>
-        names.map((name) => `/products/${name}`),
-      );
+      const all = Object.entries(store.renamed ?? {}).map((names) => {
+        const folder = findCollection(names[0]) ? 'collections' : 'products';
+        return names.map((name) => `/${folder}/${name}`);
+      });
       return paginate(
         all.filter(([path]) => query === `path:${path}`),
         ([path = '']) => path,

@@ -24,8 +24,10 @@ export type Store = {
   limits?: Readonly<
     Record<string, { most: number; code: 'MAXIMUM_EXCEEDED' | 'VALIDATION_CUSTOM'; message: string }>
   >;
-  /** The new handles of products, by their former ones. Set by tests. */
+  /** The new handles of products and collections, by their former ones. Set by tests. */
   renamed?: Readonly<Record<string, string>>;
+  /** The tags of now, by the product's handle. Set by tests. */
+  tags?: Readonly<Record<string, readonly string[]>>;
   /** How many lengths a pair of jeans comes in, by its handle, if not the usual ones. Set by tests. */
   lengths?: Readonly<Record<string, number>>;
   /** The ids of carts that have expired. */
@@ -54,11 +56,11 @@ const isTable = (value: unknown): value is Readonly<Record<string, never>> =>
   typeof value === 'object' && value !== null;
 
 /** The values of a session that are tables, each under the name that it has in the store. */
-const TABLES: readonly (keyof Store)[] = ['lengths', 'limits', 'prices', 'renamed', 'stock'];
+const TABLES: readonly (keyof Store)[] = ['lengths', 'limits', 'prices', 'renamed', 'stock', 'tags'];
 
 /**
- * Returns a store as a session sees it. A test can withdraw products, sell them out, change their prices, limits and
- * handles, give them more sizes than one answer holds, let carts expire, or make the storefront fail for some products.
+ * Returns a store as a session sees it. A test can withdraw products, sell them out, change their prices, limits, tags
+ * and handles, give them more sizes than one answer holds, let carts expire, or make the storefront fail for some products.
  */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);

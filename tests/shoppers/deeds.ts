@@ -108,6 +108,10 @@ export const deeds: Record<Act, Deed> = {
     await app.changeShop('stock', { [handle]: place % 3 });
     return undefined;
   },
+  async retag({ app }, { handle, place }) {
+    await app.changeShop('tags', { [handle]: place % 2 ? ['coming-soon'] : ['mens'] });
+    return undefined;
+  },
   async limit({ app }, { handle, pick, place }) {
     const code = pick ? 'MAXIMUM_EXCEEDED' : 'VALIDATION_CUSTOM';
     await app.changeShop('limits', { [handle]: { code, message: RULE, most: 1 + (place % 2) } });

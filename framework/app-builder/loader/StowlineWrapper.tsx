@@ -1,9 +1,11 @@
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { AnchorsContext } from '../components/anchors';
 import { useCart } from '../integrations/cart/cartHooks';
-import { StoreProvider } from '../store/hooks';
-import { createPageStore } from './createPageStore';
-import { findPageShop } from './pageShop';
+import { useProductInstance } from '../integrations/product/productHooks';
+import { EMPTY_ENTITY_STATE, selectAllEntities } from '../store/entities';
+import { StoreProvider, useGlobalStore } from '../store/hooks';
+import { createPageStore, newsActionCreator } from './createPageStore';
+import { findPageShop, type Renew } from './pageShop';
 
 /**
  * Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. On a page that doesn't show the
@@ -22,6 +24,25 @@ function FollowBag() {
   return null;
 }
 
+/** Keeps the products on a page as the shop has told them last. What the shopper has chosen stays. */
+function FollowShop() {
+  const { dispatch } = useGlobalStore();
+  const products = useProductInstance({})?.products ?? EMPTY_ENTITY_STATE;
+  const follow = useEffectEvent((renew: Renew) => {
+    const outdated = selectAllEntities(products).filter(({ product }) => renew(product) !== product);
+    dispatch(newsActionCreator.create(renew));
+    for (const { actionCreators, options, product } of outdated) {
+      const values = selectAllEntities(options).flatMap((option) => option.values);
+      const chosen = values.find(({ isSelected }) => isSelected);
+      const hasChoice = chosen && product.payload?.variants?.length !== 1;
+      const { resetOptions, selectOption } = actionCreators;
+      dispatch(hasChoice ? selectOption.create(chosen.optionId, chosen.value) : resetOptions.create());
+    }
+  });
+  useEffect(() => findPageShop()?.onNews((renew) => follow(renew)), []);
+  return null;
+}
+
 let count = 0;
 
 /** Gives a page a store of its own. Each time this component is drawn, the page begins again with a new store. */
@@ -31,6 +52,7 @@ export function StowlineWrapper({ children }: PropsWithChildren) {
   return (
     <StoreProvider key={count} store={createPageStore(findPageShop()?.open())}>
       <FollowBag />
+      <FollowShop />
       <AnchorsContext value={new Map()}>{children}</AnchorsContext>
     </StoreProvider>
   );

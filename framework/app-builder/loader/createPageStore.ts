@@ -1,10 +1,19 @@
 import { integrationActionCreators } from '../integrations/core/integrationActions';
 import { integrationStoreConfig } from '../integrations/core/integrationStoreConfig';
 import { createDomainActionCreators, type Implementation } from '../integrations/kit/domainActions';
+import { createActionCreator, matches } from '../store/actions';
 import type { PageStore } from '../store/hooks';
 import { initializeStowline } from '../store/initializeStowline';
+import { on } from '../store/reducers';
+import type { Renew } from './pageShop';
 
 const INSTANCE_ID = 'shop';
+
+/** Writes news of the shop into all records of a page. */
+export const newsActionCreator = createActionCreator({
+  actionKey: 'shop:news',
+  callback: (renew: Renew) => renew,
+});
 
 /**
  * Makes the store of a page. Where there is a shop, the store has an instance of each commerce domain that it serves.
@@ -12,7 +21,8 @@ const INSTANCE_ID = 'shop';
 export function createPageStore(shop?: Implementation): PageStore {
   if (!shop) return initializeStowline({ initialState: {} });
   const { effect, initialState, reducer } = integrationStoreConfig();
-  const store = initializeStowline({ initialState, reducers: [reducer], effects: [effect] });
+  const hearNews: typeof reducer = on(matches(newsActionCreator), ({ payload: renew }) => renew);
+  const store = initializeStowline({ initialState, reducers: [reducer, hearNews], effects: [effect] });
   for (const domainName of shop.domains) {
     const { setConfig } = createDomainActionCreators({ domainName });
     store.dispatch(setConfig.create(INSTANCE_ID, shop.implementationName, {}, {}));

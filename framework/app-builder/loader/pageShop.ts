@@ -4,6 +4,9 @@ import type { Implementation } from '../integrations/kit/domainActions';
 /** Calls a function at each change of the shop, until the returned function is called. */
 type Watch = (onChange: () => void) => () => void;
 
+/** Writes what the shop has just told of products into a page's records. Parts without news stay the same. */
+export type Renew = <T>(part: T) => T;
+
 /** The shop that the app sells from, as published pages use it. */
 export type PageShop = {
   /** Makes the source that serves the commerce domains of a single page. */
@@ -13,6 +16,8 @@ export type PageShop = {
    * longer.
    */
   onChange: Watch;
+  /** Tells what the shop has just said of products, until the returned function is called. */
+  onNews(hear: (renew: Renew) => void): () => void;
   /** Tells when the contents of the bag have changed, on the page or elsewhere. */
   onBagChange: Watch;
   /** The hosts where customers sign in or pay. No page may run a script there. */

@@ -62,7 +62,7 @@ export function collectionNode(scope: Scope, collection: Collection) {
   return {
     __typename: 'Collection',
     id: idOf(store, 'Collection', collection.number),
-    handle: collection.handle,
+    handle: store.renamed?.[collection.handle] ?? collection.handle,
     title,
     description: about,
     descriptionHtml: about && `<p>${about}</p>`,

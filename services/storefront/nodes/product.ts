@@ -117,7 +117,7 @@ export function productNode(scope: Scope, product: Product) {
     title,
     vendor: product.brand.name,
     productType: typeOf(product),
-    tags: [...product.tags, ...sizingTag(product, store.region)].toSorted(),
+    tags: [...(store.tags?.[product.handle] ?? product.tags), ...sizingTag(product, store.region)].toSorted(),
     isGiftCard: false,
     requiresSellingPlan: false,
     availableForSale: variants.some((variant) => isForSale(product, variant)),

@@ -94,31 +94,36 @@ test.each([-40, 1])(
   },
 );
 
-test('prices come from the drawings store, as long as it can be reached', async () => {
+test('while the drawings store fails, its last price counts, or else that of the back-end in the same currency', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const drawings = runHook(() => useDrawings({ drawingType: 'upcoming', pageSize: 1 }));
-  const getPrice = (current: ReturnType<typeof useDrawings>) =>
-    listed(current)[0]?.product?.variants?.nodes?.[0]?.price;
-  const price = getPrice(await drawings.until(getPrice));
-  const answerPrices = (status: number, body: object) =>
-    running.order({ service: 'storefront', match: '"productsByIds"', times: 1, status, body });
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
+  const readPrice = async () => {
+    const drawing = await queries.drawingQuery('402').fetch({ refetch: 'anew' });
+    return drawing?.product.variants.nodes[0]?.price;
+  };
+  const failing = { service: 'storefront', match: '"productsByIds"', status: 500 };
+  await running.order(failing);
+  expect(await readPrice()).toMatchObject({ currencyCode: 'USD' });
+  await changeCurrencyCountry('AU');
+  expect(await readPrice()).toBeNull();
+  await running.reset();
+  const price = await readPrice();
+  expect(price).toMatchObject({ currencyCode: 'AUD' });
+  await running.order(failing);
+  expect(await readPrice()).toEqual(price);
+  await running.reset();
+  await changeCurrencyCountry('US');
+});
 
-  const id = decodeId(listed(drawings.getCurrent())[0]?.product?.id);
-  const minVariantPrice = { amount: '1.5', currencyCode: 'AUD' };
-  await answerPrices(200, {
-    data: {
-      nodes: [{ __typename: 'Product', id, priceRange: { minVariantPrice }, variants: { nodes: [] } }],
-    },
-  });
-  await drawings.getCurrent().refetch();
-  await drawings.until((current) => getPrice(current)?.currencyCode === 'AUD');
-
-  await answerPrices(500, {});
-  await drawings.getCurrent().refetch();
-  expect(getPrice(await drawings.until((current) => getPrice(current)?.currencyCode === 'USD'))).toEqual(
-    price,
-  );
-  drawings.close();
+test('an entry has the price of its size', async () => {
+  const entry = (await queries.drawingQuery('401').fetch())?.drawingEntry;
+  const handle = 'halden-runner-first-light-apricot';
+  await running.setValue('prices', { [`${handle}/${entry?.variant?.title}`]: 270 });
+  const { pages } = (await queries.myDrawingsQuery().fetch()) ?? {};
+  const listed = pages?.[0]?.drawingEntries.edges?.find(({ node }) => node?.drawing?.id === '401');
+  expect(listed?.node?.drawing?.product?.variants?.nodes?.[0]?.price?.amount).toMatch(/^270/);
+  await running.setValue('prices', {});
+  await queries.myDrawingsQuery().invalidate();
 });
 
 test('the device keeps an entry until the back-end lists it', async () => {

@@ -34,9 +34,8 @@ function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: stri
   const { cart, userErrors } = answer?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;
-  if (cart || (userErrors && new ShopifyError(userErrors).reason)) {
-    throw new Refusal(i18n.string(keys.pdp.soldOutError));
-  }
+  const { ownWords, reason } = new ShopifyError(userErrors ?? []);
+  if (ownWords || cart || reason) throw new Refusal(ownWords ?? i18n.string(keys.pdp.soldOutError));
   throw new Error('The drawings store gives no cart.');
 }
 

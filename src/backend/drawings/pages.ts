@@ -5,7 +5,8 @@ import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
 
 /** Functions that change all drawings of a page, since the two lists hold them at different depths. */
 
-type Change = (drawing: DrawingReduced) => DrawingReduced;
+/** `entered` is the size of the customer's entry, if the list is about entries; null if it isn't known. */
+export type Change = (drawing: DrawingReduced, entered?: { id: string } | null) => DrawingReduced;
 
 export type DrawingsPage = { drawings: NonNullable<DrawingsQuery['drawings']> };
 export type MyDrawingsPage = { drawingEntries: NonNullable<DrawingEntriesQuery['drawingEntries']> };
@@ -18,7 +19,7 @@ export function mapDrawings({ drawings }: DrawingsPage, change: Change): Drawing
 export function mapMyDrawings({ drawingEntries }: MyDrawingsPage, change: Change): MyDrawingsPage {
   const edges = drawingEntries.edges?.map(({ node, ...edge }) => ({
     ...edge,
-    node: node && { ...node, drawing: node.drawing && change(node.drawing) },
+    node: node && { ...node, drawing: node.drawing && change(node.drawing, node.variant) },
   }));
   return { drawingEntries: { ...drawingEntries, edges: edges ?? null } };
 }

@@ -112,10 +112,13 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
     const page = convertMyDrawingsResponse(answer);
     const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
     followList(drawings);
-    const { drawingEntries } = mapMyDrawings(page, await createStorePricing(drawings));
+    const price = await createStorePricing(drawings);
+    const { drawingEntries } = mapMyDrawings(page, price);
     const known = new Set(drawings.map((drawing) => drawing?.id));
     const unlisted = enteredHere.flatMap((drawing) =>
-      drawing && !known.has(drawing.id) ? { cursor: '', node: { id: '', drawing } } : [],
+      drawing && !known.has(drawing.id)
+        ? { cursor: '', node: { id: '', drawing: price(drawing, null), variant: null } }
+        : [],
     );
     return {
       drawingEntries: { ...drawingEntries, edges: [...unlisted, ...(drawingEntries.edges ?? [])] },

@@ -19,8 +19,7 @@ export async function readDrawing(id: string) {
     unlessBusy(shop.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);
-  const convert = (record: VoskVariant) =>
-    variant({ ...record, price: findPrice(record.id) ?? record.price });
+  const convert = (record: VoskVariant) => variant({ ...record, price: findPrice(record.id, record.price) });
   const drawingEntry: EnteredDrawing | null = entry && {
     ...entry,
     variant: entry.variant && convert(entry.variant),

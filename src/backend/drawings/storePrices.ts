@@ -1,9 +1,12 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { getAppStore } from '@/backend/client/appStore';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { getCurrencyCode } from '@/core/locale/helpers';
 import { logError } from '@/core/logging/console';
 import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
+import type { Change } from './pages';
 import { getDrawingProductsPrices } from './thunks';
 
 /** How long drawings wait for their store, without which they can be shown, entered and won. */
@@ -15,30 +18,43 @@ export const unlessBusy = <T>(answer: Promise<T>) =>
 
 type DrawnProduct = { product: { id: string } | null };
 
+/** The last prices that the store has told, by the country that they are for. */
+const lastPrices = new Map<string, Readonly<Record<string, Money>>>();
+
 /**
  * Reads prices from the drawings store, in the shopper's currency: those of sizes by the variant's id, and the lowest of a
- * product by its own. Without them, the back-end's prices stay.
+ * product by its own. Without an answer, the store's last price counts, or else the back-end's, if it is in that currency.
  */
 export async function readStorePrices(
   drawings: readonly (DrawnProduct | null | undefined)[],
-): Promise<(id: string) => Money | undefined> {
+): Promise<(id: string, ofBackend?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const store = getAppStore();
-  const prices =
+  const { country } = await getRequestContext();
+  const answer =
     store && ids.length ? await unlessBusy(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
-  return (id) => prices?.[decodeId(id)];
+  const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...answer };
+  lastPrices.set(country, prices);
+  const currency = Object.values(prices)[0]?.currencyCode ?? getCurrencyCode(country);
+  return (id, ofBackend) =>
+    prices[decodeId(id)] ?? (ofBackend?.currencyCode === currency && ofBackend ? ofBackend : null);
 }
 
-/** Gives a function that puts the store's lowest price into a drawing of the list, which does not name its sizes. */
+/**
+ * Gives a function that puts the store's price into a drawing of a list: that of the size which the customer has entered
+ * for, or else the lowest, since the list doesn't name the sizes.
+ */
 export async function createStorePricing(
   drawings: readonly (DrawingReduced | null | undefined)[],
-): Promise<(drawing: DrawingReduced) => DrawingReduced> {
+): Promise<Change> {
   const findPrice = await readStorePrices(drawings);
-  return (drawing) => {
+  return (drawing, entered) => {
     const { product } = drawing;
-    const price = product && findPrice(product.id);
-    if (!product || !price) return drawing;
-    const nodes = product.variants?.nodes?.map((variant) => ({ ...variant, price }));
+    if (!product) return drawing;
+    const nodes = product.variants?.nodes?.map((variant) => ({
+      ...variant,
+      price: entered === undefined ? findPrice(product.id, variant.price) : entered && findPrice(entered.id),
+    }));
     return { ...drawing, product: { ...product, variants: { nodes: nodes ?? [] } } };
   };
 }

@@ -33,6 +33,10 @@ export const updateCurrencyValue = (
   amount?: Maybe<BigSource>,
 ): CurrencyValue | undefined => (value ? makeCurrency(amount ?? value.value, value.currencyCode) : undefined);
 
+/** Whether a price has risen. Prices in different currencies can't be compared. */
+export const isMore = (now?: CurrencyValue, before?: CurrencyValue): boolean =>
+  Boolean(now && before && now.currencyCode === before.currencyCode && now.value.gt(before.value));
+
 type Line = { price?: Maybe<CurrencyValue>; quantity: number };
 
 export function getSubtotal(lines: readonly Line[]): CurrencyValue {

@@ -61,16 +61,21 @@ export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
 });
 
 /**
- * Prices of what can be bought. Where sizes cost different amounts, there is a range and no one price. All of them may be
- * reduced from the same one.
+ * Prices of what can be bought; nothing if they are unknown. Where sizes cost different amounts, there is a range and no
+ * one price. All of them may be reduced from the same one.
  */
-export function readPrices(product: Ranged, variants: readonly Priced[] = []) {
+export function sumUpPrices(variants: readonly Priced[]) {
   const sorted = sortPrices(variants);
-  if (!sorted.length) return readPriceRange(product);
-  return {
-    minPrice: sorted[0],
-    maxPrice: sorted.at(-1),
-    price: getCommon(sorted),
-    originalPrice: getCommon(takeForSale(variants).map(({ originalPrice }) => originalPrice)),
-  };
+  return sorted.length
+    ? {
+        minPrice: sorted[0],
+        maxPrice: sorted.at(-1),
+        price: getCommon(sorted),
+        originalPrice: getCommon(takeForSale(variants).map(({ originalPrice }) => originalPrice)),
+      }
+    : undefined;
 }
+
+/** The same, or else the range that the shop gives for all sizes. */
+export const readPrices = (product: Ranged, variants: readonly Priced[] = []) =>
+  sumUpPrices(variants) ?? readPriceRange(product);

@@ -2,7 +2,7 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { CategoryArgs } from '@framework/commerce-integration/product/fetchCategory';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { outdateProducts } from '@/commerce/products/queries/productCache';
+import { type Told, tell } from '@/commerce/products/queries/newestFacts';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
@@ -26,47 +26,64 @@ const askCatalogue = <T>(read: (client: Catalogue) => Promise<T>): Promise<T> =>
 const askCommerce = <T>(read: (client: Commerce) => Promise<T>): Promise<T> =>
   inCurrency(async () => read(await commerceDataSourcePromise));
 
+/** Hands on what an answer says of products. */
+async function hear<T>(asked: Promise<T>, getProducts: (answer: T) => readonly Told[]): Promise<T> {
+  const answer = await asked;
+  tell(getProducts(answer));
+  return answer;
+}
+
 /** Ends once the shop can be asked. */
 export const openShop = (): Promise<unknown> => shopifyDataSourcePromise;
 
 /** One product with all details, by its id or handle. */
-export const fetchProduct = (id: string) => askCatalogue((client) => client.fetchProduct({ id }));
+export const fetchProduct = (id: string) =>
+  hear(
+    askCatalogue((client) => client.fetchProduct({ id })),
+    (product) => [product],
+  );
 
 /** Products for a list, by their ids. Those that are missing, or hidden from this customer, are left out. */
-export async function fetchProducts(ids: string[]) {
-  const products = await askCatalogue((client) => client.fetchAllProducts({ ids }));
-  outdateProducts(products);
-  return products;
-}
+export const fetchProducts = (ids: string[]) =>
+  hear(
+    askCatalogue((client) => client.fetchAllProducts({ ids })),
+    (products) => products,
+  );
 
 /** Products with all details, by their handles. */
 export const fetchProductsByHandle = (handles: readonly string[]) =>
-  askCommerce((client) => client.fetchProductsByHandle(handles));
+  hear(
+    askCommerce((client) => client.fetchProductsByHandle(handles)),
+    (products) => products,
+  );
 
 /** A page of a collection. */
-export async function fetchProductIndex(query: ProductIndexQuery) {
-  const page = await askCatalogue((client) => client.fetchProductIndex(query));
-  outdateProducts(page.products);
-  return page;
-}
+export const fetchProductIndex = (query: ProductIndexQuery) =>
+  hear(
+    askCatalogue((client) => client.fetchProductIndex(query)),
+    ({ products }) => products,
+  );
 
 /** One collection, or all of them under the id of their root. */
 export const fetchCategory = (query: CategoryArgs) => askCatalogue((client) => client.fetchCategory(query));
 
 /** A page of what the shop's own search finds. */
 export const fetchProductResults = (query: ProductResultsQuery) =>
-  askCatalogue((client) => client.fetchProductResults(query));
+  hear(
+    askCatalogue((client) => client.fetchProductResults(query)),
+    ({ products }) => products,
+  );
 
 /** Products that the shop's web site suggests for the beginning of a word. */
 export const fetchProductSuggestions = (searchTerm: string) =>
   askCatalogue((client) => client.fetchProductSuggestions(searchTerm));
 
 /** A page of what the search service finds; where the region has none, the shop's own search answers. */
-export async function search(keyword: string, query: ProductQuery) {
-  const page = await askCommerce((client) => client.search(keyword, query));
-  outdateProducts(page.products);
-  return page;
-}
+export const search = (keyword: string, query: ProductQuery) =>
+  hear(
+    askCommerce((client) => client.search(keyword, query)),
+    ({ products }) => products.map((product) => ({ ...product, slug: product.handle })),
+  );
 
 /** Words, products and collections that the search service suggests for the beginning of a word. */
 export const searchSuggestion = (keyword: string) =>
@@ -78,8 +95,16 @@ export const fetchOrders = () => askCommerce((client) => client.fetchOrders());
 /** The same as above in legacy records, for published pages of the first version. */
 export const legacyShop = {
   fetchCategory: (id?: string) => askCommerce((client) => client.fetchCategory(id)),
-  fetchProduct: (id: string) => askCommerce((client) => client.fetchProduct(id)),
-  fetchProductIndex: (query: ProductQuery) => askCommerce((client) => client.fetchProductIndex(query)),
+  fetchProduct: (id: string) =>
+    hear(
+      askCommerce((client) => client.fetchProduct(id)),
+      (product) => [product],
+    ),
+  fetchProductIndex: (query: ProductQuery) =>
+    hear(
+      askCommerce((client) => client.fetchProductIndex(query)),
+      ({ products }) => products,
+    ),
 };
 
 /** Sends a document that only its caller needs. */

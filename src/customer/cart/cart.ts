@@ -1,6 +1,5 @@
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
-import { refreshProduct } from '@/commerce/products/queries/productCache';
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { hasStoredCart, isSignedIn } from '@/commerce/storefront/cart/storedBags';
 import { logError } from '@/core/logging/console';
@@ -32,6 +31,11 @@ type Step = [types: typeof cartActions.add, dispatch: Dispatch, name: string, da
 
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */
 const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
+
+async function refreshProduct(product: CorlaProduct): Promise<void> {
+  const products = await import('@/commerce/products/queries/fetchShopifyProduct');
+  await products.refreshProduct(product);
+}
 
 async function follow(work: Work, ...step: Step): Promise<CartOutcome> {
   const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);

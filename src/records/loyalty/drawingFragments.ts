@@ -66,6 +66,7 @@ export const myDrawingEntryFragment = createDocument(
   `fragment MyDrawingEntry on DrawingEntry {
   id
   drawing { ...DrawingReduced }
+  variant { id }
 }`,
   drawingReducedFragment,
 );

@@ -60,7 +60,7 @@ export type ProductReduced = { id: string, handle: string | null, title: string 
 
 export type VoskVariantReduced = { price: Money | null };
 
-export type MyDrawingEntry = { id: string, drawing: DrawingReduced | null };
+export type MyDrawingEntry = { id: string, drawing: DrawingReduced | null, variant: { id: string } | null };
 
 export type Achievement = { id: string, achievedAt: string | null, appLink: string | null, createdAt: string | null, description: string | null, handle: string | null, name: string | null, points: number | null, achievementProgress: AchievementProgress | null };
 

@@ -1,6 +1,4 @@
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { cacheTile } from '@/commerce/products/queries/productCache';
-import { PRODUCT_TYPE } from '@/core/enums/products';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
@@ -18,7 +16,6 @@ export const prepareProduct = (product: CorlaProduct): Promise<void> =>
 export function useOpenProduct() {
   const { push } = useNavigator();
   return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
-    if (product.type === PRODUCT_TYPE.REDUCED) cacheTile(product);
     push(`/shop/PDP/${encodeURIComponent(getPageName(product))}`, params);
   };
 }

@@ -13,6 +13,7 @@ export const provideShop = (given: Partial<PageShop>) =>
       noteOrder() {},
       onBagChange: watch,
       onChange: watch,
+      onNews: watch,
       open: () => ({ create: () => ({}), domains: [], implementationName: 'app' }),
       tell() {},
       ...given,

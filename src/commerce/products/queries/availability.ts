@@ -1,34 +1,20 @@
 import { readResourceId } from '@framework/storefront-api/ids';
-import { hashKey } from '@tanstack/react-query';
 import { numbered } from '@/commerce/storefront/numbered';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { request } from '@/commerce/storefront/shop';
 import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
-import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { getQueryData, queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
+import { findAvailable, getAvailabilityKey, getAvailableKey, isOutdated } from './knownColors';
 
-/** Reads whether products can be bought, by handle or id. Product tiles need only this for their other colours. */
-
-const getKey = (name: string) => ['shopify', 'availability', name];
+/** Reads whether products can be bought, by handle or id. */
 
 const note = (name: string, isAvailable: boolean, hasChanged: HasChanged) =>
-  fillQuery(getKey(name), isAvailable, hasChanged);
-
-const isUnknown = (name: string): boolean => getQueryData(getKey(name)) === undefined;
-
-/** Whether an answer is missing or old. An old one is used until the new one is there. */
-const isOutdated = (name: string): boolean =>
-  // `find` would compare the key with those of all queries, for each colour of each product.
-  queryClient
-    .getQueryCache()
-    .get(hashKey(getKey(name)))
-    ?.isStaleByTime(ONE_HOUR_IN_MS) ?? true;
+  fillQuery(getAvailabilityKey(name), isAvailable, hasChanged);
 
 async function fetchAvailability(names: readonly string[]): Promise<void> {
   const { country } = await getRequestContext();
@@ -76,12 +62,9 @@ export async function readColors(products: readonly ListProduct[], hasChanged: H
   await readAvailability(products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []));
 }
 
-const findAvailable = (names: readonly string[]): string[] | undefined =>
-  names.some(isUnknown) ? undefined : names.filter((name) => getQueryData(getKey(name)));
-
 /** The products that can be bought, out of those given; nothing if the shop could not say. */
 export const availableQuery = defineQuery((names: readonly string[]) => ({
-  key: ['shopify', 'available', ...names],
+  key: getAvailableKey(...names),
   fetch: async () => {
     await readAvailability(names);
     return findAvailable(names);

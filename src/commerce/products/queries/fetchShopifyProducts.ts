@@ -1,19 +1,11 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { filterShown } from '@/commerce/products/filterShown';
 import { fetchProducts } from '@/commerce/storefront/shop';
-import { watchChanges } from '@/core/changes/watchChanges';
 import { stringGuard } from '@/core/guards/flat';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
-import { cacheReducedProducts, getProductsKey } from './productCache';
+import { getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
-
-async function fetchMissing(ids: string[]): Promise<ListProduct[]> {
-  const hasChanged = watchChanges();
-  const products = await fetchProducts(ids);
-  cacheReducedProducts(products, hasChanged);
-  return products;
-}
 
 /** Products by id, in the given order. Those that are missing, or hidden from this customer, are left out. */
 export const productsQuery = defineQuery((productIds: readonly string[]) => {
@@ -21,7 +13,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   return {
     key: getProductsKey(ids),
     fetch: async () => {
-      const products = ids.length ? await readProducts(ids, ({ id }) => id, fetchMissing) : [];
+      const products = ids.length ? await readProducts(ids, ({ id }) => id, fetchProducts) : [];
       // A page reads its product before it knows whether this customer may see it, so the cache also has hidden ones.
       return filterShown(products);
     },
@@ -33,7 +25,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
 export async function fetchProductsAnew(productIds: readonly string[]): Promise<ListProduct[]> {
   const ids = productIds.map(decodeId);
   const products = new Map(
-    (ids.length ? await fetchMissing(ids) : []).map((product) => [product.id, product]),
+    (ids.length ? await fetchProducts(ids) : []).map((product) => [product.id, product]),
   );
   return ids.flatMap((id) => products.get(id) ?? []);
 }

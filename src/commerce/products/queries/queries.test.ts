@@ -1,21 +1,12 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { catalogue } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
-import { QueryObserver } from '@tanstack/react-query';
-import Big from 'big.js';
 import { queryClient } from '@/core/query/queryClient';
-import type { ListProduct } from '@/records/shop/CorlaProduct';
 import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
 import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
-import {
-  cacheTile,
-  getProductKey,
-  getProductsKey,
-  getReducedProductKey,
-  refreshProduct,
-} from './productCache';
+import { getProductKey } from './productCache';
 
 const running = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
@@ -118,73 +109,6 @@ test("a list's tiles share a request for their other colours, which is repeated 
   expect(answers).toEqual(colors.map((names) => names.filter((name) => !soldOut?.includes(name))));
 });
 
-test('a refused product is read again by the lists that hold it, also while its sizes are on show', async () => {
-  const [handle = '', other = ''] = handles;
-  const products = [await fetchOne({ productId: handle }), await fetchOne({ productId: other })];
-  const productIds = products.map((product) => product?.id ?? '');
-  await fetchMany({ productIds });
-  const close = new QueryObserver(queryClient, {
-    enabled: false,
-    queryKey: getProductKey(productIds[0] ?? ''),
-  }).subscribe(() => {});
-  await running.setValue('stock', { [handle]: 0 });
-  await refreshProduct({ id: productIds[0] ?? '' });
-  const requests = await watchRequests(async () => {
-    expect(await fetchMany({ productIds })).toMatchObject([{ available: false }, { available: true }]);
-  });
-  expect(requests.map((body) => JSON.parse(body).variables.ids)).toEqual([[productIds[0]]]);
-  await running.setValue('stock', {});
-  close();
-});
-
-test.each([
-  ['has sold out', 'stock', 0, { available: false }],
-  ['costs more', 'prices', 4000, { price: { value: new Big(4000) } }],
-])(
-  'a product that %s since it was read is read anew once a list tells it',
-  async (_case, name, now, offer) => {
-    const [handle = ''] = handles;
-    const { id = '' } = (await fetchOne({ productId: handle })) ?? {};
-    const { fetchProducts } = await import('@/commerce/storefront/shop');
-    const pressTile = async () => (await fetchProducts([id])).map(cacheTile);
-    await pressTile();
-    await running.setValue(name, { [handle]: now });
-    await pressTile();
-    // Until it is there, its page shows the facts from the list.
-    const listed = queryClient.getQueryData<ListProduct>(getReducedProductKey(id));
-    expect(listed?.variants?.[0]).toMatchObject(offer);
-    const [variant] = (await fetchOne({ productId: handle }))?.variants ?? [];
-    expect(variant).toMatchObject(offer);
-    // The list says the same as before, and nothing is read again.
-    await fetchProducts([id]);
-    expect(await watchRequests(() => fetchOne({ productId: id }))).toEqual([]);
-    await running.setValue(name, {});
-  },
-);
-
-test.each(['page', 'bag'])(
-  'a list is read anew once the %s shows another price of a product',
-  async (place) => {
-    const [handle = '', other = ''] = handles;
-    const known = await fetchByHandle({ handles: [handle, other] });
-    const productIds = known?.map(({ id }) => id) ?? [];
-    const variantId = known?.[0]?.variants.find((variant) => variant.available)?.id ?? '';
-    const { openBag } = await import('@/commerce/storefront/cart/openBag');
-    const bag = await openBag();
-    await bag.add(variantId);
-    queryClient.clear();
-    await fetchMany({ productIds });
-    const isOutdated = () => queryClient.getQueryState(getProductsKey(productIds))?.isInvalidated;
-    const show = () => (place === 'bag' ? bag.fetch() : fetchOne({ productId: handle }));
-    await Promise.all([fetchOne({ productId: other }), bag.fetch()]);
-    expect(isOutdated()).toBe(false);
-    await running.setValue('prices', { [handle]: 4000 });
-    await show();
-    expect(isOutdated()).toBe(true);
-    await running.setValue('prices', {});
-  },
-);
-
 test('a product is found by its former handle', async () => {
   const [first = '', other = ''] = handles;
   const { id } = (await fetchOne({ productId: first })) ?? {};
@@ -193,10 +117,9 @@ test('a product is found by its former handle', async () => {
   expect(await fetchOne({ productId: first })).toMatchObject({ id, slug: 'new' });
   // The list knows the id. The shop may keep its redirects to itself.
   queryClient.clear();
-  const { fetchProducts } = await import('@/commerce/storefront/shop');
   await running.setValue('renamed', {});
   const { id: otherId = '' } = (await fetchOne({ productId: other })) ?? {};
-  for (const tile of await fetchProducts([otherId])) cacheTile(tile);
+  await fetchMany({ productIds: [otherId] });
   queryClient.removeQueries({ queryKey: getProductKey() });
   await running.setValue('renamed', { [other]: 'new' });
   const body = { data: null, errors: [{ message: 'Access denied for urlRedirects field.' }] };

@@ -1,12 +1,15 @@
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
+import { getAge } from '@/core/utilities/timing';
 import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { productQuery } from './fetchShopifyProduct';
 
-/** The complete products that the cache has, without those that are known to be out of date. */
+/** The complete products that were read within the last minute. */
 const findCached = (names: readonly string[]): PageProduct[] =>
   names.flatMap((name) => {
-    const query = productQuery(name);
-    return queryClient.getQueryState(query.queryKey)?.isInvalidated ? [] : (query.read() ?? []);
+    const { queryKey, read } = productQuery(name);
+    const { dataUpdatedAt = 0, isInvalidated } = queryClient.getQueryState(queryKey) ?? {};
+    return isInvalidated || getAge(dataUpdatedAt) > ONE_MINUTE_IN_MS ? [] : (read() ?? []);
   });
 
 /**

@@ -5,20 +5,22 @@ import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { redirectsQuery } from '@/commerce/products/shop.documents';
 import { fetchProduct, request } from '@/commerce/storefront/shop';
 import { logError } from '@/core/logging/console';
-import { queryClient } from '@/core/query/queryClient';
-import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
-import { getReducedProductKey } from './productCache';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
+import { findKnown } from './newestFacts';
 
-/** Reads products whose handle may have been changed, since lists and links still have the former one. */
+/** Finds products and collections whose handle was changed, since lists and links still have the former one. */
 
 /** The handle to which the shop's web site leads from a former one. */
-async function findNewHandle(handle: string): Promise<string | undefined> {
+export async function findNewHandle(
+  handle: string,
+  folder: 'collections' | 'products' = 'products',
+): Promise<string | undefined> {
   if (readResourceId(handle)) return undefined;
-  const path = `/products/${handle}`;
+  const path = `/${folder}/${handle}`;
   try {
     const { urlRedirects } = await request(redirectsQuery, { query: `path:${path}` });
     const target = urlRedirects.nodes.find((redirect) => redirect.path === path)?.target;
-    return target && /\/products\/([^/?#]+)/.exec(target)?.[1];
+    return target?.split(`/${folder}/`)[1]?.split(/[/?#]/)[0];
   } catch (error) {
     if (!(error instanceof GraphQLClientError) || !isSuccess(error.response.status)) throw error;
     // A shop may keep its redirects to itself.
@@ -28,8 +30,7 @@ async function findNewHandle(handle: string): Promise<string | undefined> {
 }
 
 /** The id of a product that is known from a list. It counts in one shop only, so it comes after the handle. */
-const findListedId = async (handle: string): Promise<string | undefined> =>
-  queryClient.getQueryData<ListProduct>(getReducedProductKey(handle))?.id;
+const findListedId = async (handle: string): Promise<string | undefined> => findKnown(handle)?.id;
 
 /** Reads a product by its id or handle. If there is none, it may have another handle by now. */
 export async function readProduct(name: string, tried: readonly string[] = []): Promise<PageProduct> {

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
-import { getQueryData, queryClient } from '@/core/query/queryClient';
+import { queryClient } from '@/core/query/queryClient';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
 import { useProductIndexQuery } from './useProductIndexQuery';
@@ -50,6 +50,7 @@ function stock(pageCount: number, ...full: number[]) {
     const hasNextPage = number < pageCount;
     return {
       id: 'mens',
+      fullCategoryId: 'gid://shopify/Collection/1',
       products: full.includes(number) ? [product] : [],
       pageData: { limit: pageData.limit, hasNextPage, ...(hasNextPage && { nextCursor: String(number) }) },
     };
@@ -83,7 +84,6 @@ test('pages without visible products are skipped, and other colours are requeste
     'TITLE ASC',
     'pagesize-40',
   ]);
-  expect(getQueryData(['shopify', 'product-reduced', product.id])).toBe(product);
   await waitFor(() => expect(mockRequest).toHaveBeenCalled());
   expect(mockRequest.mock.calls.map(([, variables]) => variables)).toEqual([
     { country: 'US', handle0: 'runner-bone', id1: 'gid://shopify/Product/2' },
@@ -112,10 +112,10 @@ test('an answer for the former market is requested again', async () => {
 });
 
 test("a collection that hides all its products is read again with the member's current tags", async () => {
-  const closed = { id: 'archive', products: [], awaitsAccess: true };
+  const archive = { id: 'archive', fullCategoryId: 'gid://shopify/Collection/2' };
   mockShop.fetchProductIndex
-    .mockResolvedValueOnce(closed)
-    .mockResolvedValueOnce({ id: 'archive', products: [product] });
+    .mockResolvedValueOnce({ ...archive, products: [], awaitsAccess: true })
+    .mockResolvedValueOnce({ ...archive, products: [product] });
   const list = await open('archive');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(2);
   expect(list.current.data?.pages[0]?.products).toHaveLength(1);

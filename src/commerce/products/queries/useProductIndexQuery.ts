@@ -8,7 +8,7 @@ import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
 import { readColors } from './availability';
-import { cacheReducedProducts } from './productCache';
+import { findNewHandle } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 type Options = {
@@ -27,9 +27,18 @@ export type Listing = { id: string; refinements?: SelectedRefinements; sortBy?: 
 export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>) =>
   ['shopify', 'product-index', id, refinements && JSON.stringify(refinements), sortBy] as const;
 
-/** Reads a page of a collection. Pages whose products are all hidden from this customer are skipped. */
-export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
+/**
+ * Reads a page of a collection, which may have another handle by now. Pages whose products are all hidden from this customer
+ * are skipped.
+ */
+export async function fetchProductPage(
+  query: Listing,
+  pageData: PageData,
+  tried: readonly string[] = [],
+): Promise<CorlaProductIndex> {
   let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
+  const id = page.fullCategoryId ? undefined : await findNewHandle(query.id, 'collections');
+  if (id && !tried.includes(id)) return fetchProductPage({ ...query, id }, pageData, [...tried, query.id]);
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
     if (page.products.length || !page.pageData?.hasNextPage) break;
     page = await fetchProductIndex({ ...query, pageData: page.pageData });
@@ -61,7 +70,6 @@ export const productIndexQuery = definePagedQuery(
       const query = { id: categoryId, refinements, sortBy };
       const hasChanged = watchChanges();
       const page = await readProductPage(query, { ...from, limit: pageSize });
-      cacheReducedProducts(page.products, hasChanged);
       void readColors(page.products, hasChanged);
       return page;
     },

@@ -2,7 +2,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
-import { outdateProducts } from '@/commerce/products/queries/productCache';
+import { tell } from '@/commerce/products/queries/newestFacts';
 import { shouldShowProduct } from '@/commerce/products/visibility';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during, SessionOver } from '@/core/session/session';
@@ -28,7 +28,7 @@ async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promi
     ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
     ...(notices.length && { notices }),
   };
-  outdateProducts(bag.items.flatMap(({ product }) => product ?? []));
+  tell(bag.items.flatMap(({ product }) => product ?? []));
   hide(bag, 'customer');
   if (data) hide(data, 'buyerIdentity');
   return bag;

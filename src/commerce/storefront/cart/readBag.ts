@@ -1,5 +1,6 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { tell } from '@/commerce/products/queries/newestFacts';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logInfo } from '@/core/logging/console';
@@ -30,8 +31,17 @@ export async function takeOutSoldOut(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
 ): Promise<CartApiObjectFragment> {
-  const ids = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node.id));
-  if (!ids.length) return cart;
+  const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
+  if (!soldOut.length) return cart;
+  tell(
+    soldOut.map(({ merchandise: { id, product } }) => ({
+      id: product.id,
+      slug: product.handle,
+      available: product.availableForSale,
+      variants: [{ id, available: false }],
+    })),
+  );
+  const ids = soldOut.map(({ id }) => id);
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
   return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
 }

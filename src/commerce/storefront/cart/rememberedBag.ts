@@ -161,6 +161,13 @@ export function recallBag(cartId: string): CartApiObjectFragment | undefined {
   return known?.cart.id === cartId && !known.hasChanged(BAG_KEY) ? known.cart : undefined;
 }
 
+/** What is in the bag, as the platform gave it last; nothing if the bag may have changed since. */
+export function recallVariants() {
+  const { known } = getMemory();
+  const isCurrent = known && !known.hasChanged(BAG_KEY);
+  return isCurrent ? known.cart.lines.edges.map(({ node }) => node.merchandise) : [];
+}
+
 /** A bag as the device has kept it: without prices. */
 const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): CorlaCart => ({
   id,

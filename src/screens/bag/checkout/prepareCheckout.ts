@@ -1,6 +1,6 @@
-import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { isMore } from '@/commerce/products/money';
 import { awaitAnswers } from '@/commerce/storefront/cart/rememberedBag';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
@@ -41,9 +41,6 @@ async function readInCountry({ dispatch }: Store): Promise<CorlaCart> {
   if (bag.items.length && !isInCountry) throw new NoPrices();
   return bag;
 }
-
-const isMore = (now?: CurrencyValue, before?: CurrencyValue): boolean =>
-  Boolean(now && before && now.currencyCode === before.currencyCode && now.value.gt(before.value));
 
 /** Whether a line costs more than before. If its quantity has changed, too, the prices of one piece are compared. */
 const isDearer = (now: CorlaCartItem, before: CorlaCartItem): boolean =>

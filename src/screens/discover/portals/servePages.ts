@@ -76,6 +76,12 @@ Injector.provide({
         stopWatchingShop();
       };
     },
+    onNews(hear) {
+      const watching = import('@/commerce/products/queries/newestFacts').then(({ watchNews }) =>
+        watchNews(hear),
+      );
+      return () => void watching.then((stop) => stop()).catch(logError);
+    },
     onBagChange: watchState(getData),
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
     mayRead: (key) => readable.has(key),

@@ -263,6 +263,26 @@ test('a size that is sold out opens no checkout, and the shopper is told', async
   await goToCheckout();
 });
 
+test('a price that has risen is told before the checkout opens, and so are the rules of the store', async () => {
+  const handle = 'halden-runner-first-light-apricot';
+  const { services } = await openScreen('/drawingsLaunched/401', 'theo');
+  const { length } = getCheckouts();
+  await pressButton('9');
+  await services.setValue('prices', { [handle]: 270 });
+  await pressButton('Enter Drawing');
+  await screen.findByText(/costs more now/);
+  await screen.findByText('$270.00');
+  const message = 'Only one entry per household.';
+  await services.setValue('limits', { [handle]: { code: 'VALIDATION_CUSTOM', message, most: 0 } });
+  await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
+  await pressButton('Enter Drawing');
+  await screen.findByText(message);
+  expect(getCheckouts()).toHaveLength(length);
+  await services.setValue('limits', {});
+  await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
+  await goToCheckout();
+});
+
 test('a press after the end of a drawing makes no entry, and closes the page', async () => {
   const { getRoute, services } = await openScreen('/drawingsLaunched/401', 'theo');
   await pressButton('9');

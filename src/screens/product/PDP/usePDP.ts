@@ -9,7 +9,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { useMember } from '@/customer/account/useMember';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
-import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
+import { useKnownProduct } from '@/screens/product/queries/useKnownProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
 import { isProductVisible } from './isProductVisible';
@@ -39,10 +39,10 @@ export function usePDP(productId: string | undefined): PDPData {
   const tags = useDefinedQuery(customerTagsQuery());
   const customerTags = tags.data;
   const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
-  const { data: seen } = useShopifyProductReducedQuery({ productId });
+  const seen = useKnownProduct(full ? undefined : productId);
 
   const isMissing = failureReason instanceof ProductMissingError;
-  const product = isMissing ? undefined : (full ?? seen ?? undefined);
+  const product = isMissing ? undefined : (full ?? seen);
   const isMatchingId = matchesProductId(productId)(product);
   const isVisible = isProductVisible(customerTags, product);
   const isRefused = product !== undefined && !isVisible;

@@ -11,6 +11,7 @@ import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { explainPlace } from '@/backend/explainPlace';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { isMore, makeCurrency } from '@/commerce/products/money';
 import { createPreparation, type Step as PreparationStep } from '@/core/changes/createPreparation';
 import { Refusal } from '@/core/changes/Refusal';
 import { perSession } from '@/core/session/session';
@@ -53,6 +54,17 @@ const isOpenTo = (drawing: DrawingDetails, { drawingType, selectedSize, selected
   hasSize(drawing, selectedSize) &&
   (drawingType === 'ONLINE' || hasStore(drawing, selectedStore));
 
+const findPrice = ({ product }: DrawingDetails, size: SelectedSize) => {
+  const price = product.variants.nodes.find(({ id }) => id === size.value)?.price;
+  return makeCurrency(price?.amount, price?.currencyCode);
+};
+
+/** Refuses once if the size costs more than the member has seen. By the next press, they have seen it. */
+function tellRise(seen: DrawingDetails, now: DrawingDetails, size: SelectedSize): void {
+  if (!isMore(findPrice(now, size), findPrice(seen, size))) return;
+  throw new Refusal(i18n.string(keys.cart.dearer, { title: getDrawingName(now) }));
+}
+
 /**
  * Finds out whether the member can enter, and prepares the checkout of an online entry. An entry in a store is then still to
  * be made.
@@ -80,6 +92,7 @@ async function prepareEntry(
   }
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
   if (!isOpenTo(drawing, choice)) throw new Refusal(i18n.string(keys.drawing.hasChanged));
+  tellRise(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';
   const checkoutUrl = await step(
     fillEntryCart(

@@ -1,0 +1,47 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useProduct } from '../integrations/product/productHooks';
+import { provideShop } from '../integrations/testing/provideShop';
+import type { Renew } from './pageShop';
+import { StowlineWrapper } from './StowlineWrapper';
+
+const sizes = ['S', 'M'].map((value) => ({ label: value, value }));
+const variants = sizes.map((size) => ({
+  id: size.value,
+  title: size.value,
+  available: true,
+  optionValues: { Size: size },
+}));
+const shirt = {
+  id: '7',
+  title: 'Shirt',
+  slug: 'shirt',
+  images: [],
+  options: [{ id: 'Size', label: 'Size', values: sizes }],
+  variants,
+};
+
+test('an open page shows what the shop says later of its products, and keeps the chosen size', async () => {
+  let hear = (_renew: Renew) => {};
+  provideShop({
+    open: () => ({
+      create: () => ({ fetchProduct: async () => shirt }),
+      domains: ['product'],
+      implementationName: 'app',
+    }),
+    onNews(listener) {
+      hear = listener;
+      return () => {};
+    },
+  });
+  const { result } = await renderHook(() => useProduct().getProductInstance(), { wrapper: StowlineWrapper });
+  const getShirt = () => result.current?.getProductData('7');
+  await act(async () => result.current?.addProductData('7'));
+  await act(async () => getShirt()?.fetchProduct());
+  await act(async () => getShirt()?.selectOption('Size', 'M'));
+  const soldOut = { ...shirt, variants: variants.map((each) => ({ ...each, available: each.id === 'M' })) };
+  const renew: Renew = (part) =>
+    JSON.parse(JSON.stringify(part, (_name, value) => (value?.id === '7' && value.slug ? soldOut : value)));
+  await act(async () => hear(renew));
+  expect(getShirt()?.options[0]?.values).toMatchObject([{ isSelectable: false }, { isSelected: true }]);
+  expect(getShirt()?.selectedVariant?.id).toBe('M');
+});

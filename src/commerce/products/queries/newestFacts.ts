@@ -1,0 +1,179 @@
+import type { PageShop } from '@framework/app-builder/loader/pageShop';
+import { normalizePrice } from '@framework/storefront-api/prices';
+import { notifyManager } from '@tanstack/react-query';
+import { isSize, markSelectable } from '@/commerce/products/options';
+import { hidePrices, sumUpPrices } from '@/commerce/products/priceRange';
+import { noteMissedChange, recallVariants } from '@/commerce/storefront/cart/rememberedBag';
+import { PRODUCT_TYPE } from '@/core/enums/products';
+import { queryClient } from '@/core/query/queryClient';
+import type { ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
+import { tellColor } from './knownColors';
+
+/**
+ * Keeps what the app knows of products true: whatever the shop says of one, in a page, a list, a search or the bag, is
+ * written into every record that the cache holds. The records keep their age, and lists their order.
+ */
+
+type Known = ListProduct | PageProduct;
+type Offer = Pick<Variant, 'available' | 'id' | 'originalPrice' | 'price'>;
+
+/** The facts that only products with a `type` tell. The bag has titles in another form, and no tags. */
+const FACTS = ['available', 'color', 'newTitle', 'productType', 'tags', 'title'] as const;
+
+export type Told = { [Name in (typeof FACTS)[number]]?: Known[Name] } & {
+  id: string;
+  slug?: string;
+  type?: Known['type'];
+  variants?: readonly Offer[];
+};
+
+const isKnown = (part: object): part is Known =>
+  'type' in part && (part.type === PRODUCT_TYPE.REDUCED || part.type === PRODUCT_TYPE.FULL);
+
+const readFacts = (told: Told): Partial<Known> =>
+  told.type ? Object.fromEntries(FACTS.map((name) => [name, told[name]])) : {};
+
+const isSamePrice = (one: Variant['price'], other: Variant['price']): boolean =>
+  one && other ? one.value.eq(other.value) : one === other;
+
+/** Whether a variant has another price. Prices in different currencies can't be compared. */
+const hasNewPrice = (known: Partial<Offer>, { originalPrice, price }: Partial<Offer>): boolean =>
+  price !== undefined &&
+  price.currencyCode === (known.price ?? price).currencyCode &&
+  !(isSamePrice(price, known.price) && isSamePrice(originalPrice, known.originalPrice));
+
+function renewVariant(known: Variant, told: Offer): Variant {
+  const { available = known.available, originalPrice, price } = told;
+  const isNewPrice = hasNewPrice(known, told);
+  if (available === known.available && !isNewPrice) return known;
+  return { ...known, available, ...(isNewPrice && { originalPrice, price }) };
+}
+
+/** Works out what follows from the facts of a product's sizes. */
+function sumUp<P extends Known>(product: P, variants: Variant[]): P {
+  const prices = sumUpPrices(variants);
+  // Search results list the options of their variants by value.
+  const isByOption = variants.every(({ optionValues }) =>
+    product.options.every(({ id }) => optionValues[id]),
+  );
+  const options = isByOption ? markSelectable(product.options, variants) : product.options;
+  return {
+    ...product,
+    ...prices,
+    ...(prices && product.type === PRODUCT_TYPE.FULL && { price: prices.minPrice }),
+    ...(product.availableSizes && {
+      availableSizes: options.find(isSize)?.values.filter(({ isSelectable }) => isSelectable),
+    }),
+    options,
+    variants,
+  };
+}
+
+/** Gives the same record if there is no news, so that nothing is drawn again. */
+function renewProduct<P extends Known>(known: P, told: Told): P {
+  const facts = readFacts(told);
+  // A price that a tag hides stays hidden, though the bag tells it.
+  const { variants: offers = [] } = hidePrices({ tags: known.tags, ...facts, variants: told.variants });
+  const variants = known.variants?.map((variant) => {
+    const offer = offers.find(({ id }) => id === variant.id) ?? { id: variant.id };
+    return renewVariant(variant, told.available === false ? { ...offer, available: false } : offer);
+  });
+  const hasNews =
+    variants?.some((variant, place) => variant !== known.variants?.[place]) ||
+    FACTS.some((name) => name in facts && String(facts[name]) !== String(known[name]));
+  if (!hasNews) return known;
+  const available = variants?.some((variant) => variant.available) ?? known.available;
+  const renewed = { ...known, available, ...facts };
+  return hidePrices(variants ? sumUp(renewed, variants) : renewed);
+}
+
+/** The parts of answers in which there is no product. */
+const others = new WeakSet<object>();
+
+function hasProducts<T>(part: T): part is T & object {
+  if (typeof part !== 'object' || part === null || others.has(part)) return false;
+  others.add(part);
+  const isFound = isKnown(part) || Object.values(part).some(hasProducts);
+  if (isFound) others.delete(part);
+  return isFound;
+}
+
+function findIn(part: unknown, name: string): Known | undefined {
+  if (!hasProducts(part)) return undefined;
+  if (isKnown(part)) return part.id === name || part.slug === name ? part : undefined;
+  for (const value of Object.values(part)) {
+    const found = findIn(value, name);
+    if (found) return found;
+  }
+}
+
+/** Finds a product by its id or handle in whatever the shop has told, such as the list with its tile. */
+export function findKnown(name: string): Known | undefined {
+  for (const { state } of queryClient.getQueryCache().getAll()) {
+    const found = findIn(state.data, name);
+    if (found) return found;
+  }
+}
+
+type News = ReadonlyMap<string, Told>;
+
+/** Gives an answer with the news in it. Parts without news stay the same. */
+function renew<T>(part: T, news: News): T {
+  if (!hasProducts(part)) return part;
+  if (isKnown(part)) {
+    const told = news.get(part.id);
+    return told ? renewProduct(part, told) : part;
+  }
+  const changes = Object.entries(part).flatMap(([name, value]) => {
+    const renewed = renew(value, news);
+    return renewed === value ? [] : [[name, renewed] as const];
+  });
+  if (!changes.length) return part;
+  return Object.assign(Array.isArray(part) ? [] : {}, part, Object.fromEntries(changes));
+}
+
+/** Whether a page or a list has another price or availability for what is in the bag. */
+const isNewToBag = (news: News): boolean =>
+  recallVariants().some(({ availableForSale, id, priceV2, product }) => {
+    const told = news.get(product.id);
+    const offer = told?.type && told.variants?.find((variant) => variant.id === id);
+    if (!offer) return false;
+    const { available, price } = offer;
+    return available !== availableForSale || hasNewPrice({ price: normalizePrice(priceV2) }, { price });
+  });
+
+type Listener = Parameters<PageShop['onNews']>[0];
+const listeners = new Set<Listener>();
+
+/** For records outside the query cache: calls back with a function that writes the news into them. */
+export function watchNews(listener: Listener): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Joins what is said of a product's sizes, of which each has its own line in the bag. */
+function toNews(products: readonly Told[]): News {
+  const news = new Map<string, Told>();
+  for (const product of products) {
+    const { variants = [] } = news.get(product.id) ?? {};
+    news.set(product.id, { ...product, variants: [...variants, ...(product.variants ?? [])] });
+  }
+  return news;
+}
+
+/** Takes in what the shop has just told. Whatever it says of products goes through here. */
+export function tell(products: readonly Told[]): void {
+  const news = toNews(products);
+  notifyManager.batch(() => {
+    for (const query of queryClient.getQueryCache().getAll()) {
+      const data = renew(query.state.data, news);
+      if (data !== query.state.data) query.setState({ data });
+    }
+    for (const { available, id, slug = id } of products) {
+      if (available !== undefined) for (const name of new Set([id, slug])) tellColor(name, available);
+    }
+  });
+  for (const hear of listeners) hear((part) => renew(part, news));
+  // Only the shop can tell the bag's totals.
+  if (isNewToBag(news)) noteMissedChange();
+}

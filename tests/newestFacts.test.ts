@@ -1,0 +1,332 @@
+import { connectApp } from '@services/testing/connectApp';
+import { steerTime } from '@tests/harness/appTime';
+import { runHook } from '@tests/harness/runHook';
+import { useSelector } from 'react-redux';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
+import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
+import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { startAttestation } from '@/core/network/appCheck';
+import { queryClient } from '@/core/query/queryClient';
+import { delay } from '@/core/utilities/timing';
+import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
+import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
+import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import { getProductBadge } from '@/screens/product/badge/getProductBadge';
+import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
+import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
+import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
+import { getChoices } from '@/screens/product/sizes/choices';
+import { useProductIndexSearchQuery } from '@/screens/shop/PIPSearch/useProductIndexSearchQuery';
+import { getData } from '@/state/selectors/cart';
+import { store } from '@/state/store';
+
+/** Where a shopper sees what has changed at the shop since they last looked. */
+
+const services = connectApp();
+const time = steerTime();
+const { dispatch } = store;
+
+/** A product that costs $140.00, in six sizes and four colours. */
+const HANDLE = 'foley-zip-hoodie-black';
+const COLOR = 'foley-zip-hoodie-navy';
+const SIZES = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
+
+let product: PageProduct;
+let color: PageProduct;
+const getVariantId = (size: string) => product.variants.find(({ title }) => title === size)?.id ?? '';
+
+async function fetchNow(handle: string): Promise<PageProduct> {
+  const found = await time.finish(productQuery(handle).fetch());
+  if (!found) throw new Error('The shop has no such product.');
+  return found;
+}
+
+beforeAll(async () => {
+  for (const method of ['error', 'info', 'log', 'warn'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  await startAttestation();
+  handOverStore(store);
+  keepCartCurrent(store);
+  [product, color] = [await fetchNow(HANDLE), await fetchNow(COLOR)];
+});
+
+beforeEach(async () => {
+  queryClient.clear();
+  await WishlistKeyStore.addProduct(product.id);
+});
+
+afterEach(async () => {
+  await time.finish(destroyCart(dispatch));
+  await services.reset();
+  await time.skip(2);
+});
+
+/** What a tile or a page says of a product. */
+const describeFacts = (shown: CorlaProduct | undefined) =>
+  shown && {
+    badge: getProductBadge({ product: shown }).badge,
+    price: (shown.price ?? shown.minPrice)?.value.toNumber(),
+    sizes: getChoices(shown).flatMap(({ values }) => values.map(({ value }) => value)),
+  };
+
+const findIn = (products: readonly (CorlaProduct | null | undefined)[] | null | undefined) =>
+  describeFacts(products?.find((each) => each?.id === product.id) ?? undefined);
+
+const lists = {
+  'a collection': () =>
+    findIn(useProductIndexQuery({ categoryId: 'mens' }).data?.pages.flatMap((page) => page?.products)),
+  'a row by id': () => findIn(useShopifyProductsQuery({ productIds: [color.id, product.id] }).data),
+  'the favourites': () => findIn(useWishlist().wishlistProducts),
+  'search results': () =>
+    findIn(useProductIndexSearchQuery({ keyword: 'Foley' }).data?.pages.flatMap((page) => page?.products)),
+  '"Complete The Look"': () => {
+    const [first] = product.ctlProductsData ?? [];
+    const ctlProductsData = first && [{ ...first, value: JSON.stringify([product.id]) }];
+    return findIn(useShopifyMetafieldProducts({ product: { ...color, ctlProductsData } }).data?.ctlProducts);
+  },
+};
+/** Without a product, the page says "Coming Soon", or that the shop can't be reached. */
+const readPage = ({ isUnreachable, product: shown, productLoading }: PDPData) =>
+  productLoading && !shown ? undefined : (describeFacts(shown) ?? { isUnreachable });
+
+const places = {
+  ...lists,
+  'its page': () => readPage(usePDP(HANDLE)),
+  'its page, by its id': () => readPage(usePDP(product.id)),
+  'a page known from a tile only': () => {
+    useProductIndexQuery({ categoryId: 'mens' });
+    const { isUnreachable, product: shown } = usePDP(COLOR);
+    return shown && { ...describeFacts(shown), hasFailed: isUnreachable };
+  },
+  'the open bag': () => {
+    const { items = [], subtotal } = useSelector(getData) ?? {};
+    return { price: items[0]?.variant?.price?.value.toNumber(), total: subtotal?.value.toNumber() };
+  },
+  'the colours of its tile': () => useAvailableSwatches(product)?.map((swatch) => swatch.product),
+};
+type Place = keyof typeof places;
+
+/** Opens a place, and gives what is there at once, and once all answers are there. */
+async function look(place: Place) {
+  const shown: unknown[] = [];
+  const screen = runHook(() => shown.push(places[place]()));
+  await time.until(() => shown.at(-1) !== undefined);
+  await time.finish(delay(500));
+  screen.close();
+  return { atOnce: shown[0], later: shown.at(-1) };
+}
+
+const countRequests = async () =>
+  (await services.received()).filter(({ service }) => service === 'storefront').length;
+
+/** How a shopper comes to see a place again. */
+const ways = {
+  'for the first time': async () => queryClient.clear(),
+  'by a link, ten minutes later': () => time.skip(10),
+  'by a tile of a list just read': () => time.finish(productIndexQuery({ categoryId: 'mens' }).fetch()),
+  'back from its page': async () => {
+    await time.skip(2);
+    await look('its page');
+  },
+  "back from its other colour's page": async () => {
+    await time.skip(2);
+    await time.finish(productQuery(COLOR).fetch({ refetch: 'anew' }));
+  },
+  'after a refusal': async () => {
+    await time.finish(addToCart(dispatch, getVariantId('M'), product));
+    await time.skip(1);
+  },
+  'after "sold out and left your bag"': async () => {
+    await time.finish(fetchCart(dispatch));
+  },
+};
+
+type Row = {
+  changed: string;
+  isUnreachable?: true;
+  /** The sizes that are in the bag. */
+  inBag?: readonly string[];
+  /** What the shop says when the shopper looks first, by the names of its tables, and what it says later. */
+  before?: object;
+  now: object;
+  place: Place | readonly Place[];
+  way: keyof typeof ways;
+  /** What is there at once. */
+  atOnce?: object;
+  /** What is there in the end. */
+  sees?: object;
+  /** How many requests the shop gets for all of that. */
+  requests?: number;
+};
+
+const ALL_LISTS = Object.keys(lists) as Place[];
+const of = (value: unknown, handle = HANDLE) => ({ [handle]: value });
+const SOON = { tags: of(['mens', 'tops', 'coming-soon']) };
+const without = (...sizes: string[]) => SIZES.filter((size) => !sizes.includes(size));
+
+const rows: Row[] = [
+  {
+    changed: 'restocked',
+    before: { stock: of(0) },
+    now: {},
+    place: 'its page',
+    way: 'by a link, ten minutes later',
+    sees: { badge: undefined, sizes: SIZES },
+  },
+  {
+    changed: '"coming-soon" removed',
+    before: SOON,
+    now: {},
+    place: 'its page',
+    way: 'by a link, ten minutes later',
+    sees: { badge: undefined, sizes: SIZES },
+  },
+  {
+    changed: 'restocked',
+    before: { stock: of(0) },
+    now: {},
+    place: 'its page',
+    way: 'by a tile of a list just read',
+    atOnce: { badge: undefined, sizes: SIZES },
+  },
+  {
+    changed: '"coming-soon" removed',
+    before: SOON,
+    now: {},
+    place: 'its page',
+    way: 'by a tile of a list just read',
+    atOnce: { badge: undefined, sizes: SIZES },
+  },
+  {
+    changed: '"coming-soon" added',
+    now: SOON,
+    place: ALL_LISTS,
+    way: 'back from its page',
+    atOnce: { badge: 'coming-soon' },
+  },
+  {
+    changed: 'price',
+    now: { prices: of(4000) },
+    place: ALL_LISTS,
+    way: 'back from its page',
+    atOnce: { price: 4000 },
+  },
+  {
+    changed: 'price',
+    inBag: ['M'],
+    now: { prices: of(4000) },
+    place: 'the open bag',
+    way: 'back from its page',
+    sees: { price: 4000, total: 4000 },
+    requests: 2,
+  },
+  {
+    changed: 'two sizes sold out',
+    inBag: ['M', 'L'],
+    now: { stock: { ...of(0, `${HANDLE}/M`), ...of(0, `${HANDLE}/L`) } },
+    place: 'its page',
+    way: 'after "sold out and left your bag"',
+    atOnce: { sizes: without('M', 'L') },
+  },
+  {
+    changed: 'one size sold out',
+    now: { stock: of(0, `${HANDLE}/M`) },
+    place: ['its page', 'its page, by its id'],
+    way: 'after a refusal',
+    atOnce: { sizes: without('M') },
+  },
+  {
+    changed: 'withdrawn',
+    now: { withdrawn: [HANDLE] },
+    place: ALL_LISTS,
+    way: 'after a refusal',
+    atOnce: { badge: 'sold-out' },
+  },
+  {
+    changed: 'withdrawn',
+    now: { withdrawn: [HANDLE] },
+    place: ['its page', 'its page, by its id'],
+    way: 'after a refusal',
+    sees: { isUnreachable: false },
+  },
+  {
+    changed: 'handle',
+    now: { renamed: of('new-name') },
+    place: 'its page',
+    way: 'by a link, ten minutes later',
+    sees: { sizes: SIZES },
+  },
+  {
+    changed: 'handle',
+    now: { renamed: of('new-name', 'mens') },
+    place: 'a collection',
+    way: 'for the first time',
+    sees: { price: 140 },
+  },
+  {
+    changed: 'nothing, but the shop can’t be reached',
+    isUnreachable: true,
+    now: {},
+    place: 'its page',
+    way: 'by a link, ten minutes later',
+    sees: { price: 140, sizes: SIZES },
+  },
+  {
+    changed: 'nothing, but the shop can’t be reached',
+    isUnreachable: true,
+    now: {},
+    place: 'a page known from a tile only',
+    way: 'by a link, ten minutes later',
+    sees: { price: 70, hasFailed: true },
+  },
+  {
+    changed: 'another colour sold out',
+    now: { stock: of(0, COLOR) },
+    place: 'the colours of its tile',
+    way: "back from its other colour's page",
+    atOnce: expect.not.arrayContaining([COLOR]),
+  },
+];
+
+async function setShop(tables: object): Promise<void> {
+  await services.reset();
+  for (const [name, table] of Object.entries(tables)) await services.setValue(name, table);
+}
+
+const cases = rows.flatMap((row) => [row.place].flat().map((place) => ({ ...row, place })));
+
+test.each(cases)(
+  '$changed: $place, $way',
+  async ({ atOnce, before = {}, inBag = [], isUnreachable, now, place, requests, sees, way }) => {
+    await setShop(before);
+    for (const size of inBag) await time.finish(addToCart(dispatch, getVariantId(size), product));
+    await look(place);
+    await look('its page');
+    await setShop(now);
+    await ways[way]();
+    if (isUnreachable) await services.order({ service: 'storefront', drop: true });
+    const sent = await countRequests();
+    const seen = await look(place);
+    if (atOnce) expect(seen.atOnce).toMatchObject(atOnce);
+    if (atOnce && place in lists) expect((await countRequests()) - sent).toBe(0);
+    expect(seen.later).toMatchObject(sees ?? atOnce ?? {});
+    if (requests) expect(await countRequests()).toBe(requests);
+  },
+);
+
+test('without news, lists are the same as before, and not read again', async () => {
+  const readLists = () =>
+    queryClient.getQueriesData({ predicate: ({ queryKey }) => !queryKey.includes('product') });
+  for (const place of ALL_LISTS) await look(place);
+  await time.skip(2);
+  const before = new Map(readLists().map(([key, data]) => [JSON.stringify(key), data]));
+  await look('its page');
+  const sent = await countRequests();
+  for (const place of ALL_LISTS) await look(place);
+  expect((await countRequests()) - sent).toBe(0);
+  for (const [key, data] of readLists()) expect(data).toBe(before.get(JSON.stringify(key)));
+});
