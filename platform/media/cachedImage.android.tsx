@@ -27,6 +27,8 @@ export function CachedImage(props: CachedImageProps) {
       cachePolicy={isLocal(source) ? 'memory' : 'memory-disk'}
       contentFit={fits[resizeMode]}
       onError={() => {
+        // Beside a placeholder, the package tells of a missing source as a failure.
+        if (!isDue) return;
         end();
         onError?.();
       }}

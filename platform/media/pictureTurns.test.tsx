@@ -1,6 +1,6 @@
 import { CachedImage } from '@platform/media/cachedImage';
 import { act, render, screen } from '@testing-library/react-native';
-import { InTurn, PictureTurn } from './pictureTurns';
+import { InTurn } from './pictureTurns';
 
 jest.useFakeTimers();
 
@@ -8,24 +8,24 @@ type Place = { isCovered?: boolean; shown: string };
 
 /** Four pages, of which one is on show, each with its picture. */
 const draw = ({ isCovered = false, shown }: Place) => (
-  <PictureTurn value={isCovered ? 'never' : 'now'}>
+  <InTurn isOnShow={!isCovered}>
     {[...'abcd'].map((name) => (
       <InTurn isOnShow={name === shown} key={name}>
-        <CachedImage source={{ uri: name }} />
+        <CachedImage source={{ uri: `https://${name}` }} />
       </InTurn>
     ))}
-  </PictureTurn>
+  </InTurn>
 );
 
 const findPictures = () => screen.UNSAFE_getAllByType('img' as never);
 const getAsked = () =>
   findPictures()
-    .map(({ props }) => props.src)
+    .map(({ props }) => props.src?.at(-1))
     .join('');
 const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 async function end(name: string, how: 'onError' | 'onLoad'): Promise<void> {
-  const picture = findPictures().find(({ props }) => props.src === name);
+  const picture = findPictures().find(({ props }) => props.src?.endsWith(name));
   if (!picture) throw new Error(`Nobody has asked for "${name}".`);
   await act(async () => picture.props[how]({ currentTarget: { style: {} } }));
   await rest();
@@ -44,14 +44,15 @@ test('pictures that are not on show wait for the one that is, and then load one 
   expect(getAsked()).toBe('abcd');
 });
 
-test('under another screen no picture begins, and those that were loaded ahead are given up', async () => {
-  await render(draw({ shown: 'a' }));
-  await end('a', 'onLoad');
-  expect(getAsked()).toBe('ab');
-  await screen.rerender(draw({ isCovered: true, shown: 'a' }));
+test('under another screen the pictures of a page load in their turn, and those beside it are given up', async () => {
+  await render(draw({ isCovered: true, shown: 'a' }));
   await rest();
   expect(getAsked()).toBe('a');
-  await screen.rerender(draw({ shown: 'a' }));
-  await rest();
-  expect(getAsked()).toBe('ab');
+  await end('a', 'onLoad');
+  expect(getAsked()).toBe('a');
+  for (const isCovered of [false, true, false]) {
+    await screen.rerender(draw({ isCovered, shown: 'a' }));
+    await rest();
+    expect(getAsked()).toBe(isCovered ? 'a' : 'ab');
+  }
 });

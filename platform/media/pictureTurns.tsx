@@ -2,14 +2,18 @@ import { createContext, type PropsWithChildren, use, useEffect, useRef, useState
 
 /**
  * When the pictures in a part of the app load: at once while the part is on show ("now"), one after another as soon as
- * those have loaded or failed ("next"), or not while the part lies under another screen ("never").
+ * those have loaded or failed ("next"), or not yet ("never").
  */
-export const PictureTurn = createContext<'never' | 'next' | 'now'>('now');
+const PictureTurn = createContext<'never' | 'next' | 'now'>('now');
 
-/** For a part that comes on show later, such as the next page: until then, its pictures are the next ones. */
+/**
+ * For a part that comes on show later, such as the next page, or the screen below: until then, its pictures are the next
+ * ones. Those of parts in it that are not on show there wait until it is.
+ */
 export function InTurn({ children, isOnShow }: PropsWithChildren<{ isOnShow: boolean }>) {
   const turn = use(PictureTurn);
-  return <PictureTurn value={turn === 'now' && !isOnShow ? 'next' : turn}>{children}</PictureTurn>;
+  const later = turn === 'now' ? 'next' : 'never';
+  return <PictureTurn value={isOnShow ? turn : later}>{children}</PictureTurn>;
 }
 
 /** The time in which a screen that has just been drawn begins to load its pictures. */
@@ -17,7 +21,7 @@ const BEGINNING_MS = 100;
 
 type Picture = {
   /** The address that has loaded or failed. */
-  ended?: number | string;
+  ended?: string;
   /** Whether it has begun before it was on show. */
   isAhead?: boolean;
 };
@@ -47,8 +51,9 @@ function planNext(): void {
   timer = setTimeout(beginNext, BEGINNING_MS);
 }
 
-/** Whether a picture may load. `end` is to be told of its success or failure. */
-export function usePictureTurn(address: number | string | undefined): { end: () => void; isDue: boolean } {
+/** Whether a picture may load. `end` is to be told of its success or failure. What lies on the device needs no turn. */
+export function usePictureTurn(source: number | string | undefined): { end: () => void; isDue: boolean } {
+  const address = typeof source === 'string' && source.startsWith('http') ? source : undefined;
   const turn = use(PictureTurn);
   const [isDue, setDue] = useState(turn === 'now');
   if (turn === 'now' && !isDue) setDue(true);
@@ -75,9 +80,12 @@ export function usePictureTurn(address: number | string | undefined): { end: () 
   }, [address, isDue, turn]);
   return {
     end() {
-      own.current.ended = address;
-      leave(own.current);
+      const picture = own.current;
+      picture.ended = address;
+      leave(picture);
+      // Between two of the next pictures nothing else is about to begin.
+      if (picture.isAhead) beginNext();
     },
-    isDue,
+    isDue: isDue || !address,
   };
 }

@@ -1,5 +1,5 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
-import { PictureTurn } from '@platform/media/pictureTurns';
+import { InTurn } from '@platform/media/pictureTurns';
 import { useIsFocused } from '@react-navigation/native';
 import { Component, type PropsWithChildren, useState } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -30,7 +30,7 @@ function ScreenState({ children }: PropsWithChildren) {
   return (
     <OpenedAtContext value={openedAt}>
       <InSight value={isFocused}>
-        <PictureTurn value={isFocused ? 'now' : 'never'}>{children}</PictureTurn>
+        <InTurn isOnShow={isFocused}>{children}</InTurn>
       </InSight>
     </OpenedAtContext>
   );

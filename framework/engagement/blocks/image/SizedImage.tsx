@@ -1,7 +1,8 @@
 import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
-import { useEffect, useState } from 'react';
+import { usePictureTurn } from '@platform/media/pictureTurns';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 export type SizedImageProps = Omit<CachedImageProps, 'onError' | 'onLayout'>;
 
@@ -35,15 +36,20 @@ export function SizedImage({ forget, open, source, ...look }: Props) {
 
 type Opened = { uri: string; address: string };
 
-/** The address that `open` gives for a picture. The last one stays until the next is there. */
+/** The address that `open` gives for a picture, which it may have to download. The last one stays until the next is there. */
 function useOpened(uri: string | undefined, open: Props['open']) {
   const [opened, setOpened] = useState<Opened>();
+  const { end, isDue } = usePictureTurn(open && uri);
+  const take = useEffectEvent((address: string) => {
+    if (uri) setOpened({ uri, address });
+    end();
+  });
   useEffect(() => {
     let isCurrent = true;
-    if (uri) open?.(uri, (address) => isCurrent && setOpened({ uri, address }));
+    if (uri && isDue) open?.(uri, (address) => isCurrent && take(address));
     return () => {
       isCurrent = false;
     };
-  }, [open, uri]);
+  }, [isDue, open, uri]);
   return [opened, setOpened] as const;
 }
