@@ -14,6 +14,7 @@ import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/colle
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
@@ -336,6 +337,60 @@ test.each([
     expect(store.getState().cart.data.value?.itemCount).toBe(before + 1);
   },
 );
+
+describe('a late answer', () => {
+  const getBag = () => store.getState().cart.data.value;
+  /** Presses while answers take this long, and lets the shop answer at once after so many seconds. */
+  const pressInVain = async (work: Work, late: number, until: number) => {
+    time.delayAnswers(late);
+    const pressed = press(work);
+    await time.finish(delay(until * 1000));
+    time.delayAnswers(0);
+    expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
+  };
+
+  test('hides no newer change', async () => {
+    await fillBag(1);
+    await pressInVain(() => setQuantity(2), 12, 1);
+    await press(add);
+    await time.finish(delay(5000));
+    expect(getBag()?.itemCount).toBe(3);
+  });
+
+  test('brings a new bag in place of one that has expired', async () => {
+    await fillBag(1);
+    await services.setValue('expiredCarts', [getBag()?.id]);
+    await pressInVain(add, 6, 9);
+    await time.finish(delay(5000));
+    expect(getBag()?.itemCount).toBe(1);
+  });
+
+  test('doesn’t stand for a piece that was taken out again', async () => {
+    await fillBag(0);
+    await pressInVain(add, 12, 1);
+    await time.finish(delay(5000));
+    noteSeen(getBag()?.data);
+    await press(() => setQuantity(0));
+    await press(add);
+    expect(getBag()?.itemCount).toBe(1);
+  });
+});
+
+test('a change that fails after another request has ended is looked up', async () => {
+  await fillBag(1);
+  time.delayAnswers(5);
+  const reading = fetchCart(dispatch);
+  await time.finish(delay(1000));
+  time.delayAnswers(0);
+  await services.order({ service: 'storefront', match: 'cartApiLinesRemove', lose: true });
+  await services.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+  const removing = press(() => setQuantity(0));
+  await time.finish(reading);
+  expect(await removing).toMatchObject({ told: NO_ANSWER });
+  await services.reset();
+  await time.finish(delay(20_000));
+  expect(store.getState().cart.data).toMatchObject({ error: undefined, value: { itemCount: 0 } });
+});
 
 test('after a 503 that names a minute, the next "+" is sent', async () => {
   await fillBag(1);

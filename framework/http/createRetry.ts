@@ -32,7 +32,8 @@ export function createRetry(run: () => void) {
     /** After a failure. However many there are, it runs once, and never before a busy service wants to be asked. */
     plan(failure?: unknown) {
       const later = readLater(failure);
-      if (timer !== undefined && (!later || (busy && getLeft() >= (later.ms ?? 0)))) return;
+      // A timer that has slept with the phone is late.
+      if (timer !== undefined && (busy || !later) && getLeft() >= (later?.ms ?? 0)) return;
       stop();
       if (!later) return runAfter(wait);
       busy = later;
@@ -42,8 +43,9 @@ export function createRetry(run: () => void) {
     },
     /** Whether it waits for a busy service: until then, only the shopper's own wish is a reason to ask that service. */
     isSparing: (): boolean => busy !== undefined && getLeft() > 0,
-    /** After a success: the next wait is a short one. */
+    /** After a success: there is nothing left to wait for, and the next wait is a short one. */
     restart() {
+      stop();
       wait = FIRST_WAIT_MS;
     },
     /**

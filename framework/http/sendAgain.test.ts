@@ -131,7 +131,13 @@ test('a service is spared for the time that it has named, also while the phone s
   expect(retry.isSparing()).toBe(true);
   expect(run).not.toHaveBeenCalled();
   // The clock goes on while the phone sleeps, unlike its timers.
-  jest.setSystemTime(Date.now() + 30_000);
+  jest.setSystemTime(Date.now() + 31_000);
   expect(retry.isSparing()).toBe(false);
-  retry.stop();
+  retry.plan(new Error('Network Error'));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(run).toHaveBeenCalledTimes(1);
+  // Its answer ends the wait.
+  retry.plan(fail({ headers: { 'retry-after': '60' }, status: 503 }));
+  retry.restart();
+  expect(retry.isSparing()).toBe(false);
 });

@@ -121,7 +121,6 @@ export async function confirmChange<T>({
       outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
     }
     if (outcome !== undefined) return outcome;
-    if (made !== undefined) return made;
     if (read && isRepeatable && isOpen) return inTime(send());
     throw error;
   }

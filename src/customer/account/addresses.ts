@@ -95,6 +95,7 @@ async function showNew(dispatch: Dispatch, account: Account, saved: CorlaAddress
 
 const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> => {
   const finish = (account: Account, saved: CorlaAddress) => {
+    dispatch({ type: accountActions.addSavedAddress.done, value: saved });
     // Nobody waits for this: the service has confirmed the address.
     showNew(dispatch, account, saved).catch(logError);
     return saved;
@@ -103,6 +104,9 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
     thing: BOOK,
     wish: address,
     isAddition: true,
+    // Whoever has deleted it means another one.
+    isCurrent: async (saved) =>
+      store.getState().account.addresses.value?.some((other) => isSame(other, saved)) ?? true,
     async send(account) {
       const { customerAddress } = await account
         .customerAddressCreate({

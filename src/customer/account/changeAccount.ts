@@ -20,6 +20,8 @@ type Change<T> = {
   read: (account: Account) => Promise<T | undefined>;
   /** For what would be there twice if it were sent again. */
   isAddition?: boolean;
+  /** Whether what was added late still counts for the same press. */
+  isCurrent?: (outcome: T) => Promise<boolean>;
   pressedAt?: number;
 };
 
@@ -28,7 +30,15 @@ const isVague = (error: unknown): boolean =>
   error instanceof Refusal && Object.keys(error.fields).length === 0;
 
 /** Makes a change of the signed-in customer's account at the shop. */
-export function changeAccount<T>({ isAddition, pressedAt, read, send, thing, wish }: Change<T>): Promise<T> {
+export function changeAccount<T>({
+  isAddition,
+  isCurrent,
+  pressedAt,
+  read,
+  send,
+  thing,
+  wish,
+}: Change<T>): Promise<T> {
   const refusal = keepRefusal(isVague);
   const change = async (inTime: InTime) => {
     const account = await inTime(openCustomerAccount());
@@ -37,6 +47,7 @@ export function changeAccount<T>({ isAddition, pressedAt, read, send, thing, wis
       addition: isAddition ? `${thing} ${wanted}` : undefined,
       change: () => waitWhileThrottled(() => send(account), inTime),
       inTime,
+      isCurrent,
       isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
       mayBeMade: refusal.mayBeMade,
       read: () => read(account),

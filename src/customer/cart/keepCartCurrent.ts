@@ -26,6 +26,7 @@ export function keepCartCurrent({
 }: Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>): () => void {
   let askedAt = Date.now();
   let wasLoading = false;
+  let lastError: unknown;
   /** The bag is being read because of this function: if that fails, it is not read again at once. */
   let isReading = false;
 
@@ -43,11 +44,13 @@ export function keepCartCurrent({
   };
   const retry = createRetry(readIfFailed);
 
-  /** Follows each request for the bag, whichever part of the app sends it. */
+  /** Follows each request for the bag, whichever part of the app sends it. One may fail after another has ended. */
   const follow = () => {
     const isNowLoading = isLoading(getState());
-    if (isNowLoading === wasLoading) return;
+    const error = getCartError(getState());
+    if (isNowLoading === wasLoading && error === lastError) return;
     wasLoading = isNowLoading;
+    lastError = error;
     if (isNowLoading) {
       askedAt = Date.now();
       return;
@@ -55,7 +58,7 @@ export function keepCartCurrent({
     const wasReading = isReading;
     isReading = false;
     if (!hasFailed()) retry.restart();
-    else if (wasReading) retry.plan(getCartError(getState()));
+    else if (wasReading) retry.plan(error);
     else read();
   };
 
@@ -79,6 +82,5 @@ export function keepCartCurrent({
     retry.stop,
   ];
   follow();
-  readIfFailed();
   return () => stops.forEach((stop) => void stop());
 }

@@ -177,6 +177,17 @@ test.each(Object.entries({ ...settings, address, phone }))(
   },
 );
 
+test('an address that came late and was deleted can be added again', async () => {
+  time.delayAnswers(12);
+  expect((await press(address.press)).told).toContain('There is no answer');
+  await time.finish(delay(15_000));
+  time.delayAnswers(0);
+  await press(() => deleteSavedAddress(dispatch, getId(2)));
+  await press(address.press);
+  await time.finish(fetchSavedAddresses(dispatch));
+  expect(address.isDone()).toBe(true);
+});
+
 test.each([
   ['a new address', () => saveCustomerAddress(dispatch, { ...cabin, stateCode: 'XX' })],
   ['a saved one', () => updateAccountAddress(dispatch, getId(0), { id: '', stateCode: 'XX' })],

@@ -15,7 +15,7 @@ import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { accept, BAG, confirmInBag, isCurrent, isLoss, isRefusal } from './lostAnswers';
+import { accept, BAG, confirmInBag, isLoss, isRefusal } from './lostAnswers';
 import { findBuyerToken, getBagId, setBagId } from './ownBag';
 import { findBag, type Shop, takeOutSoldOut } from './readBag';
 import {
@@ -30,6 +30,7 @@ import {
   missedChanges,
   noteRequest,
   readLines,
+  recallBag,
   rememberLate,
 } from './rememberedBag';
 import { handleShopifyErrors } from './ShopifyError';
@@ -89,6 +90,18 @@ function nameAddition(lines: readonly CartLineInput[]): string {
   return `bag ${wish} beside ${countSeen(lines.map(({ merchandiseId }) => merchandiseId))}`;
 }
 
+const isOneOf = (lines: readonly CartLineInput[]) => {
+  const ids = lines.map(({ merchandiseId }) => merchandiseId);
+  return ({ merchandiseId }: BagLine): boolean => ids.includes(merchandiseId);
+};
+
+/** Whether what has got into the bag late is still there. If the shopper has taken it out, they mean another one. */
+const isStillIn =
+  (isAdded: ReturnType<typeof isOneOf>) =>
+  async ({ cart }: SuccessfulCartPayload): Promise<boolean> =>
+    cart.id === (await getBagId()) &&
+    countPieces(readLines(recallBag(cart.id) ?? cart), isAdded) >= countPieces(readLines(cart), isAdded);
+
 async function putIntoNew(
   shop: Shop,
   lines: CartLineInput[],
@@ -102,7 +115,8 @@ async function putIntoNew(
     const input = { lines, buyerIdentity };
     const { data, headers } = await during(shop.sdk.cartApiObjectCreate({ input, ...shop.cartVariables }));
     // By the time of a late answer, the shopper may have another bag.
-    if ((await getBagId()) !== formerId) throw new NoAnswer();
+    const currentId = await getBagId();
+    if (currentId && currentId !== formerId) throw new NoAnswer();
     const payload = accept(message, { payload: data.cartCreate, headers });
     await setBagId(payload.cart.id);
     const cart = await during(takeOutSoldOut(shop, payload.cart));
@@ -115,7 +129,7 @@ async function putIntoNew(
       addition: nameAddition(lines),
       change: () => noteRequest(create()),
       inTime,
-      isCurrent,
+      isCurrent: isStillIn(isOneOf(lines)),
       isUnknown: wasCutOff,
       // Without its id the new bag can't be found, so the next try makes another one.
       read: async () => undefined,
@@ -134,8 +148,7 @@ async function putIntoExisting(
   inTime: InTime,
   mayBeDone: typeof isRefusal,
 ): Promise<SuccessfulCartPayload> {
-  const ids = lines.map(({ merchandiseId }) => merchandiseId);
-  const isAdded = ({ merchandiseId }: BagLine) => ids.includes(merchandiseId);
+  const isAdded = isOneOf(lines);
   const missed = missedChanges.getState();
   const known = await inTime(findBag(shop, cartId));
   const before = known ? readLines(known) : [];
@@ -144,6 +157,7 @@ async function putIntoExisting(
       addition: nameAddition(lines),
       cartId,
       inTime,
+      isCurrent: isStillIn(isAdded),
       message: 'Unable to add to existing cart',
       mayBeDone,
       isMadeIn: (cart) => countPieces(readLines(cart), isAdded) > countPieces(before, isAdded),

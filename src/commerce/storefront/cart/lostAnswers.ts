@@ -8,10 +8,11 @@ import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyA
 import { confirmChange } from '@/core/changes/confirmChange';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
+import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
 import { during } from '@/core/session/session';
-import { getBagId } from './ownBag';
 import { readCart, type Shop, takeOutSoldOut } from './readBag';
 import {
+  BAG_KEY,
   isShortage,
   noteChange,
   noteLosses,
@@ -43,6 +44,8 @@ type Change = {
   isMadeIn: IsMadeIn;
   /** Names something that is put in, and must not get in twice. */
   addition?: string;
+  /** Whether what has got in late still counts for the same press. */
+  isCurrent?: (made: SuccessfulCartPayload) => Promise<boolean>;
   /** For what is refused the second time: whether an error may mean that it was done before. */
   mayBeDone?: (error: unknown) => boolean;
   /** Names a line whose quantity is set. */
@@ -73,27 +76,27 @@ export function accept(message: string, { headers, payload }: Answer): Successfu
   return { ...payload, cart };
 }
 
-/** Whether an answer that has come late is about the shopper's bag of now. */
-export const isCurrent = async ({ cart }: SuccessfulCartPayload): Promise<boolean> =>
-  cart.id === (await getBagId());
-
 /** Changes a bag. When the answer is lost, the bag itself tells whether the change was made. */
 export async function confirmInBag(shop: Shop, asked: Change): Promise<SuccessfulCartPayload> {
-  const { addition, cartId, correct, inTime, isMadeIn, mayBeDone, message, send, setting } = asked;
-  let isAwaited = true;
+  const { addition, cartId, correct, inTime, isCurrent, isMadeIn, mayBeDone, message, send, setting } = asked;
+  /** Once nobody waits for the answer any more: whether it is older than another change. */
+  let isOld: HasChanged | undefined;
   // A refusal may be meant for a repeated request, as long as no answer has shown the bag.
   let hasAnswer = false;
   const change = async () => {
     // A late answer is no news for the next customer.
     const answer = await during(send());
+    const isOutdated = isOld?.(BAG_KEY);
     const accepted = accept(message, answer);
     hasAnswer = true;
     const payload = { ...accepted, cart: await during(takeOutSoldOut(shop, accepted.cart)) };
-    if (!isAwaited) rememberLate(payload);
+    if (isOld) rememberLate(payload, isOutdated);
     if (isMadeIn(payload.cart)) return payload;
-    // The press is told the rest.
-    noteLosses(payload);
-    remember({ cart: payload.cart, warnings: [] });
+    if (!isOld) {
+      // The press is told the rest.
+      noteLosses(payload);
+      remember({ cart: payload.cart, warnings: [] });
+    }
     handleShopifyErrors(payload.warnings.filter(isShortage), message, answer.headers);
     if (addition) throw new Error(NOTHING_ADDED);
     return payload;
@@ -116,8 +119,8 @@ export async function confirmInBag(shop: Shop, asked: Change): Promise<Successfu
       setting,
     });
   } catch (error) {
-    isAwaited = false;
     if (error instanceof NoAnswer) noteChange();
+    isOld = watchChanges();
     throw error;
   }
 }

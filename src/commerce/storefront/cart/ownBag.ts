@@ -7,7 +7,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logInfo } from '@/core/logging/console';
 import { during, SessionOver } from '@/core/session/session';
 import { withTimeout } from '@/core/utilities/timing';
-import { noteChange } from './rememberedBag';
+import { noteChange, noteSeen } from './rememberedBag';
 import { type Buyer, clearSlots, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
 
 /** Which bag belongs to whoever uses the app. A stored one is valid only for its customer, by a hash of their id. */
@@ -35,7 +35,10 @@ export const getBagId = async (): Promise<string | undefined> => readCartId(awai
 export async function setBagId(cartId?: string): Promise<void> {
   noteChange();
   if (cartId) await writeCartId(cartId, await getCustomer());
-  else await clearSlots(undefined, [getBuyer()]);
+  else {
+    noteSeen();
+    await clearSlots(undefined, [getBuyer()]);
+  }
   tellTabs('bag');
 }
 

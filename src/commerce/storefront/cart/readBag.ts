@@ -117,7 +117,10 @@ export async function readCart(
 export async function findBag(shop: Shop, cartId: string): Promise<CartApiObjectFragment | undefined> {
   const known = recallBag(cartId);
   if (known) return known;
-  const reading = readCart(shop, cartId);
+  const hasChanged = watchChanges();
+  const reading = readCart(shop, cartId).then((cart) =>
+    cart && !hasChanged(BAG_KEY) ? remember({ cart, warnings: [] }) : cart,
+  );
   // The other one may come first, and then nobody waits for this.
   reading.catch(logInfo);
   await Promise.race([reading, awaitAnswers()]);

@@ -134,9 +134,12 @@ export function remember({
   return cart;
 }
 
-/** Remembers the answer to a change for which nobody waits any more, so that the bag on show follows. */
-export function rememberLate(answer: SuccessfulCartPayload): void {
-  remember(answer);
+/**
+ * Remembers the answer to a change for which nobody waits any more, so that the bag on show follows. After a newer change,
+ * the bag is read instead.
+ */
+export function rememberLate(answer: SuccessfulCartPayload, isOutdated = false): void {
+  if (!isOutdated) remember(answer);
   missedChanges.setState(missedChanges.getState() + 1);
 }
 
