@@ -2,14 +2,18 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Order } from '@services/core/steering';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { storeRows } from '@services/vosk/data/stores.data';
+import { idOfStore } from '@services/vosk/nodes/store';
 import { onlineManager, type UseQueryResult } from '@tanstack/react-query';
 import { steerTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { drawingQuery } from '@/backend/drawings/queries';
+import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
+import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
@@ -504,6 +508,25 @@ describe('a member', () => {
       await services.order({ service: 'vosk', ...once(busy(503, 60)) });
       await press(readBuddies);
       expect(await press(enter)).toEqual({ seconds: AT_ONCE });
+    });
+
+    test('in a store, once: the same press again takes the late answer', async () => {
+      await signIn();
+      const [shop] = storeRows;
+      Object.assign(navigator, {
+        geolocation: { getCurrentPosition: (tell: (at: object) => void) => tell({ coords: shop?.address }) },
+        permissions: { query: async () => ({ state: 'granted' }) },
+      });
+      const shopId = idOfStore(shop?.handle ?? '');
+      const proof = (await getAppCheckToken()) ?? '';
+      const show = jest.fn(async () => undefined);
+      const enter = () => createInStoreDrawingEntry(dispatch, '402', shopId, 'none', proof, show);
+      time.delayAnswers(12);
+      expect(await press(enter)).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
+      expect(await press(enter)).toEqual({ seconds: between(0, 2) });
+      const sent = (await services.received()).filter(({ body }) => /drawingEntryInStoreCreate/.test(body));
+      expect(sent).toHaveLength(1);
+      expect(show).toHaveBeenCalledTimes(1);
     });
 
     test('as soon as the back-end is there again', async () => {

@@ -22,7 +22,10 @@ type Change<T> = {
    * answer is lost is sent again.
    */
   read?: () => Promise<T | undefined>;
-  /** For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. */
+  /**
+   * For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. After no
+   * answer, the next press first finds out what became of the last one.
+   */
   isDoneOnce?: boolean;
   /** For changes that depend on the customer's current location. */
   updateLocation?: boolean;
@@ -54,6 +57,7 @@ export function makeChange<T>({
   const change = (inTime: InTime) => {
     let isShown: Promise<void> | undefined;
     return confirmChange({
+      addition: isDoneOnce ? thing : undefined,
       inTime,
       async change() {
         const outcome = await send();
@@ -64,7 +68,7 @@ export function makeChange<T>({
         read &&
         (async () => {
           isShown ??= delay(SHOWN_AFTER_MS);
-          await inTime(isShown);
+          await isShown;
           return read();
         }),
       isUnknown: (error) => error instanceof NothingTold || isOutcomeUnknown(error),

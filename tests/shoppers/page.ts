@@ -32,12 +32,16 @@ export async function openPages(world: Running) {
     /** Buys a product like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Answer> {
       const { NoAnswer } = await import('@/core/changes/NoAnswer');
+      const { explainBagFailure } = await import('@/customer/cart/requireChange');
       const page = await openBag();
       (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
       const bag = await page.until((now) => now && isSettled(now.cart));
       page.close();
-      if (bag?.cart.status === 'success') return 'done';
-      return bag?.cart.failure === new NoAnswer().reason ? 'unknown' : 'failed';
+      const { failure, status } = bag?.cart ?? {};
+      if (status === 'success') return 'done';
+      if (failure === new NoAnswer().reason) return 'unknown';
+      // Any other words are the shop's reason.
+      return failure === explainBagFailure(undefined) ? 'failed' : 'refused';
     },
     async writeLetter(message: string): Promise<Answer> {
       const { env } = await import('@framework/env/env');

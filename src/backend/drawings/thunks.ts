@@ -5,6 +5,7 @@ import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { DrawingCartAnswer, DrawingEntryAnswer } from '@/records/loyalty/drawings';
+import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
@@ -55,32 +56,48 @@ export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEnt
     'createOnlineDrawingEntry',
   );
 
-const enterInStore = (drawingId: string, storeId: string, variantId: string, token: string) =>
-  makeChange({
+function enterInStore(
+  drawingId: string,
+  storeId: string,
+  variantId: string,
+  token: string,
+  show?: () => Promise<void>,
+) {
+  const tell = async (made: DrawingEntry | null | undefined) => {
+    const entry = convertInStoreEntry(made, drawingId);
+    if (entry) await show?.();
+    return entry;
+  };
+  return makeChange({
     thing: `entry in drawing ${drawingId}`,
     isDoneOnce: true,
     updateLocation: true,
     async send() {
       const source = await drawingDataSourcePromise;
       const answer = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
-      return convertInStoreEntry(answer?.drawingEntryInStoreCreate?.drawingEntry, drawingId);
+      return tell(answer?.drawingEntryInStoreCreate?.drawingEntry);
     },
     async read() {
       const { data } = await (await drawingDataSourcePromise).getDrawing(drawingId);
-      return convertInStoreEntry(data?.drawingEntry, drawingId);
+      return tell(data?.drawingEntry);
     },
   });
+}
 
-/** Enters a drawing in a store. The token proves that the request comes from the real app, and is not logged. */
+/**
+ * Enters a drawing in a store. The token proves that the request comes from the real app, and is not logged. An entry is
+ * shown as soon as it is known, which may be when the caller has stopped waiting.
+ */
 export const createInStoreDrawingEntry = (
   dispatch: Dispatch,
   drawingId: string,
   storeId: string,
   variantId: string,
   checkoutToken: string,
+  show?: () => Promise<void>,
 ): Promise<DrawingEntryAnswer | undefined> =>
   awaitableAsyncGraphQLAction(
-    enterInStore(drawingId, storeId, variantId, checkoutToken),
+    enterInStore(drawingId, storeId, variantId, checkoutToken, show),
     drawingActions.createDrawingEntry,
     dispatch,
     'createDrawingEntry',

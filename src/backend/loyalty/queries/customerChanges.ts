@@ -16,7 +16,7 @@ export const useFavoriteBrandsSetMutation = () =>
 
 const requestAccountLink = (secondaryEmail: string) =>
   makeChange<VoskCustomer>({
-    thing: 'linked account',
+    thing: `link to ${secondaryEmail}`,
     isDoneOnce: true,
     async send() {
       const answer = await (await loyaltyDataSourcePromise).requestAccountLink(secondaryEmail);

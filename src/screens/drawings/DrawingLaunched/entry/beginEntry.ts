@@ -40,8 +40,13 @@ async function enterInStore(
   variantId: string,
 ): Promise<void> {
   const token = (await getAppCheckToken()) ?? '';
+  const customer = await fetchVoskCustomer();
+  const show = async () => {
+    if (customer) await addEnteredDrawing(customer.id, drawingId, '');
+    void refreshDrawings(drawingId);
+  };
   try {
-    await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token);
+    await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token, show);
   } catch (error) {
     throw await explainPlace(error, keys.drawing.elsewhere);
   }
@@ -122,9 +127,6 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   if (next !== 'ready') return next;
 
   if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
-  const customer = await fetchVoskCustomer();
   await enterInStore(dispatch, drawing.id, selectedStore.id, selectedSize.value);
-  if (customer) await addEnteredDrawing(customer.id, drawing.id, '');
-  void refreshDrawings(drawing.id);
   return 'entered';
 }
