@@ -126,8 +126,11 @@ function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
 /** The longest that content waits for its fonts. */
 const PATIENCE_MS = 2000;
 
+/** The screen around the feed keeps clear of the sides. */
+const EDGES = ['top', 'bottom'] as const;
+
 const Ghost = () => (
-  <SafeAreaView style={styles.frame}>
+  <SafeAreaView edges={EDGES} style={styles.frame}>
     <EngagementCompGhost />
   </SafeAreaView>
 );

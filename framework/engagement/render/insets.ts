@@ -46,8 +46,10 @@ export const toPoints = <T>(length: T, room?: number): T | number | undefined =>
     ? room && (room * Number.parseFloat(length)) / 100
     : length;
 
-/** What a block's style leaves for the blocks inside it. Its insets come on top of those of the card around it. */
+/** What the blocks inside a block must know of its style. Its insets come on top of those of the card around it. */
 export function addInsets(containerStyle: ViewStyle | undefined, cardContainerStyle: unknown): ViewStyle {
   const { left, right } = getSideInsets(containerStyle, cardContainerStyle);
-  return { height: getInnerHeight(containerStyle), paddingLeft: left, paddingRight: right };
+  const { alignItems, alignSelf } = containerStyle ?? {};
+  const height = getInnerHeight(containerStyle);
+  return { alignItems, alignSelf, height, paddingLeft: left, paddingRight: right };
 }

@@ -84,6 +84,38 @@ const posts = {
       },
     ],
   },
+  'a text after a title and its link': {
+    private_type: 'Card',
+    containerStyle: { flexDirection: 'row', justifyContent: 'flex-end' },
+    private_blocks: [
+      { private_type: 'TitleWithLink', contents: { Text: text } },
+      { ...text, containerStyle: { width: 60 }, text: 'Wool' },
+    ],
+  },
+  'a text above the button of a narrow card': {
+    private_type: 'Card',
+    containerStyle: { width: 150 },
+    private_blocks: [
+      {
+        private_type: 'TextWithButton',
+        contents: {
+          Text: { text: 'Washed', textStyle: { lineHeight: 20 } },
+          CTA: button({ buttonStyle: { width: 120 } }),
+        },
+      },
+    ],
+  },
+  'an icon in the middle of a box that begins at the left': {
+    private_type: 'Container',
+    containerStyle: { alignItems: 'flex-start' },
+    items: [
+      {
+        private_type: 'IconText',
+        containerStyle: { alignSelf: 'center', width: 100 },
+        contents: { Text: text },
+      },
+    ],
+  },
   'a banner lower than its content': {
     private_type: 'Container',
     backgroundImage: { imageStyle: { height: 30 }, source },

@@ -19,6 +19,9 @@ const places: [post: string, part: string, place: Place][] = [
   ['two that share the row of a card', 'Wool', [180, 0]],
   ['a text with half of a centred card', 'Linen', [90, 0, 180]],
   ['a title and its link in a narrow card', 'All of the new arrivals', [75, 0, 75]],
+  ['a text after a title and its link', 'Wool', [300, 0, 60]],
+  ['a text above the button of a narrow card', 'Shop', [undefined, 28]],
+  ['an icon in the middle of a box that begins at the left', 'Linen', [130, 0]],
   ['a banner lower than its content', '', [0, 0, 360, 88]],
   ['a word beside a short button', 'Accessories', [undefined, 0, undefined, 20]],
 ];

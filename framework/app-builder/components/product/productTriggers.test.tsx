@@ -6,7 +6,7 @@ import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvide
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { screen } from '@testing-library/react-native';
-import { Fragment, type ReactNode } from 'react';
+import { type ComponentProps, Fragment, type ReactNode } from 'react';
 import { LocalDynamicDataZone } from '../app/LocalDynamicDataZone';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
@@ -59,8 +59,8 @@ test.each([
   },
 );
 
-const repeated = (item: object) => (
-  <SerializableRepeater data={[item]} type="list">
+const repeated = (item: object, data: ComponentProps<typeof SerializableRepeater>['data'] = [item]) => (
+  <SerializableRepeater data={data} type="list">
     <SerializableText text={bind('{{ $this.id }} of {{ $(ProductZone).id | onError :"nothing" }}')} />
     <SelectOptionTrigger accessibilityLabel="Size" name="Size" value="M" />
     <AddToCartTrigger accessibilityLabel="Add" />
@@ -85,6 +85,15 @@ test.each([
     expect(addCartItem.mock.calls).toEqual([[{ productId, quantity: 1, selectedOptions: { Size: 'M' } }]]);
   },
 );
+
+test('a button on a colour with a picture, out of the data of a product, adds this product', async () => {
+  const addCartItem = jest.fn(async () => ({ items: [] }));
+  const red = { id: 'red', image: 'https://cdn.test/red.jpg' };
+  const colours = repeated(red, bind('{{ $(ProductZone).swatches }}'));
+  await renderPage('cart', { shop: { addCartItem } }, draw({ id: 'shirt', swatches: [red] }, colours));
+  await pressButton('Add');
+  expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'shirt' }]]);
+});
 
 test('outside of any product, the bag is asked for what is listed, and says that there is nothing else', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));

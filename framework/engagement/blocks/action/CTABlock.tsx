@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization, wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
@@ -33,7 +33,7 @@ export const CTABlock = defineBlock(
     const { cardActions, story } = useContext(CardContext);
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(record.activeOpacity);
-    const place = record.fromComponentRow && (isStretched(record) ? YIELDING : LASTING);
+    const place = isInRow(record) && (isStretched(record) ? YIELDING : LASTING);
     const label = localize(text, localization, language);
     if (!label && !icon && !actions) return null;
 

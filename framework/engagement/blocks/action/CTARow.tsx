@@ -1,4 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { isInRow, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { FILLING } from '@framework/engagement/render/placement';
 import { eachOf } from '@framework/guards/readers';
 import { memo } from 'react';
@@ -8,9 +9,10 @@ import { CTABlock } from './CTABlock';
 /** Buttons side by side, all equally wide. */
 export const CTARow = defineBlock(
   { items: eachOf(CTABlock.read) },
-  memo(function CTARow({ containerStyle, items = [], plausibleService }) {
+  memo(function CTARow(props) {
+    const { containerStyle, items = [], plausibleService } = props;
     return (
-      <View style={FILLING}>
+      <View style={[FILLING, isInRow(props) && YIELDING]}>
         <View style={[styles.row, containerStyle]}>
           {items.map((item, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no names, and never change places.

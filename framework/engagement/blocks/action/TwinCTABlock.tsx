@@ -1,4 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { isInRow, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { FILLING } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -12,9 +13,10 @@ export const TwinCTABlock = defineBlock(
     contents: fieldsOf({ leftCTA: CTABlock.read, rightCTA: CTABlock.read }),
     buttonSpacing: boxStyle,
   },
-  memo(function TwinCTABlock({ buttonSpacing, containerStyle, contents, feedType, plausibleService }) {
+  memo(function TwinCTABlock(props) {
+    const { buttonSpacing, containerStyle, contents, feedType, plausibleService } = props;
     return (
-      <View style={FILLING}>
+      <View style={[FILLING, isInRow(props) && YIELDING]}>
         <View style={[styles.row, containerStyle]}>
           <View style={styles.cell}>
             <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />

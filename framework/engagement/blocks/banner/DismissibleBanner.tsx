@@ -6,6 +6,7 @@ import { stillBlocksBut } from '@framework/engagement/blocks/registry';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets } from '@framework/engagement/render/insets';
+import { WITHIN_BOX } from '@framework/engagement/render/placement';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { getWord } from '@framework/engagement/render/words';
 import { emit } from '@framework/engagement/service/deviceEvents';
@@ -82,7 +83,7 @@ export const DismissibleBanner = defineBlock(
     };
     const { marginRight, marginTop } = containerStyle ?? {};
     return (
-      <View>
+      <View style={WITHIN_BOX}>
         {isLink ? (
           <PressableBlocks activeOpacity={opacity} opens press={follow}>
             {box}

@@ -2,7 +2,7 @@ import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { picture, resizeMode, wordsBoxStyle } from '@framework/engagement/blocks/fields';
 import { PictureGround } from '@framework/engagement/blocks/image/PictureGround';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
-import { toPlace } from '@framework/engagement/render/placement';
+import { toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -24,7 +24,7 @@ type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'containerStyle
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, useBackground, verticalAlignment } = props;
   const justifyContent = toPlace(verticalAlignment) ?? props.containerStyle?.justifyContent;
-  const containerStyle = { ...props.containerStyle, justifyContent };
+  const containerStyle = { ...WITHIN_BOX, ...props.containerStyle, justifyContent };
   const content = <View style={styles.content}>{children}</View>;
   if (useBackground && backgroundImage?.source?.uri) {
     const { imageStyle, resizeMode, source } = backgroundImage;

@@ -15,7 +15,7 @@ import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
-import { canWrap, LASTING, YIELDING } from './yielding';
+import { canWrap, isInRow, LASTING, YIELDING } from './yielding';
 
 export const rowBlocks = onlyBlocks(
   'Text',
@@ -50,7 +50,7 @@ export const ComponentRow = defineBlock(
       alignItems: toPlace(verticalAlignment),
       justifyContent: toPlace(horizontalAlignment),
     };
-    const place = props.fromComponentRow && (listRecords(items).some(yields) ? YIELDING : LASTING);
+    const place = isInRow(props) && (listRecords(items).some(yields) ? YIELDING : LASTING);
     // Several that grow are equally wide. One alone begins with the width of its words.
     const isShared = listRecords(items).filter(grows).length > 1;
     const getProps = (_block: EngagementBlock, { containerStyle }: GivenProps) => ({
@@ -64,7 +64,7 @@ export const ComponentRow = defineBlock(
           {drawBlocks(rowBlocks, items, getProps)}
         </View>
       );
-      return isShared && !props.fromComponentRow ? <View style={FILLING}>{row}</View> : row;
+      return isShared && !isInRow(props) ? <View style={FILLING}>{row}</View> : row;
     }
     return (
       <HorizontalList

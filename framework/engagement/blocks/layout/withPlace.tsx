@@ -1,8 +1,9 @@
 import { getInnerHeight, toPoints } from '@framework/engagement/render/insets';
-import { growFromWords, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { FILLING, growFromWords, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { readEntries } from '@framework/guards/readers';
 import type { FunctionComponent } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { isInRow } from './yielding';
 
 type Placed = {
   readonly cardContainerStyle?: ViewStyle;
@@ -15,17 +16,21 @@ export type PlaceOptions = {
   mayFillPage: boolean;
 };
 
-/** Whether part of a style speaks of what is around the block: as a share of it, by "auto", or by what lies over what. */
-const isOfPlace = (name: string, value: unknown) =>
-  name === 'zIndex' || (typeof value === 'string' && /^margin|^(?:m\w+W|w)idth$/.test(name));
+/**
+ * Whether part of a style speaks of what is around the block. Margins do by "auto", or if the block's own width leaves room
+ * for them.
+ */
+const isOfPlace = (name: string, value: unknown, width: unknown) =>
+  /^(?:(?:m\w+W|w)idth|zIndex)$/.test(name) ||
+  (name.startsWith('margin') && (typeof value === 'string' || (width !== undefined && width !== '100%')));
 
 /**
- * Puts a block where its `containerStyle` says. Its margins lie within its place, so that with them it is never wider than
- * its room. In a row, blocks share the room by their own rules.
+ * Puts a block where its `containerStyle` says. Without a width of its own, it has room for its margins. In a row, blocks
+ * share the room by their own rules.
  */
 export const withPlace = <P extends object>(Block: FunctionComponent<P>, options?: PlaceOptions) =>
   function Place(props: P & Placed) {
-    const { cardContainerStyle, containerStyle, fromComponentRow } = props;
+    const { cardContainerStyle, containerStyle } = props;
     const fillsPage = options?.mayFillPage && !cardContainerStyle && !containerStyle?.alignSelf;
     if (!containerStyle || fillsPage) return <Block {...props} />;
     const room = getInnerHeight(cardContainerStyle);
@@ -33,19 +38,25 @@ export const withPlace = <P extends object>(Block: FunctionComponent<P>, options
       /^(?:minH|h)eight$/.test(name) ? toPoints(value, room) : value,
     );
     const { alignSelf, flex, flexBasis, flexGrow = flex, flexShrink, position, ...others } = style;
-    const isInRow = fromComponentRow || String(cardContainerStyle?.flexDirection).startsWith('row');
-    if (isInRow || position) return <Block {...props} containerStyle={style} />;
+    if (isInRow(props) || position) return <Block {...props} containerStyle={style} />;
     // Only a card has a least height to share out: in other boxes, blocks lie in a view of their own.
     const isStretched = !alignSelf && !cardContainerStyle?.alignSelf;
     if (flexGrow && cardContainerStyle?.minHeight && isStretched)
       return <Block {...props} containerStyle={growFromWords(style)} />;
     // Elsewhere a block keeps the rest free: on a phone, it would grow over what is below the box.
     const keepsRest = flexGrow && !cardContainerStyle?.justifyContent;
-    const place = readEntries(others, (name, value) => (isOfPlace(name, value) ? value : undefined));
-    const look = readEntries(others, (name, value) => (isOfPlace(name, value) ? undefined : value));
-    return (
+    const { width } = others;
+    const place = readEntries(others, (name, value) => (isOfPlace(name, value, width) ? value : undefined));
+    const look = readEntries(others, (name, value) => (isOfPlace(name, value, width) ? undefined : value));
+    const placed = (
       <View style={[WITHIN_BOX, { alignSelf, marginBottom: keepsRest ? 'auto' : undefined }, place]}>
-        <Block {...props} containerStyle={alignSelf ? { ...look, alignSelf: 'stretch' } : look} />
+        <Block
+          {...props}
+          containerStyle={alignSelf && width === undefined ? { ...look, alignSelf: 'stretch' } : look}
+        />
       </View>
     );
+    // A box whose content stands at its start may be only as wide as that: nothing could stand elsewhere in it.
+    const needsWidth = alignSelf && cardContainerStyle?.alignItems === 'flex-start';
+    return needsWidth ? <View style={FILLING}>{placed}</View> : placed;
   };

@@ -2,6 +2,7 @@ import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { isInRow, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -41,8 +42,7 @@ export const IconTextBlock = defineBlock(
     const opacity = usePressedOpacity(props.activeOpacity);
     const isReversed = imageAlignment === 'right';
     return (
-      // One that is placed by itself is as wide as its words.
-      <View style={!containerStyle?.alignSelf && FILLING}>
+      <View style={isInRow(props) || containerStyle?.alignSelf ? YIELDING : FILLING}>
         <PressableBlocks
           activeOpacity={opacity}
           opens={useOpens(link)}

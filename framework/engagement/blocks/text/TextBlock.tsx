@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { localization, role, wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { canWrap, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { canWrap, isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
@@ -51,7 +51,7 @@ export const TextBlock = defineBlock(
     const isStop = (...told: Parameters<typeof isAccessible>) => !link && !isLink && isAccessible(...told);
     const Words = animateIndex && animateIndex <= LAST_FADING ? FadingText : Text;
     const title = fillText(localize(text, localization, language), dynamicData);
-    const place = fromComponentRow && (canWrap(title) || canWrap(subtitle?.text) ? YIELDING : LASTING);
+    const place = isInRow(record) && (canWrap(title) || canWrap(subtitle?.text) ? YIELDING : LASTING);
     const words = (
       <>
         <Words

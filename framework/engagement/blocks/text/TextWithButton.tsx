@@ -1,8 +1,9 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { isAsWideAsWords, isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { toNumber } from '@framework/engagement/render/insets';
-import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
+import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -20,24 +21,31 @@ export const TextWithButton = defineBlock(
     const { containerStyle, contents, titleContainer } = props;
     const share = toNumber(props.textFlex) || 1;
     const textWidth = (100 * share) / (share + 1);
-    return (
-      <View style={FILLING}>
-        <View style={[styles.row, containerStyle]}>
-          <View style={[styles.text, { maxWidth: `${textWidth}%` }, titleContainer]}>
-            <TextBlock {...contents?.Text} />
-          </View>
-          <View style={[styles.button, isStretched(contents?.CTA) && { width: `${100 - textWidth}%` }]}>
-            <CTABlock {...contents?.CTA} />
-          </View>
+    // A button with a share of the row needs one that fills its room.
+    const hasShare = isStretched(contents?.CTA);
+    const isNarrow = hasShare ? isInRow(props) : isAsWideAsWords(props);
+    const textPlace = !isNarrow && { flexBasis: WORD, flexGrow: 1, maxWidth: `${textWidth}%` as const };
+    const row = (
+      <View style={[styles.row, !isNarrow && styles.wrapping, isInRow(props) && YIELDING, containerStyle]}>
+        <View style={[styles.text, textPlace, titleContainer]}>
+          <TextBlock {...contents?.Text} />
+        </View>
+        <View style={[styles.button, !isNarrow && hasShare && { width: `${100 - textWidth}%` }]}>
+          <CTABlock {...contents?.CTA} />
         </View>
       </View>
     );
+    return isInRow(props) ? row : <View style={isNarrow ? WITHIN_BOX : FILLING}>{row}</View>;
   }),
 );
 
+/** The width of a usual word. With less beside the button, the text stands above it. */
+const WORD = 60;
+
 const styles = StyleSheet.create({
   // A button that is wider than its share takes the rest from the text.
-  button: { flexShrink: 0 },
+  button: LASTING,
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
-  text: { ...REST_OF_ROW, alignItems: 'flex-start' },
+  text: { ...YIELDING, alignItems: 'flex-start', minWidth: WORD },
+  wrapping: { alignContent: 'stretch', flexWrap: 'wrap' },
 });

@@ -1,6 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { isAsWideAsWords, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { FILLING, REST_OF_ROW, WITHIN_BOX } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -25,14 +26,15 @@ export const TitleWithLink = defineBlock(
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
     const opensCard = useOpens(undefined);
+    const isNarrow = isAsWideAsWords(props);
     return (
-      <View style={[WITHIN_BOX, containerStyle]}>
-        <View style={styles.row}>
+      <View style={[WITHIN_BOX, isNarrow && YIELDING, containerStyle]}>
+        <View style={[styles.row, !isNarrow && FILLING]}>
           <View style={[styles.title, titleContainer]}>
             <TextBlock {...Text} />
           </View>
           {TextLink?.enabled && (
-            <View style={styles.link}>
+            <View style={[styles.link, isNarrow ? REST_OF_ROW : styles.half]}>
               <PressableBlocks
                 activeOpacity={opacity}
                 // A text with a link of its own takes the press itself.
@@ -50,7 +52,8 @@ export const TitleWithLink = defineBlock(
 );
 
 const styles = StyleSheet.create({
-  link: { alignItems: 'flex-end', flexGrow: 1, maxWidth: '50%' },
-  row: { ...FILLING, alignItems: 'center', flexDirection: 'row', gap: 8 },
+  half: { maxWidth: '50%' },
+  link: { alignItems: 'flex-end', flexGrow: 1 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   title: { ...REST_OF_ROW, alignItems: 'flex-start', flexGrow: 3 },
 });

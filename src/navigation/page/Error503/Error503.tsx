@@ -30,7 +30,7 @@ export function Error503({ loading = false, hideHeader = false, topPadding = 0, 
   const isBusy = isRetrying || loading;
   const look = { style: styles.button, styleText: styles.buttonLabel };
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView edges={EDGES} style={styles.screen}>
       {!hideHeader && <DrawingLaunchedHeader />}
       {topPadding > 0 && <Gap height={topPadding} />}
       <ScrollView contentContainerStyle={styles.main}>
@@ -55,6 +55,9 @@ export function Error503({ loading = false, hideHeader = false, topPadding = 0, 
     </SafeAreaView>
   );
 }
+
+/** `ScreenWrapper` keeps clear of the sides. */
+const EDGES = ['top', 'bottom'] as const;
 
 const stylesFactory = createStyles(({ textPrimary }) => ({
   screen: {

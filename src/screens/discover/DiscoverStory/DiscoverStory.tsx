@@ -1,3 +1,4 @@
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
@@ -11,15 +12,17 @@ export default function DiscoverStory({ params: { id } }: { params: { id: string
   const { handleShowStory } = useFeedNavigation();
   const reader = useReader();
   return (
-    <TarvikStory
-      backButton
-      handleCloseStory={pop}
-      handleDeeplink={(address) => open(address)}
-      handleShowStory={handleShowStory}
-      key={reader}
-      postID={id}
-      renderFailure={(retry) => <Error503 onRetryStart={retry} />}
-      renderFeed={(story) => <ScrollableFeed {...story} isOnShow />}
-    />
+    <ScreenWrapper scroll={false}>
+      <TarvikStory
+        backButton
+        handleCloseStory={pop}
+        handleDeeplink={(address) => open(address)}
+        handleShowStory={handleShowStory}
+        key={reader}
+        postID={id}
+        renderFailure={(retry) => <Error503 onRetryStart={retry} />}
+        renderFeed={(story) => <ScrollableFeed {...story} isOnShow />}
+      />
+    </ScreenWrapper>
   );
 }
