@@ -6,6 +6,7 @@ import { handOverStore } from '@/app/launch/handOverStore';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { startAttestation } from '@/core/network/appCheck';
@@ -14,12 +15,15 @@ import { delay } from '@/core/utilities/timing';
 import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import { fetchProduct } from '@/screens/discover/pageShop/pageProducts';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
 import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 import { getChoices } from '@/screens/product/sizes/choices';
+import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
 import { useProductIndexSearchQuery } from '@/screens/shop/PIPSearch/useProductIndexSearchQuery';
+import { removeQueries } from '@/state/query/removeQueries';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
@@ -329,4 +333,39 @@ test('without news, lists are the same as before, and not read again', async () 
   for (const place of ALL_LISTS) await look(place);
   expect((await countRequests()) - sent).toBe(0);
   for (const [key, data] of readLists()) expect(data).toBe(before.get(JSON.stringify(key)));
+});
+
+test('a page known from a tile only follows the news, and keeps no price of another currency', async () => {
+  await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
+  await services.order({ service: 'storefront', match: '"product"', status: 500 });
+  const page = runHook(() => describeFacts(usePDP(HANDLE).product));
+  await time.until(() => page.getCurrent()?.price === 140);
+  await services.reset();
+  await setShop({ prices: of(4000) });
+  await services.order({ service: 'storefront', match: '"product"', status: 500 });
+  await time.finish(fetchProductsAnew([product.id]));
+  await time.finish(delay(500));
+  expect(page.getCurrent()?.price).toBe(4000);
+  await services.order({ service: 'storefront', status: 500 });
+  await time.finish(removeQueries(['shopify']));
+  await time.finish(delay(500));
+  expect(page.getCurrent()).toBeUndefined();
+  page.close();
+});
+
+test('what is known opens at once, though its news take long: the colour of a tile, and a published page', async () => {
+  await fetchNow(COLOR);
+  await time.skip(2);
+  time.delayAnswers(5);
+  const tile = runHook(() => useChosenColor(product));
+  await time.finish(delay(100));
+  void tile.getCurrent().selectColor({ product: COLOR, swatch: '' });
+  expect(await time.until(() => tile.getCurrent().product.id === color.id)).toBeLessThan(1);
+  let isOpen = false;
+  void fetchProduct({ id: COLOR }).then(() => {
+    isOpen = true;
+  });
+  expect(await time.until(() => isOpen)).toBeLessThan(1);
+  tile.close();
+  time.delayAnswers(0);
 });

@@ -2,7 +2,7 @@ import type { PageShop } from '@framework/app-builder/loader/pageShop';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { notifyManager } from '@tanstack/react-query';
 import { isSize, markSelectable } from '@/commerce/products/options';
-import { hidePrices, sumUpPrices } from '@/commerce/products/priceRange';
+import { hidePrices, hidesPrice, sumUpPrices } from '@/commerce/products/priceRange';
 import { noteMissedChange, recallVariants } from '@/commerce/storefront/cart/rememberedBag';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
@@ -27,6 +27,11 @@ export type Told = { [Name in (typeof FACTS)[number]]?: Known[Name] } & {
   variants?: readonly Offer[];
 };
 
+/** What the shop has just told of a product, with its sizes by their ids. */
+type Fresh = { facts: Partial<Known>; isSoldOut: boolean; offers: Map<string, Offer> };
+
+type News = ReadonlyMap<string, Fresh>;
+
 const isKnown = (part: object): part is Known =>
   'type' in part && (part.type === PRODUCT_TYPE.REDUCED || part.type === PRODUCT_TYPE.FULL);
 
@@ -42,9 +47,10 @@ const hasNewPrice = (known: Partial<Offer>, { originalPrice, price }: Partial<Of
   price.currencyCode === (known.price ?? price).currencyCode &&
   !(isSamePrice(price, known.price) && isSamePrice(originalPrice, known.originalPrice));
 
-function renewVariant(known: Variant, told: Offer): Variant {
+/** A price that a tag hides stays hidden, though the bag tells it. */
+function renewVariant(known: Variant, told: Partial<Offer>, isHidden: boolean): Variant {
   const { available = known.available, originalPrice, price } = told;
-  const isNewPrice = hasNewPrice(known, told);
+  const isNewPrice = !isHidden && hasNewPrice(known, told);
   if (available === known.available && !isNewPrice) return known;
   return { ...known, available, ...(isNewPrice && { originalPrice, price }) };
 }
@@ -69,18 +75,21 @@ function sumUp<P extends Known>(product: P, variants: Variant[]): P {
   };
 }
 
+/** Whether a fact has changed. Lists and pages tell it in another way if a product has no tags. */
+const isNewFact = (known: unknown, told: unknown): boolean =>
+  known !== told && String(known ?? '') !== String(told ?? '');
+
 /** Gives the same record if there is no news, so that nothing is drawn again. */
-function renewProduct<P extends Known>(known: P, told: Told): P {
-  const facts = readFacts(told);
-  // A price that a tag hides stays hidden, though the bag tells it.
-  const { variants: offers = [] } = hidePrices({ tags: known.tags, ...facts, variants: told.variants });
+function renewProduct<P extends Known>(known: P, { facts, isSoldOut, offers }: Fresh): P {
+  const isHidden = hidesPrice({ tags: known.tags, ...facts });
   const variants = known.variants?.map((variant) => {
-    const offer = offers.find(({ id }) => id === variant.id) ?? { id: variant.id };
-    return renewVariant(variant, told.available === false ? { ...offer, available: false } : offer);
+    const offer = offers.get(variant.id);
+    const told = isSoldOut ? { ...offer, available: false } : offer;
+    return told ? renewVariant(variant, told, isHidden) : variant;
   });
   const hasNews =
     variants?.some((variant, place) => variant !== known.variants?.[place]) ||
-    FACTS.some((name) => name in facts && String(facts[name]) !== String(known[name]));
+    FACTS.some((name) => name in facts && isNewFact(known[name], facts[name]));
   if (!hasNews) return known;
   const available = variants?.some((variant) => variant.available) ?? known.available;
   const renewed = { ...known, available, ...facts };
@@ -92,8 +101,9 @@ const others = new WeakSet<object>();
 
 function hasProducts<T>(part: T): part is T & object {
   if (typeof part !== 'object' || part === null || others.has(part)) return false;
+  if (isKnown(part)) return true;
   others.add(part);
-  const isFound = isKnown(part) || Object.values(part).some(hasProducts);
+  const isFound = Object.values(part).some(hasProducts);
   if (isFound) others.delete(part);
   return isFound;
 }
@@ -115,8 +125,6 @@ export function findKnown(name: string): Known | undefined {
   }
 }
 
-type News = ReadonlyMap<string, Told>;
-
 /** Gives an answer with the news in it. Parts without news stay the same. */
 function renew<T>(part: T, news: News): T {
   if (!hasProducts(part)) return part;
@@ -135,8 +143,7 @@ function renew<T>(part: T, news: News): T {
 /** Whether a page or a list has another price or availability for what is in the bag. */
 const isNewToBag = (news: News): boolean =>
   recallVariants().some(({ availableForSale, id, priceV2, product }) => {
-    const told = news.get(product.id);
-    const offer = told?.type && told.variants?.find((variant) => variant.id === id);
+    const offer = news.get(product.id)?.offers.get(id);
     if (!offer) return false;
     const { available, price } = offer;
     return available !== availableForSale || hasNewPrice({ price: normalizePrice(priceV2) }, { price });
@@ -153,10 +160,11 @@ export function watchNews(listener: Listener): () => void {
 
 /** Joins what is said of a product's sizes, of which each has its own line in the bag. */
 function toNews(products: readonly Told[]): News {
-  const news = new Map<string, Told>();
-  for (const product of products) {
-    const { variants = [] } = news.get(product.id) ?? {};
-    news.set(product.id, { ...product, variants: [...variants, ...(product.variants ?? [])] });
+  const news = new Map<string, Fresh>();
+  for (const told of products) {
+    const offers = news.get(told.id)?.offers ?? new Map<string, Offer>();
+    for (const offer of told.variants ?? []) offers.set(offer.id, offer);
+    news.set(told.id, { facts: readFacts(told), isSoldOut: told.available === false, offers });
   }
   return news;
 }
@@ -175,5 +183,5 @@ export function tell(products: readonly Told[]): void {
   });
   for (const hear of listeners) hear((part) => renew(part, news));
   // Only the shop can tell the bag's totals.
-  if (isNewToBag(news)) noteMissedChange();
+  if (products.some(({ type }) => type) && isNewToBag(news)) noteMissedChange();
 }

@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { useMemo } from 'react';
-import { findKnown } from '@/commerce/products/queries/newestFacts';
+import { useSyncExternalStore } from 'react';
+import { findKnown, watchNews } from '@/commerce/products/queries/newestFacts';
 
-/** The facts with which the page of a product opens, such as those of its tile. Fetches nothing. */
+/** The facts with which the page of a product opens, such as those of its tile, as they are now. Fetches nothing. */
 export const useKnownProduct = (productId: string | undefined) =>
-  useMemo(() => (productId ? findKnown(decodeId(productId)) : undefined), [productId]);
+  useSyncExternalStore(watchNews, () => (productId ? findKnown(decodeId(productId)) : undefined));

@@ -4,10 +4,10 @@ import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Reads a product by its handle, and gives whether it is there, and for this customer. */
+/** Reads a product by its handle, unless it is known, and gives whether it is there, and for this customer. */
 async function canShow(handle: string): Promise<boolean> {
   const query = productQuery(handle);
-  await query.prepare();
+  if (!query.read()) await query.prepare();
   const product = query.read();
   const shown = await filterShown(product ? [product] : []).catch(() => []);
   return shown.length > 0;
