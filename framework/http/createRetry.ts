@@ -10,7 +10,7 @@ export function createRetry(run: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** The wait that has begun, by both clocks. */
   let begun = { at: 0, date: 0, ms: 0 };
-  /** What a busy service has said, if the wait is for one. */
+  /** The answer of a busy service, if the wait is for one. */
   let busy: Later | undefined;
   const getLeft = (): number =>
     // The timers stand still while the phone sleeps, and its clock can be set back: the one that is ahead counts.

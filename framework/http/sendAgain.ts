@@ -60,7 +60,7 @@ export async function sendAgain(
   const tie: Tie = isChange ? getTie() : (wait) => wait;
   const end = performance.now() + PATIENCE_MS;
 
-  /** What a busy service has said; nothing after any other end. */
+  /** The wish of a busy service to be asked later; nothing after any other end. */
   const findLater = async (answer: Promise<AxiosResponse>): Promise<Later | undefined> => {
     const response = await answer.catch((error) => (isAxiosError(error) ? error.response : undefined));
     const later = readLater({ response });

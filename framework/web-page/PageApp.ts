@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-/** What the app does for its web pages. */
+/** The app's services for its web pages. */
 export type PageApp = {
   /** The link to the app's own screen for an address, if it has one. */
   findLink(address: string): string | undefined;

@@ -8,12 +8,12 @@ export type PageRights = {
   otherApp: boolean;
   /** Whether its files are saved on the phone by themselves, once the shopper agrees, or never. */
   download: 'begins' | 'asks' | 'never';
-  /** What stands in the screen's bar: the title that the screen has from the app, or the site's host. */
+  /** The text in the screen's bar: the title that the screen has from the app, or the site's host. */
   title: 'given' | 'host';
 };
 
 /**
- * What a web page in the app may do, besides loading whatever it wants in its own place. A page is hidden as soon as
+ * The rights of a web page in the app. It may load anything in its own place. A page is hidden as soon as
  * anything of the app lies over it. Another app in front hides nothing: payments and sign-ins go on there.
  */
 const RIGHTS: Record<'own' | 'foreign', Record<'onShow' | 'hidden', PageRights>> = {

@@ -7,7 +7,7 @@ import { PageAppContext } from './PageApp';
 import { getPageRights, type PageRights } from './pageRights';
 
 export type WayOut = {
-  /** What a page may do at this moment. */
+  /** The rights of a page at this moment. */
   getRights: (page: string) => PageRights;
   /** Leads from a page to an address outside of its place, if the page may do so. Fails if no app knows the address. */
   leave: (address: string, page: string) => Promise<void>;

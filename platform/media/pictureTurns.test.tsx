@@ -39,7 +39,7 @@ test('pictures that are not on show wait for the one that is, and then load one 
   expect(getAsked()).toBe('ab');
   await end('a', 'onError');
   expect(getAsked()).toBe('abc');
-  // Whatever comes on show begins at once.
+  // Pictures that come on show begin at once.
   await screen.rerender(draw({ shown: 'd' }));
   expect(getAsked()).toBe('abcd');
 });

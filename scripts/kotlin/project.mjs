@@ -11,6 +11,7 @@ import { compile, output } from './compiler.mjs';
 
 const EXPO = 'node_modules/expo-modules-core/android/src/main/java/expo/modules/kotlin';
 const TOOLKIT = 'node_modules/react-native/ReactAndroid/src/main/java';
+const WEB_VIEW = 'node_modules/react-native-webview/android/src/main/java';
 const REACT = `${TOOLKIT}/com/facebook/react`;
 
 /** The files that declare what is called, and what those classes inherit. */
@@ -34,6 +35,7 @@ const SOURCES = [
   `${REACT}/ReactHost.kt`,
   `${REACT}/ReactInstanceEventListener.kt`,
   `${REACT}/ReactPackage.kt`,
+  `${REACT}/bridge/ActivityEventListener.kt`,
   `${REACT}/bridge/JavaScriptModule.kt`,
   `${REACT}/bridge/WritableMap.kt`,
   `${REACT}/common/ReleaseLevel.kt`,
@@ -80,7 +82,7 @@ function writeResources() {
 
 const { output: words } = await compile(
   ...['tests/kotlin/stubs', 'tests/kotlin/gradle', writeResources()],
-  ...[`-Xjava-source-roots=${TOOLKIT}`, ...SOURCES, ...OWN, ...patched],
+  ...[`-Xjava-source-roots=${TOOLKIT},${WEB_VIEW}`, ...SOURCES, ...OWN, ...patched],
 );
 
 const errors = words.split('\n').filter((line) => line.includes(': error: '));

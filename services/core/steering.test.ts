@@ -37,7 +37,7 @@ test('an order can hold a request up until the test lets it go, or ends its sess
 test('an answer that is held back does not know of later changes', async () => {
   await running.order({ service: 'remoteConfig', holdMs: 300, times: 1 });
   const held = running.ask(config());
-  await delay(100);
+  while ((await running.received()).length < 1) await delay(5);
   await running.setValue('remoteConfig', { greeting: 'new' });
   expect(await (await running.ask(config())).json()).toMatchObject({ greeting: 'new' });
   expect(await (await held).json()).not.toHaveProperty('greeting');

@@ -29,7 +29,7 @@ type Change<T> = {
   isDoneOnce?: boolean;
   /** For changes that depend on the customer's current location. */
   updateLocation?: boolean;
-  /** What the thing is to be. */
+  /** The values that the thing is to have. */
   wish?: object;
   pressedAt?: number;
 };

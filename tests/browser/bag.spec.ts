@@ -122,15 +122,11 @@ test('a storefront that fails during a change leaves the bag with its real conte
   const app = await fillBag(TOTE);
   const { page } = app;
   const quantity = page.getByLabel('Quantity', { exact: true });
-  await app.order({ service: 'storefront', drop: true });
-  const failure = page.waitForEvent('requestfailed', (request) =>
-    Boolean(request.postData()?.includes('cartLinesUpdate')),
-  );
+  await app.order({ service: 'storefront', match: 'cartLinesUpdate', drop: true });
   await getButton(app, 'Increase Button').click();
   expect(await quantity.textContent()).toBe('2');
-  await failure;
-  await app.reset();
   await page.getByText("This change didn't get through. Please try again.").waitFor();
+  await app.reset();
   expect(await quantity.textContent()).toBe('1');
 
   // The storefront makes the change, but its answers are lost, also that to the browser's own repetition.

@@ -46,7 +46,7 @@ export const toPoints = <T>(length: T, room?: number): T | number | undefined =>
     ? room && (room * Number.parseFloat(length)) / 100
     : length;
 
-/** What the blocks inside a block must know of its style. Its insets come on top of those of the card around it. */
+/** The insets of a block, for the blocks inside it: they come on top of those of the card around it. */
 export function addInsets(containerStyle: ViewStyle | undefined, cardContainerStyle: unknown): ViewStyle {
   const { left, right } = getSideInsets(containerStyle, cardContainerStyle);
   const { alignItems, alignSelf } = containerStyle ?? {};

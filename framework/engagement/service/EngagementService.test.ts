@@ -98,9 +98,9 @@ test.each([
 ])('a post that is answered with status %i counts as missing: %s', async (status, isMissing) => {
   const client = await open();
   answers.push(['/fetchPost', { status }]);
-  for (const asked of [client.fetchPost('a'), client.fetchDeeplink('a')]) {
-    if (isMissing) await expect(asked).resolves.toBeUndefined();
-    else await expect(asked).rejects.toThrow(String(status));
+  for (const ask of [() => client.fetchPost('a'), () => client.fetchDeeplink('a')]) {
+    if (isMissing) expect(await ask()).toBeUndefined();
+    else await expect(ask()).rejects.toThrow(String(status));
   }
 });
 

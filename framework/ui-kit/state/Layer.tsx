@@ -5,7 +5,7 @@ const open: object[] = [];
 
 const LayerContext = createContext<object | undefined>(undefined);
 
-/** What lies over the screens, or over other layers, while it is open: a window, or a sheet that fills the screen. */
+/** A layer over the screens, or over other layers, while it is open: a window, or a sheet that fills the screen. */
 export function Layer({ children, isOpen }: PropsWithChildren<{ isOpen: boolean }>) {
   const [layer] = useState({});
   useEffect(() => {

@@ -39,7 +39,7 @@ export async function createVoskAccessToken(
     noteRefusedToken(oauthAccessToken);
     const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
     if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
-    // Whoever got no tokens since they signed in is refused after the next sign-in, too.
+    // A member without any tokens since the sign-in would be refused after the next one, too.
     await signOutRefused((await getVoskAccessToken()) ? 'session' : 'membership');
     return undefined;
   }

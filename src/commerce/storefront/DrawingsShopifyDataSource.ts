@@ -50,7 +50,7 @@ async function createEntryLine(...[email, merchandiseId, productTitle, sellingPl
   );
 }
 
-/** Who buys, and the country and language that the cart and its checkout are made for. */
+/** The buyer, and the country and language that the cart and its checkout are made for. */
 async function createBuyer([email]: Entry) {
   const context = await getRequestContext();
   return { buyerIdentity: { countryCode: context.country, email }, ...context };

@@ -38,7 +38,7 @@ type Change<T> = {
    * an addition, too, it is sent once more if it was not made.
    */
   setting?: string;
-  /** What the setting is to be. The same wish again takes the answer of a request that is still on its way. */
+  /** The value that the setting is to have. The same wish again takes the answer of a request that is still on its way. */
   wish?: string;
 };
 

@@ -1,4 +1,4 @@
-/** What a service refuses: the session, so that a new sign-in helps, or the customer's membership. */
+/** The thing that a service refuses: the session, so that a new sign-in helps, or the customer's membership. */
 export type Refused = 'session' | 'membership';
 
 type SignOut = (refused: Refused) => Promise<void>;

@@ -303,7 +303,7 @@ test('a member who was known at the last start gets in while the shop is busy, b
     dispatch({ type: accountActions.clearData });
     dispatch({ type: authActions.setStatus, key: 'status', value: 'unknown' });
     await syncCustomerAccountAuthState(dispatch);
-    // Nobody waits for the device, which reads the record meanwhile.
+    // The device reads the record meanwhile.
     await delay(50);
     return getAccount().value?.firstName;
   };

@@ -96,7 +96,7 @@ async function showNew(dispatch: Dispatch, account: Account, saved: CorlaAddress
 const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> => {
   const finish = (account: Account, saved: CorlaAddress) => {
     dispatch({ type: accountActions.addSavedAddress.done, value: saved });
-    // Nobody waits for this: the service has confirmed the address.
+    // The book is read behind, since the service has confirmed the address.
     showNew(dispatch, account, saved).catch(logError);
     return saved;
   };
@@ -104,7 +104,7 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
     thing: BOOK,
     wish: address,
     isAddition: true,
-    // Whoever has deleted it means another one.
+    // A member who has deleted the address means another one.
     isCurrent: async (saved) =>
       store.getState().account.addresses.value?.some((other) => isSame(other, saved)) ?? true,
     async send(account) {
@@ -139,7 +139,7 @@ export const saveCustomerAddress = (dispatch: Dispatch, address: CorlaAddress): 
 
 type Change = {
   addressId: string;
-  /** What the address is to be. Without it, the address is removed. */
+  /** The values that the address is to have. Without them, it is removed. */
   wanted?: Partial<CorlaAddress>;
   send: (account: Account) => Promise<unknown>;
 };

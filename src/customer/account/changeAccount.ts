@@ -12,7 +12,7 @@ export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 type Change<T> = {
   /** The name of the changed thing. Its changes are made one at a time, in the order of the presses. */
   thing: string;
-  /** What the thing is to be. */
+  /** The values that the thing is to have. */
   wish: object;
   /** Sends the change, and shows its answer: that may come when the caller has stopped waiting. */
   send: (account: Account) => Promise<T>;

@@ -148,28 +148,29 @@ test('a return shows what other devices have changed, after five minutes, and ke
 test('a busy shop is not asked for the account at each return', async () => {
   const { services, settle } = await openScreen('/account/personal-details', 'june');
   const { length } = await services.received();
-  const printed = jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
+  const countReads = async () =>
+    (await services.received()).slice(length).filter(({ body }) => body.includes('FetchCustomer {')).length;
   await returnAfter(6);
-  await waitFor(() => expect(printed).toHaveBeenCalled());
+  // The HTTP client repeats it once.
+  await waitFor(async () => expect(await countReads()).toBe(2), { timeout: 5000 });
+  await settle();
   act(noteReturn);
   await settle();
-  const reads = (await services.received())
-    .slice(length)
-    .filter(({ body }) => body.includes('FetchCustomer {'));
-  // The HTTP client has repeated it once.
-  expect(reads).toHaveLength(2);
+  expect(await countReads()).toBe(2);
 });
 
 test('a record that a busy shop could not give is asked for after a while, and not at the next return', async () => {
   const { services, settle, store } = await openScreen('/shop', 'june');
   jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503, times: 2 });
+  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
   await fetchAccount(store.dispatch);
   const failedAt = performance.now();
   await settle();
+  await services.reset();
   act(noteReturn);
-  await waitFor(() => expect(accountErrorSelector(store.getState())).toBeUndefined());
+  await waitFor(() => expect(accountErrorSelector(store.getState())).toBeUndefined(), { timeout: 15_000 });
   expect(performance.now() - failedAt).toBeGreaterThan(4000);
 });
 

@@ -83,7 +83,7 @@ export const TextBlock = defineBlock(
         </View>
       );
     }
-    // What is pressed takes part in the row, and not the view in it.
+    // The pressable takes part in the row, and not the view in it.
     const { flex, flexBasis, flexGrow, ...look } = containerStyle ?? {};
     return (
       <Pressable

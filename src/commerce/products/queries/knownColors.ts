@@ -2,7 +2,7 @@ import { hashKey, type Query } from '@tanstack/react-query';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { getQueryData, queryClient } from '@/core/query/queryClient';
 
-/** What is known of whether products can be bought, by handle or id. Tiles need only this for their other colours. */
+/** Whether products can be bought, by handle or id. Tiles need only this for their other colours. */
 
 export const getAvailabilityKey = (name: string) => ['shopify', 'availability', name];
 

@@ -27,7 +27,7 @@ export type Told = { [Name in (typeof FACTS)[number]]?: Known[Name] } & {
   variants?: readonly Offer[];
 };
 
-/** What the shop has just told of a product, with its sizes by their ids. */
+/** The news of a product, with its sizes by their ids. */
 type Fresh = { facts: Partial<Known>; isSoldOut: boolean; offers: Map<string, Offer> };
 
 type News = ReadonlyMap<string, Fresh>;

@@ -164,7 +164,7 @@ export function recallBag(cartId: string): CartApiObjectFragment | undefined {
   return known?.cart.id === cartId && !known.hasChanged(BAG_KEY) ? known.cart : undefined;
 }
 
-/** What is in the bag, as the platform gave it last; nothing if the bag may have changed since. */
+/** The variants in the bag, as the platform gave them last; none if the bag may have changed since. */
 export function recallVariants() {
   const { known } = getMemory();
   const isCurrent = known && !known.hasChanged(BAG_KEY);
@@ -186,7 +186,7 @@ const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): Cor
   webviewCheckoutUrl: checkoutUrl,
 });
 
-/** What goes from a former bag into another one. */
+/** The parts of a former bag that go into another one. */
 export type FormerBag = { id: string; codes: readonly string[]; lines: readonly BagLine[] };
 
 export const readFormerBag = ({ id = '', items, promos = [] }: CorlaCart): FormerBag => ({

@@ -25,7 +25,7 @@ export const isSignedIn = gate.isOpen;
 
 export const getBuyer = (): Buyer => (isSignedIn() ? 'member' : 'guest');
 
-/** What the shopper needs of a bag that the shop has lost: the way to its checkout, and what goes into another bag. */
+/** The parts of a bag that are needed once the shop has lost it: the way to its checkout, and what can be refilled. */
 const isContent = g.object({
   checkoutUrl: g.string(),
   codes: g.array(g.string()),
