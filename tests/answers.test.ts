@@ -40,7 +40,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import { store } from '@/state/store';
 
-/** What becomes of presses, and of pages that are opened, while services are busy, late or out of reach. */
+/** Presses, and pages that are opened, while services are busy, late or out of reach. */
 
 const services = connectApp();
 const time = steerTime();
@@ -65,7 +65,7 @@ beforeAll(async () => {
   variantId = found.variants?.find(({ available }) => available)?.id ?? '';
 });
 
-/** Whatever a test has led to is over before the next one. */
+/** The waits that a test has begun are over before the next one. */
 afterEach(async () => {
   await services.reset();
   time.delayAnswers(0);
@@ -109,13 +109,13 @@ const NOT_MADE = expect.stringMatching(/didn't get through|Unable to complete ch
 const NO_ANSWER = expect.stringMatching('There is no answer');
 const OOPS = 'Oops';
 
-/** What a press leads to; if it fails, also what the next one does. A page that has failed comes by itself. */
+/** The outcome of a press; if it fails, also that of the next one. A page that has failed comes by itself. */
 const done = (from: number, to: number) => [{ seconds: between(from, to) }];
 const told = (words: unknown, span: Span, next = AT_ONCE) => [
   { seconds: span, told: words },
   { seconds: next },
 ];
-/** What is there by then, told as a failure meanwhile or not. */
+/** An outcome that is there by then, told as a failure meanwhile or not. */
 const soon = (most: number) => ({
   most,
   asymmetricMatch: (outcomes: { seconds: number }[]) =>
@@ -123,7 +123,7 @@ const soon = (most: number) => ({
 });
 type Outcome = ReturnType<typeof done | typeof told | typeof soon>;
 
-/** What goes wrong at the shop. A number says how many seconds its answers take. */
+/** The trouble at the shop. A number says how many seconds its answers take. */
 type Trouble = Partial<Order> | number;
 
 const busy = (status: number, seconds?: number) => ({

@@ -69,7 +69,7 @@ afterEach(async () => {
   await time.skip(2);
 });
 
-/** What a tile or a page says of a product. */
+/** The facts that a tile or a page shows of a product. */
 const describeFacts = (shown: CorlaProduct | undefined) =>
   shown && {
     badge: getProductBadge({ product: shown }).badge,
@@ -154,14 +154,14 @@ type Row = {
   isUnreachable?: true;
   /** The sizes that are in the bag. */
   inBag?: readonly string[];
-  /** What the shop says when the shopper looks first, by the names of its tables, and what it says later. */
+  /** The shop's own data when the shopper looks first, by the names of its tables, and its later data. */
   before?: object;
   now: object;
   place: Place | readonly Place[];
   way: keyof typeof ways;
-  /** What is there at once. */
+  /** The facts that are there at once. */
   atOnce?: object;
-  /** What is there in the end. */
+  /** The facts that are there in the end. */
   sees?: object;
   /** How many requests the shop gets for all of that. */
   requests?: number;

@@ -67,7 +67,7 @@ test('below the login, the start gate loads no further slides, and gives up the 
   const { page } = app;
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
-  // It is on its way for as long as it is wanted.
+  // The second slide's picture is on its way for as long as it is wanted.
   await page.route(/slides\/2_/, () => {});
   const asking = page.waitForRequest(/slides\/2_/);
   await app.open('/');

@@ -56,7 +56,7 @@ test('beside another app, the system’s buttons at the side cover no control', 
         [...document.querySelectorAll('button, [role=button], [role=link]')]
           .filter((control) => control.checkVisibility({ visibilityProperty: true }))
           .map((control) => ({ box: control.getBoundingClientRect(), name: control.ariaLabel }))
-          // What is as wide as the window closes a sheet, and pictures may go on beyond its edge.
+          // A control as wide as the window closes a sheet, and pictures may go on beyond its edge.
           .filter(({ box: { left, right, width } }) => left < edge && right > edge + 1 && width < edge)
           .map(({ name }) => name),
       430 - side,

@@ -39,7 +39,7 @@ function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: u
 }
 globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);
 
-/** What fails though all works has to fail twice: on a busy machine, one of the short waits may end too soon. */
+/** A press that fails though all works has to fail twice: on a busy machine, one of the short waits may end too soon. */
 async function findProblems(session: Session): Promise<string[]> {
   const problems = await playSession(session, running, network);
   const again = problems.length ? await playSession(session, running, network) : [];

@@ -17,7 +17,7 @@ export async function refreshAccount(dispatch: Dispatch): Promise<void> {
   const { id, phoneNumber, ...rest } = customer;
   const isShown = isContactShown();
   if (isShown) setSmsMarketingOverride(dispatch);
-  // What was changed here meanwhile is newer than this answer.
+  // Changes that were made here meanwhile are newer than this answer.
   const value = { id, ...(!hasChanged(KEY) && rest), ...(isShown && { phoneNumber }) };
   dispatch({ type: accountActions.updateCustomerProfile.done, value });
 }

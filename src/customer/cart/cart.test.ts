@@ -644,7 +644,7 @@ describe('on a bad network', () => {
 
   test.each(changes)('%s fails only when it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
-    // What is set is sent once more.
+    // A quantity that was not set is sent once more.
     const times = match === 'cartLinesAdd' ? 1 : 2;
     await running.order({ service: 'storefront', match, drop: true, times });
     await change(filled);

@@ -19,7 +19,7 @@ import { logout } from '@/customer/signOut/logout';
 import { store } from '@/state/store';
 import { saveDetails, saveNewMember } from './detailsForm/saveDetails';
 
-/** What becomes of a member's changes while the services are busy, late or out of reach. */
+/** A member's changes while the services are busy, late or out of reach. */
 
 const services = connectApp();
 const time = steerTime();
@@ -121,7 +121,7 @@ async function press(work: () => Promise<unknown>) {
 const once = (order: Partial<Order>) => ({ ...order, times: 1 });
 
 /**
- * What goes wrong, or how many seconds each answer takes; and after how many seconds each press has ended, until one is
+ * The trouble, or how many seconds each answer takes; and after how many seconds each press has ended, until one is
  * done. A phone number takes two requests.
  */
 const rows = [

@@ -43,7 +43,7 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
   }
 }
 
-/** What was sent last of each detail, until its service has confirmed it: even an attempt that fails may have reached it. */
+/** The last value sent of each detail, until its service has confirmed it: even a failed attempt may have reached it. */
 const getDoubts = perSession(() => new Map<string, unknown>());
 
 /** Whether a service may have a detail otherwise than the record. A late answer ends the doubt: it is in the record. */
@@ -84,7 +84,7 @@ async function savePhone(
   dispatch: Dispatch,
   { account, asksForSms, values, wantsSms }: Change,
   pressedAt = performance.now(),
-  /** What has to be saved before the number. */
+  /** The names of a new member, which are saved before the number. */
   first?: Promise<void>,
 ): Promise<void> {
   const typed = getE164PhoneNumber(values.phone);
@@ -103,7 +103,7 @@ async function savePhone(
   const isSubscribed = isSmsSubscribedSelector(state);
   // A consent counts for the number that it was given for. A new one gets it only where the form shows the terms.
   const isConsented = wantsSms ?? (isSubscribed && phone !== undefined && (asksForSms || !isNew));
-  // It always goes with a new number, for which the shop may have another one.
+  // A consent always goes with a new number, for which the shop may have another one.
   const isDue = isNew || isInDoubt('SMS consent', isSubscribed);
   const known = isDue ? !isConsented : isSubscribed;
   const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);

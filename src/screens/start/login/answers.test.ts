@@ -12,7 +12,7 @@ import { noteReturn } from '@/core/query/returns';
 import { delay } from '@/core/utilities/timing';
 import { useLoginPage } from './useLoginPage';
 
-/** What becomes of a sign-in while the identity service is busy, late or out of reach. */
+/** Sign-ins while the identity service is busy, late or out of reach. */
 
 const services = connectApp();
 const time = steerTime();
