@@ -11,9 +11,13 @@ export function createRulesStories(get: GetSetting): RulesStories {
     tier__ember: get(`RULES_STORY${group}_EMBER`),
   });
   const employees = { tier__employee: get('RULES_STORY_EMPLOYEE') };
+  const world = { ...perTier(''), ...employees };
   return {
-    world: { ...perTier(''), ...employees },
-    japan: { ...perTier('_JP'), ...employees },
+    CA: world,
+    EU: world,
+    GB: world,
+    JP: { ...perTier('_JP'), ...employees },
+    US: world,
     special_program__friends_and_family: perTier('_FRIENDS_AND_FAMILY'),
     special_program__friends_of_the_brand: perTier('_FRIENDS_OF_THE_BRAND'),
   };

@@ -1,33 +1,39 @@
-import type { Regional, WebPages } from '@framework/env/config';
+import type { Regional, RegionCode, WebPages } from '@framework/env/config';
 import { type GetSetting, regional } from './settings';
 
 /** The addresses of the retailer's own web pages in each region. */
 export function createWebPages(get: GetSetting): WebPages {
-  const shopPage = (handle: string) =>
-    regional((region) => `${get(`WEBSITE_URL_${region}`)}/pages/${handle}`);
-  const everywhere = (address: string) => regional(() => address);
-  const none = regional(() => '');
+  const onSite = (handle: string) => (region: RegionCode) =>
+    `${get(`WEBSITE_URL_${region}`)}/pages/${handle}`;
+  const shopPage = (handle: string) => regional(onSite(handle));
+  const helpDesk = get('HELP_CONTACT_URL');
+  const requests = get('DATA_REQUEST_URL');
+  const rewards = get('DESSERT_REWARDS_URL');
+  const terms = onSite('loyalty-terms')('US');
+  const japaneseLaw = onSite('specified-commercial-transactions')('JP');
   return {
     'california-privacy-statement': shopPage('california-privacy-statement'),
     'cookie-policy': shopPage('cookie-policy'),
-    contact: { ...everywhere(get('HELP_CONTACT_URL')), JP: shopPage('contact').JP },
-    'data-request-form': everywhere(get('DATA_REQUEST_URL')),
+    contact: { CA: helpDesk, EU: helpDesk, GB: helpDesk, JP: onSite('contact')('JP'), US: helpDesk },
+    'data-request-form': { CA: requests, EU: requests, GB: requests, JP: requests, US: requests },
     faq: regional((region) => get(`FAQ_URL_${region}`)),
     locations: shopPage('locations'),
     'loyalty-info': shopPage('Corla-loyalty-program'),
-    'loyalty-terms': everywhere(shopPage('loyalty-terms').US),
+    'loyalty-terms': { CA: terms, EU: terms, GB: terms, JP: terms, US: terms },
     'privacy-statement': shopPage('privacy-statement'),
     'returns-center': regional((region) => get(`RETURNS_CENTER_URL_${region}`)),
     'returns-exchanges': regional((region) => get(`RETURNS_POLICY_URL_${region}`)),
-    'specified-commercial-transactions': { ...none, JP: shopPage('specified-commercial-transactions').JP },
+    'specified-commercial-transactions': { CA: '', EU: '', GB: '', JP: japaneseLaw, US: '' },
     'terms-and-conditions': shopPage('terms-and-conditions'),
-    'nibbet-rewards': everywhere(get('DESSERT_REWARDS_URL')),
+    'nibbet-rewards': { CA: rewards, EU: rewards, GB: rewards, JP: rewards, US: rewards },
   };
 }
 
 /** The addresses of the pages for returns. North America has a portal of its own. */
 export const createReturnsPages = (get: GetSetting): Regional<string> => ({
-  ...regional((region) => `${get(`WEBSITE_URL_${region}`)}/pages/returns`),
   CA: `${get('RETURNS_PORTAL_URL_CA')}/`,
+  EU: `${get('WEBSITE_URL_EU')}/pages/returns`,
+  GB: `${get('WEBSITE_URL_GB')}/pages/returns`,
+  JP: `${get('WEBSITE_URL_JP')}/pages/returns`,
   US: `${get('RETURNS_PORTAL_URL_US')}/`,
 });

@@ -96,10 +96,10 @@ export type WebPages = Record<
 
 /**
  * The stories that explain a tier's rules to its members, by the tier's handle. Special programs have their own
- * stories, by the program's handle; all other members are under "japan" or "world".
+ * stories, by the program's handle; those of all other members are by their region.
  */
 export type RulesStories = Partial<Record<string, Partial<Record<string, string>>>> &
-  Record<'japan' | 'world', Partial<Record<string, string>>>;
+  Regional<Partial<Record<string, string>>>;
 
 /** The settings in a bundle: the environments' records, and values that only phones have in a native module. */
 export type Deployment = {

@@ -1,3 +1,4 @@
+import { createRequire } from 'node:module';
 import { passGate } from '../passGate.mjs';
 import { TRIED_APP } from '../setup.mjs';
 import { countScrolled, takeInHand } from './frames.mjs';
@@ -10,8 +11,14 @@ const RUNS = TRIED_APP ? 1 : 5;
 const COUNTS = TRIED_APP ? [10] : [10, 1000];
 const SLOWNESS = TRIED_APP ? 1 : 4;
 const SPEED = 2000;
-/** The products of the local shop in the US are numbered from here. */
-const FIRST_ID = 5_000_001;
+
+/** The ids of the first products that the local shop in the US sells. */
+function listProducts(count) {
+  const { require } = createRequire(import.meta.url)('tsx/cjs/api');
+  const { idOf, stores } = require('../../services/storefront/store.ts', import.meta.url);
+  const shop = stores.find(({ host }) => host === 'shop-us');
+  return [...shop.products].slice(0, count).map(({ number }) => idOf(shop, 'Product', number));
+}
 
 // Runs in the page.
 const showsFavorites = async () => {
@@ -25,12 +32,11 @@ const showsFavorites = async () => {
 
 async function openFavorites(browser, address, count) {
   const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
-  const ids = Array.from({ length: count }, (_, index) => `gid://shopify/Product/${FIRST_ID + index}`);
   const result = await phone.open(`${address}/cart`, async (page, go) => {
     await prepare(page);
     await page.addInitScript(
       (text) => localStorage.setItem('corla/WISHLIST_ITEMS', text),
-      JSON.stringify(ids),
+      JSON.stringify(listProducts(count)),
     );
     await go();
     await passGate(page);

@@ -1,46 +1,29 @@
 import Big from 'big.js';
 import { i18n, keys, loadTables, translationKeys, updateTranslations } from './i18n';
 
-const speak = (...languages: string[]) => Object.assign(navigator, { languages });
-const japan = { isJPRegion: true };
-const elsewhere = { isJPRegion: false };
+const japanese = { language: 'ja' } as const;
+const english = { language: 'en' } as const;
 
 test('texts stay English until the Japanese table is loaded, and a failed load is repeated', async () => {
   const printed = jest.spyOn(console, 'error').mockImplementation();
   jest.doMock('./tables/ja', () => {
     throw new Error('offline');
   });
-  speak('ja-JP', 'en');
-  await loadTables(japan);
+  await loadTables(japanese);
   expect(printed).toHaveBeenCalledWith(expect.objectContaining({ message: 'offline' }));
-  updateTranslations(japan);
-  expect(i18n.string(keys.errors.retry)).toBe('Retry');
+  updateTranslations(japanese);
+  expect([i18n.currentLocale(), i18n.string(keys.errors.retry)]).toEqual(['en', 'Retry']);
 
   jest.dontMock('./tables/ja');
-  await loadTables(japan);
-  updateTranslations(japan);
-  expect(i18n.string(keys.errors.retry)).toBe('再試行');
+  await loadTables(japanese);
+  updateTranslations(japanese);
+  expect([i18n.currentLocale(), i18n.string(keys.errors.retry)]).toEqual(['ja', '再試行']);
   expect(i18n.string(keys.accessibility.closeBtn)).toBe('Close Button');
-});
-
-test.each([
-  [japan, ['ja', 'en'], 'ja', '再試行'],
-  [japan, ['fr-FR', 'ja-JP', 'en-GB'], 'ja', '再試行'],
-  [japan, ['en-GB', 'ja'], 'en', 'Retry'],
-  [japan, ['fr-FR'], 'en-US', 'Retry'],
-  [elsewhere, ['ja', 'en'], 'en', 'Retry'],
-  [elsewhere, ['ja'], 'en-US', 'Retry'],
-])('%j with the device languages %j speaks %s', async (region, languages, tag, text) => {
-  speak(...languages);
-  await loadTables(region);
-  updateTranslations(region);
-  expect(i18n.currentLocale()).toBe(tag);
-  expect(i18n.string(keys.errors.retry)).toBe(text);
 });
 
 test('every key names its own text, with any tables loaded', () => {
   const before = keys;
-  updateTranslations(elsewhere);
+  updateTranslations(english);
   expect(keys).not.toBe(before);
   expect(keys).toEqual(before);
   expect(translationKeys).toBe(keys);
@@ -49,7 +32,7 @@ test('every key names its own text, with any tables loaded', () => {
 });
 
 test('placeholders are replaced by the values as they are', () => {
-  updateTranslations(elsewhere);
+  updateTranslations(english);
   expect(i18n.string(keys.cart.cartItems, { count: 1 })).toBe('My Bag (1)');
   expect(i18n.string(keys.pdp.priceRange, { min: 0, max: 500 })).toBe('Price: 0 - 500');
   expect(i18n.string(keys.pip.noResultsFor, { keyword: "<b>$& {{count}}'" })).toBe(

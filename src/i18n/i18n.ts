@@ -1,8 +1,8 @@
 import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import { getLocales, setTextLanguage } from '@platform/device/localization';
-import type { Locale } from '@/core/locale/locale';
-import { regionTables } from './loadTables';
+import type { Language } from '@/core/locale/regionFacts';
+import { tables } from './loadTables';
 import { en } from './tables/en';
 
 export { loadTables } from './loadTables';
@@ -18,7 +18,7 @@ export let keys = i18n.addTranslations({ en });
 export { keys as translationKeys };
 
 /** The device's first language that is among those offered. The country doesn't matter: "en-GB" matches "en". */
-export function findBestLanguage(offered: string[]): string | undefined {
+export function findBestLanguage<L extends string>(offered: readonly L[]): L | undefined {
   return getLocales()
     .map(({ languageTag, languageCode }) =>
       offered.find((language) => language === languageTag || language === languageCode),
@@ -26,13 +26,9 @@ export function findBestLanguage(offered: string[]): string | undefined {
     .find((language) => language !== undefined);
 }
 
-/**
- * Sets the language of the texts: Japanese in the Japanese region, if the device prefers it to English; otherwise
- * English.
- */
-export function updateTranslations({ isJPRegion }: Pick<Locale, 'isJPRegion'>): void {
-  const tables = isJPRegion ? { en, ...regionTables } : { en };
-  i18n.setLocale(findBestLanguage(Object.keys(tables)) ?? 'en-US');
+/** Sets the language of the texts: English, as long as those of another one have not loaded. */
+export function updateTranslations({ language }: { language: Language }): void {
+  i18n.setLocale(tables[language] ? language : 'en');
   setTextLanguage(i18n.currentLocale());
   keys = i18n.addTranslations(tables);
 }

@@ -1,15 +1,15 @@
-import type { Locale } from '@/core/locale/locale';
+import type { Language } from '@/core/locale/regionFacts';
 import { logError } from '@/core/logging/console';
-import type { TranslationTable } from './tables/en';
+import { languages } from './languages';
+import { en, type TranslationTable } from './tables/en';
 
-/** The text tables besides English. They load only in their own region, so that the app starts sooner elsewhere. */
-export const regionTables: { ja?: TranslationTable } = {};
+/** The texts that have loaded. */
+export const tables: { en: TranslationTable } & { [Name in Language]?: TranslationTable } = { en };
 
-/** Loads the region's table. If that fails, the texts stay English. */
-export async function loadTables({ isJPRegion }: Pick<Locale, 'isJPRegion'>): Promise<void> {
-  if (!isJPRegion || regionTables.ja) return;
+/** Loads a language's texts. If that fails, the app speaks English. */
+export async function loadTables({ language }: { language: Language }): Promise<void> {
   try {
-    regionTables.ja = (await import('./tables/ja')).ja;
+    tables[language] ??= await languages[language].loadTexts();
   } catch (error) {
     logError(error);
   }

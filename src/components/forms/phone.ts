@@ -6,7 +6,7 @@ import {
 } from 'libphonenumber-js/max';
 import { REGION } from '@/core/enums/regions';
 import { getCachedLocale } from '@/core/locale/access';
-import { hasOwn } from '@/core/utilities/records';
+import { regionFacts } from '@/core/locale/regionFacts';
 import { toPlain } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type Check, meets } from './schema';
@@ -16,23 +16,17 @@ import { type Check, meets } from './schema';
  * country, or of the country of its address.
  */
 
-/** The country of each region. The US store serves other countries too, and the EU has no main country. */
-const homes: Record<REGION, CountryCode | undefined> = {
-  CA: 'CA',
-  EU: undefined,
-  GB: 'GB',
-  JP: 'JP',
-  US: 'US',
-};
+/** The countries that have a region of their own. */
+const homes = Object.values(regionFacts).map(({ phoneCountry }) => phoneCountry);
 
 /** The shopper's country; nothing if it is unclear, so that a number needs its country code. */
 function getHome(): string | undefined {
-  const { currencyCountry, geolocationCountry, region = REGION.WW } = getCachedLocale() ?? {};
-  const home = homes[region];
-  if (home && home !== 'US') return home;
-  // A country with a region of its own is unlikely here, since its shoppers would use that region.
-  const isLikely = (country = '') => country !== '' && (country === home || !hasOwn(homes, country));
-  return [geolocationCountry, currencyCountry].find(isLikely) ?? home;
+  const locale = getCachedLocale();
+  const { countries, phoneCountry: home } = locale ?? regionFacts[REGION.WW];
+  if (countries.length === 1) return home;
+  // Shoppers of a country with a region of its own would use that region.
+  const isLikely = (country = '') => country !== '' && (country === home || !homes.includes(country));
+  return [locale?.geolocationCountry, locale?.currencyCountry].find(isLikely) ?? home;
 }
 
 const toCode = (country = ''): CountryCode | undefined => (isSupportedCountry(country) ? country : undefined);

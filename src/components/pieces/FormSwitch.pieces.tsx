@@ -43,7 +43,7 @@ function Switches() {
       </Piece>
       <Piece name="Off">
         <FormSwitch label={i18n.string(smsOptIn)} onValueChange={setOn} value={!isOn}>
-          <LinkText links={[i18n.string(keys.createAccountForm.smsTerms[0])]} />
+          <LinkText links={[i18n.string(keys.createAccountForm.smsTerms[0], { sender: 'Corla US' })]} />
         </FormSwitch>
       </Piece>
     </>

@@ -1,19 +1,17 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { REGION } from '@/core/enums/regions';
 import { buildLocale } from '@/core/locale/buildLocale';
+import { findLanguage } from '@/core/locale/fetchLocale';
 import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
 import { initialFlags } from '@/core/store/flags';
-import { i18n, loadTables, updateTranslations } from '@/i18n/i18n';
+import { loadTables, updateTranslations } from '@/i18n/i18n';
 
 async function settleInJapan(): Promise<void> {
-  await loadTables({ isJPRegion: true });
-  updateTranslations({ isJPRegion: true });
-  const locale = buildLocale({
-    currencyCountry: 'JP',
-    geolocationCountry: 'JP',
-    language: i18n.currentLocale(),
-    region: REGION.JP,
-  });
+  const region = REGION.JP;
+  const language = findLanguage(region);
+  const locale = buildLocale({ currencyCountry: 'JP', geolocationCountry: 'JP', language, region });
+  await loadTables(locale);
+  updateTranslations(locale);
   injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
 }
 

@@ -6,7 +6,6 @@ import type { FlagStore } from '@/core/store/storeHandle';
 import { withTimeout } from '@/core/utilities/timing';
 import { loadTables, updateTranslations } from '@/i18n/i18n';
 import { fetchLocale, findLanguage } from './fetchLocale';
-import { isJALanguage } from './helpers';
 import type { Locale } from './locale';
 
 const TEXTS_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
@@ -47,8 +46,7 @@ export const fetchAndSyncLocale = ensureSingleFlight(async () => {
 /** Looks up the device's language, which may have changed while the app was open. */
 export async function followLanguage(): Promise<void> {
   const locale = getCachedLocale();
-  if (locale && isJALanguage(findLanguage(), locale.region) !== locale.isJALanguage)
-    await fetchAndSyncLocale();
+  if (locale && findLanguage(locale.region) !== locale.language) await fetchAndSyncLocale();
 }
 
 export const getLocale = async (): Promise<Locale> => getCachedLocale() ?? fetchAndSyncLocale();

@@ -1,8 +1,9 @@
 import type { Regional } from '@framework/env/config';
-import { REGION } from '@/core/enums/regions';
-import { regionFlags } from '@/theme/images/regionIcons';
+import type { REGION } from '@/core/enums/regions';
+import { regionIcons } from '@/theme/images/regionIcons';
 import * as helpers from './helpers';
 import type { Locale, RegionSelector } from './locale';
+import { regionFacts } from './regionFacts';
 
 function createRegionSelector(region: REGION): RegionSelector {
   function select<T>(table: Regional<T>): T;
@@ -13,27 +14,22 @@ function createRegionSelector(region: REGION): RegionSelector {
   return select;
 }
 
-type Facts = Pick<Locale, 'currencyCountry' | 'geolocationCountry'> & {
-  /** Missing when the stored region is unknown. The shopper then gets the store for the rest of the world. */
-  region: REGION | undefined;
-  /** The first of the device's languages that the app has texts in. */
-  language: string | undefined;
-};
+type Choices = Pick<Locale, 'currencyCountry' | 'geolocationCountry' | 'language' | 'region'>;
 
-export function buildLocale(facts: Facts): Locale {
-  const { region = REGION.WW, currencyCountry, geolocationCountry } = facts;
+export function buildLocale(choices: Choices): Locale {
+  const { region, currencyCountry, geolocationCountry, language } = choices;
   const isCARegion = helpers.inCARegion(region);
   const isEURegion = helpers.inEURegion(region);
   const isUKRegion = helpers.inUKRegion(region);
-  const isJALanguage = helpers.isJALanguage(facts.language, region);
   return {
+    ...regionFacts[region],
     region,
     regionSelector: createRegionSelector(region),
-    regionIcon: regionFlags[region],
+    regionIcon: regionIcons[region],
     currencyCountry,
     geolocationCountry,
-    language: isJALanguage ? 'ja' : 'en',
-    isJALanguage,
+    language,
+    isJALanguage: language === 'ja',
     isCARegion,
     isEURegion,
     isJPRegion: helpers.inJPRegion(region),

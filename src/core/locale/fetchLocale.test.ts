@@ -27,6 +27,7 @@ test.each([
   ['en', 'US', 'US', 'isWWRegion isWWCountry'],
   ['ja', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
   ['en-XX', '', 'US', 'isWWRegion'],
+  ['en-JP ja-JP', 'JP', 'JP', 'isJPRegion isWWRegion isJPCountry'],
   // The app has no texts in the first language, and Japanese comes before English.
   ['zh-JP ja-JP en-US', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
 ])('a first start on a device set to %s', async (languages, country, region, flags) => {

@@ -8,6 +8,7 @@ import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { findBestLanguage } from '@/i18n/i18n';
 import { buildLocale } from './buildLocale';
 import { getLocaleCountry, getRegion } from './helpers';
+import { type Language, regionFacts } from './regionFacts';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
@@ -52,15 +53,14 @@ async function settleChoices() {
   return { currencyCountry, geolocationCountry, region };
 }
 
-/** The first of the device's languages that the app has texts in. */
-export const findLanguage = (): string | undefined => findBestLanguage(['en', 'ja']);
+/** The first of the device's languages that the app speaks in a region. */
+export const findLanguage = (region: REGION): Language =>
+  findBestLanguage(regionFacts[region].languages) ?? 'en';
 
 /** Builds the locale from the stored choices and the device's settings. */
 export const fetchLocale = ensureSingleFlight(async () => {
-  const { region, ...countries } = await settleChoices();
-  return buildLocale({
-    ...countries,
-    region: validate(region, enumGuard(REGION)),
-    language: findLanguage(),
-  });
+  const { region: stored, ...countries } = await settleChoices();
+  // An unknown region gets the store for the rest of the world.
+  const region = validate(stored, enumGuard(REGION)) ?? REGION.WW;
+  return buildLocale({ ...countries, region, language: findLanguage(region) });
 });

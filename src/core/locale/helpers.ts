@@ -4,6 +4,7 @@ import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
 import { REGION } from '@/core/enums/regions';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
+import { regionFacts } from './regionFacts';
 
 /** Countries and the regions that they belong to. */
 
@@ -36,24 +37,11 @@ export const inJPRegion = (region: Region): boolean => region === REGION.JP;
 export const inUKRegion = (region: Region): boolean => region === REGION.UK;
 export const inWWRegion = (region: Region): boolean => region === REGION.WW;
 
-/** The countries of each region. */
-const homelands: Record<REGION, (country: string) => boolean> = {
-  CA: isCountryInCA,
-  // Its list has British addresses too.
-  EU: (country) => isCountryInEU(country) && !isCountryInUK(country),
-  GB: isCountryInUK,
-  JP: isCountryInJP,
-  US: isCountryInWW,
-};
-
 /** The region that the device's country belongs to. */
 export function getRegion(): REGION {
   const country = getLocaleCountry();
-  return Object.values(REGION).find((region) => homelands[region](country)) ?? REGION.WW;
+  return Object.values(REGION).find((region) => regionFacts[region].countries.includes(country)) ?? REGION.WW;
 }
-
-export const isJALanguage = (language: string | undefined, region: Region): boolean =>
-  language === 'ja' && inJPRegion(region);
 
 /** The currency of a country, as an ISO 4217 code. */
 export const getCurrencyCode = (country: string): string | undefined => countryData.get(country)?.currency;

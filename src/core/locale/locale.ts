@@ -1,6 +1,7 @@
 import type { Regional } from '@framework/env/config';
 import type { ImageSourcePropType } from 'react-native';
 import type { REGION } from '@/core/enums/regions';
+import type { Language, RegionFacts } from './regionFacts';
 
 /** Gives a table's entry for the shopper's region; a table may leave regions out. */
 export type RegionSelector = {
@@ -8,8 +9,8 @@ export type RegionSelector = {
   <T>(table: Partial<Regional<T>>): T | undefined;
 };
 
-/** The shopper's region with its store, the country that prices are for, and the language. */
-export type Locale = {
+/** The shopper's region with its facts and its store, the country that prices are for, and the language. */
+export type Locale = RegionFacts & {
   readonly region: REGION;
   readonly regionSelector: RegionSelector;
   readonly regionIcon: ImageSourcePropType;
@@ -18,7 +19,7 @@ export type Locale = {
   /** The device's country; empty when it is unknown. */
   readonly geolocationCountry: string;
   /** The language of the app's texts and of the editors' content. */
-  readonly language: 'en' | 'ja';
+  readonly language: Language;
   readonly isJALanguage: boolean;
   readonly isCARegion: boolean;
   readonly isEURegion: boolean;

@@ -148,7 +148,7 @@ export const en = {
     },
     smsOptIn: 'Sign up for SMS to get 50 bonus Loyalty Points.',
     smsTerms: {
-      0: 'By signing up, you agree to receive recurring marketing text messages from the Corla US store at the number provided, including messages sent by autodialer. Consent is not a condition of purchase. Message and data rates may apply. Message frequency varies. Reply HELP for help or STOP to cancel. See our ',
+      0: 'By signing up, you agree to receive recurring marketing text messages from the {{sender}} store at the number provided, including messages sent by autodialer. Consent is not a condition of purchase. Message and data rates may apply. Message frequency varies. Reply HELP for help or STOP to cancel. See our ',
       1: 'Privacy Policy',
       2: ' & ',
       3: 'Terms',

@@ -1,3 +1,6 @@
+import { content } from '@framework/env/env';
+import type { REGION } from '@/core/enums/regions';
+
 /**
  * The pages of the retailer's web site that have a type of their own in the app's web view, by their path on the site.
  */
@@ -23,3 +26,9 @@ export type WebPageType = (typeof webPageTypes)[keyof typeof webPageTypes];
 const known = new Set<unknown>(Object.values(webPageTypes));
 
 export const isWebPageType = (value: unknown): value is WebPageType => known.has(value);
+
+/** Whether a region has what a path leads to: some pages of the web site are for one region only. */
+export function isOffered(path: string, region: REGION): boolean {
+  const type = path.slice(1);
+  return !isWebPageType(type) || content.webPages[type][region] !== '';
+}

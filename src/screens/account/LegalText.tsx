@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 
@@ -44,11 +45,12 @@ const texts = {
 type Props = { text: keyof typeof texts; onOpen: (page: WebPageType) => void };
 
 export function LegalText({ onOpen, text }: Props) {
+  const { smsSender: sender = '' } = useLocale() ?? {};
   const parts: readonly Part[] = texts[text];
   return (
     <LinkText
       links={parts.map(([key, page]) => {
-        const part = i18n.string(key);
+        const part = i18n.string(key, { sender });
         return page ? { text: part, onLinkPress: () => onOpen(page) } : part;
       })}
       linkTextStyle={styles.link}

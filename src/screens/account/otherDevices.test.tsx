@@ -79,7 +79,7 @@ test.each([
 
 test('where no terms are shown, a new number gets no SMS messages, and the old one still does', async () => {
   const app = await openScreen('/account/personal-details', 'june');
-  setStoreFlag(app.store.dispatch, 'locale', { ...(await getLocale()), isJPRegion: true });
+  setStoreFlag(app.store.dispatch, 'locale', { ...(await getLocale()), smsSender: undefined });
   await saveContactElsewhere(old, 'SUBSCRIBED');
   await returnAfter(6);
   await screen.findByDisplayValue('+1 202 555 0101');

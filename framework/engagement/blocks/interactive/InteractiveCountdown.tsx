@@ -1,6 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
+import { CardContext } from '@framework/engagement/render/contexts';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
@@ -90,6 +91,8 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
   const counts = timeLeft.split(':');
   const units = UNITS.map(getWord);
   const heading = toText(title?.value);
+  // A link is one stop of a screen reader, with all that is in it.
+  const { isLink } = use(CardContext);
   return (
     <View style={[styles.card, look.container]}>
       {heading && (
@@ -98,7 +101,7 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
         </View>
       )}
       <View
-        accessible
+        accessible={!isLink}
         aria-label={counts.map((count, place) => `${Number(count)} ${units[place]}`).join(', ')}
         role="timer"
         style={[styles.row, look.blockAndTimeRow]}

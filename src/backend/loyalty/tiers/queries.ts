@@ -24,10 +24,10 @@ const iconsQuery = defineMetaobjectsQuery({ name: 'icon-translations', type: 'ic
 
 type Options = { enabled?: boolean; pageSize?: number };
 
-/** Translations are read only in Japanese, since the back-end has its achievements and icons in English. */
+/** English needs no translations: the back-end has its achievements and icons in it. */
 function useTranslations(query: typeof achievementsQuery, { enabled = true, pageSize }: Options = {}) {
-  const locale = useLocale();
-  return useDefinedPages(query(pageSize), { enabled: enabled && Boolean(locale?.isJALanguage) });
+  const { language = 'en' } = useLocale() ?? {};
+  return useDefinedPages(query(pageSize), { enabled: enabled && language !== 'en' });
 }
 
 export const useShopifyAchievementTranslationsQuery = (options?: Options) =>

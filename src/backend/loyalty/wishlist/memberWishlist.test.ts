@@ -1,5 +1,6 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { findCollection } from '@services/seed/collections';
+import { idOf, stores } from '@services/storefront/store';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
@@ -105,7 +106,9 @@ describe('a list of several pages', () => {
   });
 
   test('reads its first page alone after a press on a heart', async () => {
-    const id = 'gid://shopify/Product/5000776';
+    const shop = stores.find(({ host }) => host === 'shop-us');
+    const [unloved] = findCollection('everything')?.products.slice(-1) ?? [];
+    const id = shop && unloved && idOf(shop, 'Product', unloved.number);
     const wishlist = await openList(id);
     await wishlist.until(
       ({ isInWishlist, wishlistProducts }) => isInWishlist === false && wishlistProducts?.length === 10,

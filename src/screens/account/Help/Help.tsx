@@ -1,6 +1,8 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
+import { isOffered } from '@/navigation/linking/webPageTypes';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MenuRow } from '../MenuRow';
 
@@ -19,11 +21,11 @@ const pages = [
 /** The menu of the retailer's help pages and legal pages. */
 export default function Help() {
   const { open } = useNavigator();
-  const isJapan = useLocale()?.isJPRegion;
+  const { region = REGION.WW } = useLocale() ?? {};
   return (
     <ScreenWrapper sentryLabel={i18n.string(keys.screenIds.help)} showTopDivider>
       {pages
-        .filter(([name]) => isJapan || name !== 'specifiedCommercialTransactions')
+        .filter(([, path]) => isOffered(path, region))
         .map(([name, path]) => (
           <MenuRow key={name} onPress={() => open(path)} title={i18n.string(keys.screenTitles[name])} />
         ))}

@@ -15,7 +15,7 @@ import { ActionSheetPopover } from '@/screens/start/region/ActionSheetPopover';
 import { changeRegion, isRegion } from '@/screens/start/region/changeRegion';
 import { type AnchorRect, measureAnchor } from '@/screens/start/region/measureAnchor';
 import { getRegionChoices, getRegionName } from '@/screens/start/region/regionNames';
-import { regionFlags } from '@/theme/images/regionIcons';
+import { regionIcons } from '@/theme/images/regionIcons';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ConfirmRestart } from './ConfirmRestart';
 
@@ -69,7 +69,7 @@ export default function MyRegion() {
           </Text>
           <Pressable accessibilityRole="button" aria-expanded={isOpen} onPress={open}>
             <View ref={box} style={styles.box}>
-              <Image source={regionFlags[region]} style={styles.icon} />
+              <Image source={regionIcons[region]} style={styles.icon} />
               <Text style={styles.name} type="proxima-medium-xs">
                 {getRegionName(region)}
               </Text>

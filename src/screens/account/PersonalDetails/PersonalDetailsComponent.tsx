@@ -33,16 +33,17 @@ import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 export function PersonalDetailsComponent({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
-  const isJapan = Boolean(useLocale()?.isJPRegion);
+  const { isJALanguage, smsSender } = useLocale() ?? {};
+  const asksForSms = Boolean(smsSender);
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const { data: customer } = useVoskCustomerQuery();
   const isSubscribed = useSelector(isSmsSubscribedSelector);
   const [wantsSms, setWantsSms] = useState<boolean>();
-  const isSmsOn = !isJapan && (wantsSms ?? isSubscribed);
+  const isSmsOn = asksForSms && (wantsSms ?? isSubscribed);
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('save-details', async (values: Details, accepts: Accepts) => {
-    const change = { account, asksForSms: !isJapan, storedBirthday, values, wantsSms };
+    const change = { account, asksForSms, storedBirthday, values, wantsSms };
     if (await accepts(saveDetails(dispatch, change))) pop();
   });
   const form = useForm<DetailsField | 'email'>({
@@ -87,7 +88,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
           editable={false}
         />
         <FormPhoneInput {...text('phone', keys.createAccountForm.phoneNumber)} />
-        {!isJapan && (
+        {asksForSms && (
           <FormSwitch
             color={color}
             label={i18n.string(keys.createAccountForm.smsOptIn)}
@@ -97,7 +98,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             <LegalText onOpen={(page) => open(`/${page}`)} text="sms" />
           </FormSwitch>
         )}
-        <View style={[styles.birthday, !isJapan && styles.afterSwitch]}>
+        <View style={[styles.birthday, asksForSms && styles.afterSwitch]}>
           <FormDatePicker
             {...form.picker('birthday')}
             // Until the record is there, it may hold a birthday, which can't be replaced here.
@@ -113,7 +114,8 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             i18n.string(birthdayHelper[2]),
           ]}
           linkTextStyle={styles.link}
-          textStyle={isJapan ? undefined : styles.note}
+          // Japanese letters are never slanted.
+          textStyle={isJALanguage ? undefined : styles.note}
           type="proxima-regular-xs"
         />
         <View style={styles.privacy}>

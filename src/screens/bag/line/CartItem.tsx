@@ -41,8 +41,8 @@ function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) 
 /** The shop's notes on a product that the shopper has to read before paying. */
 function Disclaimers({ item }: { item: CorlaCartItem }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const region = useLocale()?.region;
-  return getDisclaimers(item, region).map((text) => (
+  const returnLimit = useLocale()?.returnLimit;
+  return getDisclaimers(item, returnLimit).map((text) => (
     <View key={text} style={styles.strip}>
       <Text color={palette.textBanner} type="proxima-regular-xs">
         {text}

@@ -1,5 +1,4 @@
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
-import { REGION } from '@/core/enums/regions';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getDisclaimers } from './getDisclaimers';
 
@@ -7,5 +6,5 @@ test('a note that the editors have written beside the tag for it is shown once',
   const note = 'Final sale. No returns or exchanges.';
   const product = { metafields: [{ key: 'cart_disclaimer', value: note }] };
   const line = { data: { merchandise: { product } }, tags: [PRODUCT_TAGS.finalSale] } as CorlaCartItem;
-  expect(getDisclaimers(line, REGION.WW)).toEqual([note]);
+  expect(getDisclaimers(line, 'final')).toEqual([note]);
 });

@@ -2,7 +2,7 @@ import {
   metafieldFragmentsToMetafieldNode,
   parseProductMetafieldNode,
 } from '@/commerce/products/parseMetafields';
-import type { REGION } from '@/core/enums/regions';
+import type { RegionFacts } from '@/core/locale/regionFacts';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
@@ -15,10 +15,13 @@ const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);
 const readLines = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
 
 /** The notes to read before paying. They come with the bag, since later ones would push its lines down. */
-export function getDisclaimers({ data, tags }: CorlaCartItem, region: REGION | undefined): string[] {
+export function getDisclaimers(
+  { data, tags }: CorlaCartItem,
+  returnLimit: RegionFacts['returnLimit'] | undefined,
+): string[] {
   const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
   const { cartDisclaimer, customDisclaimer, placeholderDisplayTag } = parseProductMetafieldNode(metafields);
-  const limit = getReturnLimit({ tags }, region);
+  const limit = getReturnLimit({ tags }, returnLimit);
   const notes = [
     placeholderDisplayTag,
     cartDisclaimer,

@@ -10,22 +10,23 @@ import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attri
 import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
 import { boolToWord } from './feed';
 
-const regionNames: Record<REGION, string> = {
-  CA: 'region:ca',
-  EU: 'region:eu',
-  GB: 'region:uk',
-  JP: 'region:jp',
-  US: 'region:ww',
+/** The names that editors choose a region by: the value of an attribute, and an attribute of its own. */
+const regionNames: Record<REGION, [customerRegion: string, attribute: string]> = {
+  CA: ['CA', 'region:ca'],
+  EU: ['EU', 'region:eu'],
+  GB: ['GB', 'region:uk'],
+  JP: ['JP', 'region:jp'],
+  US: ['WW', 'region:ww'],
 };
 
 async function getPlace(): Promise<UserAttributes> {
   const { currencyCountry, geolocationCountry, language, region } = await getLocale();
-  const regionName = regionNames[region];
+  const [customerRegion, regionName] = regionNames[region];
   return {
     ...(currencyCountry && { Country: currencyCountry, currencyCountry }),
     ...(geolocationCountry && { geolocationCountry }),
     ...(language && { language }),
-    customerRegion: region === 'US' ? 'WW' : region,
+    customerRegion,
     [regionName]: regionName,
   };
 }

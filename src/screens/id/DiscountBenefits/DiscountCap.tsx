@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
-import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { roundDiscountPoints } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
@@ -9,21 +8,12 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Discount = NonNullable<QuarterlyDiscount['quarterlyDiscount']>;
 
-/** The currency in which a region shows the cap beside dollars. */
-const currencies: Record<REGION, string | undefined> = {
-  CA: 'CAD',
-  EU: 'EUR',
-  GB: undefined,
-  JP: undefined,
-  US: undefined,
-};
-
 const toNumber = (money: Money | null): number => Number(money?.amount ?? 0);
 
 /** The amounts of the quarter's discount that are used and left. */
 export function DiscountCap({ discount }: { discount: Discount }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const currency = currencies[useLocale()?.region ?? REGION.WW];
+  const currency = useLocale()?.capCurrency;
   const { convertedCurrentAmount, convertedMaximumAmount, currentAmount, maximumAmount } = discount;
   const left = roundDiscountPoints(Math.max(toNumber(maximumAmount) - toNumber(currentAmount), 0));
   return (

@@ -7,6 +7,7 @@ import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { shopifyOrdersQuery } from '@/commerce/storefront/ordersQuery';
 import { Loading } from '@/components/ui/Loading/Loading';
+import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
@@ -26,9 +27,9 @@ export function LoyaltyIndex() {
   const { setActiveScreen, setSelectedIDTab } = use(IDContext);
   const { push } = useNavigator();
   const { showModal } = useModals();
-  const isJapan = useLocale()?.isJPRegion ?? false;
+  const { region = REGION.WW } = useLocale() ?? {};
   // The black tier has no rules.
-  const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), isJapan);
+  const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), region);
   const { data: offers, isFetched, isLoading } = useFirstOffers();
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
   // Read from the cache only: the latest order is named if the shop's list happens to be there.

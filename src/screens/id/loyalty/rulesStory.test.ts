@@ -1,8 +1,11 @@
+import { content } from '@framework/env/env';
+import { REGION } from '@/core/enums/regions';
 import { findRulesStory } from './rulesStory';
 
 const stories = {
-  world: { tier__ember: 'ember', tier__employee: 'team' },
-  japan: { tier__ember: 'ember in Japan', tier__employee: 'team' },
+  ...content.rulesStories,
+  JP: { tier__ember: 'ember in Japan', tier__employee: 'team' },
+  US: { tier__ember: 'ember', tier__employee: 'team' },
   special_program__friends_and_family: { tier__ember: 'friend with ember' },
 };
 
@@ -44,7 +47,7 @@ test.each([
     customerTiers: undefined,
     ...member,
   };
-  expect([findRulesStory(stories, known, false), findRulesStory(stories, known, true)]).toEqual([
+  expect([findRulesStory(stories, known, REGION.WW), findRulesStory(stories, known, REGION.JP)]).toEqual([
     world,
     japan,
   ]);

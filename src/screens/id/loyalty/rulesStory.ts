@@ -1,5 +1,6 @@
 import type { RulesStories } from '@framework/env/config';
 import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import type { REGION } from '@/core/enums/regions';
 
 type Member = Pick<TierInfo, 'currentTier' | 'customerSpecialPrograms' | 'customerTiers'>;
 
@@ -7,10 +8,10 @@ type Member = Pick<TierInfo, 'currentTier' | 'customerSpecialPrograms' | 'custom
 export function findRulesStory(
   stories: RulesStories,
   { currentTier, customerSpecialPrograms, customerTiers }: Member,
-  isJapan: boolean,
+  region: REGION,
 ): string | undefined {
   const tier = currentTier?.handle ?? customerTiers?.at(-1);
   if (!tier) return undefined;
   const program = customerSpecialPrograms?.at(-1);
-  return (program && stories[program]?.[tier]) || stories[isJapan ? 'japan' : 'world'][tier];
+  return (program && stories[program]?.[tier]) || stories[region][tier];
 }

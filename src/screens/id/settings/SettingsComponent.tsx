@@ -5,25 +5,25 @@ import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n } from '@/i18n/i18n';
+import { isOffered } from '@/navigation/linking/webPageTypes';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { createStyles, useStyles } from '@/theme/styles';
 import { SignOutButton } from './SignOutButton';
-import { type Condition, LOYALTY_INFO, ORDERS, settingsSections } from './settingsLinks';
+import { LOYALTY_INFO, ORDERS, type SettingsLink, settingsSections } from './settingsLinks';
 
-function useMeetsCondition() {
+/** Gives a function that tells whether a link is for this member. */
+function useIsForMember() {
   const { data } = useSpecialFeaturesQuery();
-  const isJapan = useLocale()?.isJPRegion ?? false;
-  return (condition?: Condition): boolean => {
-    if (!condition) return true;
-    if (condition === 'JP') return isJapan;
-    return canReadFeature(getSpecialFeature(data, condition).scope);
-  };
+  const { region = REGION.WW } = useLocale() ?? {};
+  return ([, path, feature]: SettingsLink): boolean =>
+    isOffered(path, region) && (!feature || canReadFeature(getSpecialFeature(data, feature).scope));
 }
 
 /** The Settings tab of the member's home: links to all settings, and the button to sign out. */
@@ -32,7 +32,7 @@ export function SettingsComponent() {
   const { push } = useNavigator();
   const { showModal } = useModals();
   const { setSelectedIDTab } = use(IDContext);
-  const meetsCondition = useMeetsCondition();
+  const isForMember = useIsForMember();
 
   const openLink = (link: string) => {
     if (link === LOYALTY_INFO) return void showModal(LoyaltyInfoModal).catch(logError);
@@ -46,21 +46,19 @@ export function SettingsComponent() {
           <Text accessibilityRole="header" letterSpacing={1.5} style={styles.title} type="proxima-xl">
             {i18n.string(title)}
           </Text>
-          {links
-            .filter(([, , condition]) => meetsCondition(condition))
-            .map(([key, link], index) => (
-              <Fragment key={link}>
-                {index > 0 && <View style={styles.separator} />}
-                <Pressable
-                  accessibilityLabel={i18n.string(key)}
-                  accessibilityRole="button"
-                  onPress={() => openLink(link)}
-                  style={styles.row}
-                >
-                  <Text type="georgia-md">{i18n.string(key)}</Text>
-                </Pressable>
-              </Fragment>
-            ))}
+          {links.filter(isForMember).map(([key, link], index) => (
+            <Fragment key={link}>
+              {index > 0 && <View style={styles.separator} />}
+              <Pressable
+                accessibilityLabel={i18n.string(key)}
+                accessibilityRole="button"
+                onPress={() => openLink(link)}
+                style={styles.row}
+              >
+                <Text type="georgia-md">{i18n.string(key)}</Text>
+              </Pressable>
+            </Fragment>
+          ))}
           <View style={styles.end} />
         </View>
       ))}

@@ -2,10 +2,8 @@ import { keys } from '@/i18n/i18n';
 
 const { links, sections } = keys.id_v2.settings;
 
-/** The condition for a link: a feature of the loyalty program that the member has, or a region. */
-export type Condition = 'BUDDY' | 'DISCOUNT' | 'JP';
-
-type SettingsLink = readonly [title: string, path: string, condition?: Condition];
+/** Some links are only for members with a feature of the loyalty program. */
+export type SettingsLink = readonly [title: string, path: string, feature?: 'BUDDY' | 'DISCOUNT'];
 
 /** Stands in place of a path, for the page of the loyalty program as a modal. */
 export const LOYALTY_INFO = 'LoyaltyInfoModal';
@@ -54,7 +52,7 @@ export const settingsSections: readonly { title: string; links: readonly Setting
       [links.cookiePolicy, '/cookie-policy'],
       [links.termsAndConditions, '/terms-and-conditions'],
       [links.dataRequestForm, '/data-request-form'],
-      [links.specifiedCommercialTransactions, '/specified-commercial-transactions', 'JP'],
+      [links.specifiedCommercialTransactions, '/specified-commercial-transactions'],
     ],
   },
 ];

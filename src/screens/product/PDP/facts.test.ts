@@ -1,4 +1,5 @@
 import { REGION } from '@/core/enums/regions';
+import { regionFacts } from '@/core/locale/regionFacts';
 import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { getStripHeight, toSlides } from '@/screens/product/gallery/slides';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
@@ -22,7 +23,7 @@ test.each([
   ['final-sale', REGION.WW, 'final'],
   ['sale', REGION.WW, undefined],
 ])('the tag "%s" in %s limits returns: %s', (tag, region, limit) => {
-  expect(getReturnLimit({ tags: [tag] }, region)).toBe(limit);
+  expect(getReturnLimit({ tags: [tag] }, regionFacts[region].returnLimit)).toBe(limit);
 });
 
 const richText = (...blocks: object[][]) =>

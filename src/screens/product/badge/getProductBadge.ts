@@ -43,7 +43,7 @@ const unsellable: readonly ProductBadgeKind[] = ['coming-soon', 'in-store-only',
 type Facts = {
   product: BadgedProduct;
   /** Missing before it is first known. */
-  locale?: Pick<Locale, 'isWWRegion'>;
+  locale?: Pick<Locale, 'saleZone'>;
   tierInfo?: Pick<TierInfo, 'isBlackTier' | 'secondaryHexColor' | 'tierColor'>;
 };
 
@@ -53,7 +53,7 @@ export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBa
   if (!badge) return { canAddToCart: true };
 
   const { us, eu } = keys.pdp.placeholderCtaText;
-  const placeholderText = product.placeholderDisplayTag || i18n.string(locale?.isWWRegion ? us : eu);
+  const placeholderText = product.placeholderDisplayTag || i18n.string(locale?.saleZone === 'ET' ? us : eu);
   const isPlaceholder = badge === 'placeholder' || badge === 'placeholder-display';
   const [backgroundColor, color, text] = looks[badge];
   const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;

@@ -34,7 +34,8 @@ function getShoeName(size: number | undefined, { tags = [], title }: SizedProduc
     cm: sizes?.japanese,
     US: isWomens ? sizes?.womens : name,
   };
-  return names[getSizeType(tags)];
+  const system = getSizeType(tags);
+  return system && names[system];
 }
 
 type SizedProduct = Pick<CorlaProduct, 'options' | 'tags' | 'title' | 'variants'>;

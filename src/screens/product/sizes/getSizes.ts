@@ -1,11 +1,20 @@
+import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** The sizing system that a shoe's sizes are named in. */
-export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' | 'cm' {
+const { cmSizing, euSizing, ukSizing } = PRODUCT_TAGS;
+
+/** The tags for sizing systems other than the American one, and the names of these. */
+const systems = [
+  [ukSizing, 'UK'],
+  [euSizing, 'EU'],
+  [cmSizing, 'cm'],
+] as const;
+
+/** The sizing system that a shoe's sizes are named in; nothing if the app doesn't know it. */
+export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' | 'cm' | undefined {
   const has = (part: string) => tags.some((tag) => tag.toLowerCase().includes(part));
-  if (has('uk-sizing')) return 'UK';
-  if (has('eu-sizing')) return 'EU';
-  return has('cm-sizing') ? 'cm' : 'US';
+  const [, system] = systems.find(([tag]) => has(tag)) ?? [];
+  return system ?? (has('-sizing') ? undefined : 'US');
 }
 
 export const isFootwear = ({ tags = [] }: Pick<CorlaProduct, 'tags'>): boolean =>

@@ -36,7 +36,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { data: customer } = useVoskCustomerQuery();
-  const asksForSms = !useLocale()?.isJPRegion;
+  const asksForSms = Boolean(useLocale()?.smsSender);
   const getsNewsletter = hasSignedUp(account.emailAddress);
   const getsSms = useSelector(isSmsSubscribedSelector);
   // Until the member presses a switch, it shows the account's setting: they may have signed up in the web shop.

@@ -146,7 +146,7 @@ const stylesFactory = createStyles(({ black }) => ({
   },
   heading: { color: black, fontSize: 17, lineHeight: 22, paddingHorizontal: 13 },
   title: { fontWeight: '700', paddingTop: 13 },
-  list: { flexGrow: 0, marginTop: 26, maxHeight: 320 },
+  list: { flexGrow: 0, marginTop: 26 },
   choices: { gap: 10 },
   choice: {
     alignItems: 'center',

@@ -65,7 +65,7 @@ export function CorlaWebViewComponent({
   const { getRights } = useWayOut();
   if (!locale) return <LoadingScreen />;
 
-  const page = corlaUrls[type][locale.region || 'US'];
+  const page = corlaUrls[type][locale.region];
   const query = new URLSearchParams(queries).toString();
   const shouldLoad = ({ page: asking, url }: WebViewRequest) => {
     const other = findPageType(url);

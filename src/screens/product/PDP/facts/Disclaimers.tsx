@@ -10,7 +10,7 @@ import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
 /** The conditions for buying a product: that it can't be returned, say, or a limit on the quantity. */
 export function Disclaimers({ product }: { product: CorlaProduct }) {
-  const limit = getReturnLimit(product, useLocale()?.region);
+  const limit = getReturnLimit(product, useLocale()?.returnLimit);
   const { quantityLimit } = useProductCartQty(product);
   const own = readRichText(product.metafields?.custom_disclaimer)?.filter(Boolean) ?? [];
   const lines = [

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
-import { Text } from '@/components/ui/Text/Text';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
@@ -13,13 +12,13 @@ import { infoText } from './infoText';
 
 const { ca, eu, faq1, faq2, faq3, jp, us } = keys.pdp.shippingAndReturns;
 
-const worldwide = [us.shipping1, us.shipping2, us.madeToOrder, us.returns];
+const worldwide = [us.shipping1, us.shipping2, us.madeToOrder, us.returns, faq1];
 
 const getParagraphs = (isFinal: boolean): Record<REGION, readonly string[]> => ({
   CA: [ca.shipping, ca.madeToOrder, isFinal ? ca.finalSale : ca.returns],
-  EU: [eu.shipping, eu.madeToOrder, eu.returns],
+  EU: [eu.shipping, eu.madeToOrder, eu.returns, faq1],
   GB: worldwide,
-  JP: [jp.shipping, jp.madeToOrder, jp.returns],
+  JP: [jp.shipping, jp.madeToOrder, jp.returns, faq1],
   US: worldwide,
 });
 
@@ -30,21 +29,18 @@ export function ShippingTab({ product }: { product: CorlaProduct }) {
   return (
     <View style={{ paddingVertical: 12, rowGap: 24 }}>
       {getParagraphs(hasTag(product, PRODUCT_TAGS.finalSale))[region].map((key) => (
-        <Text key={key} style={infoText}>
-          {i18n.string(key)}
-        </Text>
-      ))}
-      {region !== REGION.CA && (
         <LinkText
+          key={key}
           links={[
-            i18n.string(faq1),
-            { text: i18n.string(faq2), onLinkPress: () => push('/faq') },
-            i18n.string(faq3),
+            i18n.string(key),
+            ...(key === faq1
+              ? [{ text: i18n.string(faq2), onLinkPress: () => push('/faq') }, i18n.string(faq3)]
+              : []),
           ]}
           linkTextStyle={[infoText, { fontFamily: fonts['secondary-bold'], fontWeight: '700' }]}
           textStyle={infoText}
         />
-      )}
+      ))}
     </View>
   );
 }

@@ -1,0 +1,42 @@
+import { readdirSync } from 'node:fs';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { act, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { SampleFrame } from '../pieces/BlockPage';
+import { defaultBlockComponents } from '../registry';
+
+const folder = `${__dirname}/..`;
+const pages = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter((file) =>
+  /\/\w+\.pieces\.tsx$/.test(file),
+);
+
+test.each(pages)(
+  'in a card that opens, a screen reader stops only at what can be pressed: %s',
+  async (file) => {
+    const { default: Page } = jest.requireActual<{ default: ComponentType }>(`${folder}/${file}`);
+    render(
+      <EngagementContext value={{ handleAction: jest.fn() }}>
+        <SampleFrame
+          value={(block) =>
+            drawBlock(defaultBlockComponents, {
+              private_type: 'Card',
+              private_blocks: [block],
+              story: { private_blocks: [] },
+            })
+          }
+        >
+          <Page />
+        </SampleFrame>
+      </EngagementContext>,
+    );
+    await act(async () => {});
+    const stops = screen.root.findAll(
+      ({ props, type }) =>
+        typeof type === 'string' && (props.accessible || props.role === 'button') && !props.onClick,
+    );
+    expect(stops.map(({ props }) => String(props.accessibilityLabel ?? props.testID ?? props.role))).toEqual(
+      [],
+    );
+  },
+);
