@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { type Drawing, saveForScreens } from './files';
 
 const SIZE = 20;
-const countries = { us: 'us', ca: 'ca', eu: 'eu', uk: 'gb', ja: 'jp' };
+const countries = ['ca', 'eu', 'gb', 'jp', 'us'];
 
 /** Draws a round flag, with a thin border that shows a white flag on white. */
 function roundFlag(country: string): Drawing {
@@ -16,6 +16,6 @@ function roundFlag(country: string): Drawing {
 }
 
 export async function drawFlags(): Promise<void> {
-  for (const [name, country] of Object.entries(countries))
-    await saveForScreens(`assets/icons/flags/${name}.png`, roundFlag(country), 90);
+  for (const country of countries)
+    await saveForScreens(`assets/icons/flags/${country}.png`, roundFlag(country), 90);
 }
