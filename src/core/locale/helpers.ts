@@ -54,6 +54,3 @@ export function getRegion(): REGION {
 
 export const isJALanguage = (language: string | undefined, region: Region): boolean =>
   language === 'ja' && inJPRegion(region);
-
-/** The currency of a country, as an ISO 4217 code. */
-export const getCurrencyCode = (country: string): string | undefined => countryData.get(country)?.currency;

@@ -1,8 +1,7 @@
 import { isCountryCode } from '@framework/storefront-api/codes';
-import { getCurrencyCode } from './helpers';
 import type { Locale } from './locale';
 
-/** The country whose prices the shopper sees. */
+/** The country whose prices the shop is asked for. Which it gives is told by `pricedCountryQuery`. */
 
 type Market = Pick<Locale, 'currencyCountry' | 'region'>;
 
@@ -17,6 +16,3 @@ const REGION_COUNTRIES: Readonly<Record<Locale['region'], string>> = {
 
 export const getShopCountry = ({ currencyCountry, region }: Market): string =>
   isCountryCode(currencyCountry) ? currencyCountry : REGION_COUNTRIES[region];
-
-export const getShopCurrency = (market: Market): string | undefined =>
-  getCurrencyCode(getShopCountry(market));

@@ -1,10 +1,13 @@
+import { connectApp } from '@services/testing/connectApp';
 import { REGION } from '@/core/enums/regions';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValues } from '@/core/storage/storage';
 import { includesTaxes } from './includesTaxes';
+
+connectApp();
 
 test.each([
   [REGION.EU, 'DE', true],
-  // The store's own country stands for an unknown one.
-  [REGION.EU, '', true],
   [REGION.EU, 'CH', false],
   [REGION.EU, 'NO', false],
   [REGION.EU, 'GB', false],
@@ -13,6 +16,16 @@ test.each([
   [REGION.WW, 'JP', false],
   [REGION.WW, 'US', false],
   [REGION.CA, 'CA', false],
-])('whether prices of the store %s for "%s" include the taxes: %s', (region, currencyCountry, expected) => {
-  expect(includesTaxes({ currencyCountry, region })).toBe(expected);
+  // The shop gives its own country's prices to shoppers of one that is unknown, or that it doesn't serve.
+  [REGION.EU, '', true],
+  [REGION.EU, 'US', true],
+  [REGION.UK, 'US', true],
+  [REGION.JP, 'US', true],
+  [REGION.WW, 'DE', false],
+])('whether prices of the store %s for "%s" include the taxes: %s', async (region, chosen, expected) => {
+  await setStorageValues({ [AsyncStorageKeys.Region]: region, [AsyncStorageKeys.CurrencyCountry]: chosen });
+  const sources = await import('@/commerce/storefront/dataSources');
+  await sources.updateCommerceDataSource();
+  const { country } = await (await sources.commerceDataSourcePromise).readFacts();
+  expect(includesTaxes(region, country.isoCode)).toBe(expected);
 });

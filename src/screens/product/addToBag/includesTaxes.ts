@@ -1,6 +1,4 @@
 import type { REGION } from '@/core/enums/regions';
-import type { Locale } from '@/core/locale/locale';
-import { getShopCountry } from '@/core/locale/shopMarket';
 
 /** The countries of the European Union's value-added tax that the EU store serves. */
 const EU_TAX_COUNTRIES =
@@ -15,6 +13,5 @@ const TAXED: Record<REGION, readonly string[]> = {
   US: [],
 };
 
-/** Whether the prices that the shopper sees include the taxes. */
-export const includesTaxes = (market: Pick<Locale, 'currencyCountry' | 'region'> | undefined): boolean =>
-  market !== undefined && TAXED[market.region].includes(getShopCountry(market));
+/** Whether a region's prices for a country include the taxes. */
+export const includesTaxes = (region: REGION, country: string): boolean => TAXED[region].includes(country);
