@@ -64,9 +64,9 @@ const WITHOUT_TEXTS = [
   'cartLinesTakeOutMutation',
   'cartMerchandiseQuery',
   'cartQuery',
-  'getShopMetafields',
   'getTagsQuery',
   'redirectsQuery',
+  'shopQuery',
   'variantProductsQuery',
 ];
 

@@ -104,6 +104,9 @@ test('while the drawings store fails, its last price counts, or else that of the
   const failing = { service: 'storefront', match: '"productsByIds"', status: 500 };
   await running.order(failing);
   expect(await readPrice()).toMatchObject({ currencyCode: 'USD' });
+  // The American shop doesn't serve France, and gives its own prices.
+  await changeCurrencyCountry('FR');
+  expect(await readPrice()).toMatchObject({ currencyCode: 'USD' });
   await changeCurrencyCountry('AU');
   expect(await readPrice()).toBeNull();
   await running.reset();

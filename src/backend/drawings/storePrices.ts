@@ -1,8 +1,8 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { getAppStore } from '@/backend/client/appStore';
+import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { getCurrencyCode } from '@/core/locale/helpers';
 import { logError } from '@/core/logging/console';
 import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
@@ -17,6 +17,9 @@ export const unlessBusy = <T>(answer: Promise<T>) =>
   withTimeout(answer, PATIENCE_MS, 'The drawings store takes long.').catch(logError);
 
 type DrawnProduct = { product: { id: string } | null };
+
+/** The currency that the region's shop has for the shopper, and so has its drawings store. */
+const readCurrency = async () => (await unlessBusy(pricedCountryQuery().fetch()))?.currency.isoCode;
 
 /** The last prices that the store has told, by the country that they are for. */
 const lastPrices = new Map<string, Readonly<Record<string, Money>>>();
@@ -35,7 +38,7 @@ export async function readStorePrices(
     store && ids.length ? await unlessBusy(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
   const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...answer };
   lastPrices.set(country, prices);
-  const currency = Object.values(prices)[0]?.currencyCode ?? getCurrencyCode(country);
+  const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);
   return (id, ofBackend) =>
     prices[decodeId(id)] ?? (ofBackend?.currencyCode === currency && ofBackend ? ofBackend : null);
 }

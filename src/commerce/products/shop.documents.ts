@@ -1,7 +1,16 @@
 import type { Documents } from './shop.generated';
 
-/** The shop's own metafields, among them its groups of filters. */
-export const getShopMetafields: Documents['getShopMetafields'] = `query shop($metafieldIdentifiers: [HasMetafieldsIdentifier!] = []) {
+/** The shop's groups of filters, and the country whose prices it gives to a shopper of this one. */
+export const shopQuery: Documents['shopQuery'] = `query shop($country: CountryCode, $metafieldIdentifiers: [HasMetafieldsIdentifier!] = [])
+@inContext(country: $country) {
+  localization {
+    country {
+      isoCode
+      currency {
+        isoCode
+      }
+    }
+  }
   shop {
     metafields(identifiers: $metafieldIdentifiers) {
       createdAt

@@ -3,12 +3,6 @@ import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
 import type * as Types from '@framework/storefront-api/schema.generated';
 
-export type ShopQueryVariables = {
-  metafieldIdentifiers?: ReadonlyArray<Types.HasMetafieldsIdentifier> | null | undefined;
-};
-
-export type ShopQuery = { shop: { metafields: Array<{ createdAt: string, description: string | null, id: string, key: string, namespace: string, type: string, updatedAt: string, value: string } | null> } };
-
 export type TagsQueryVariables = {
   id?: string | null | undefined;
   handle?: string | null | undefined;
@@ -23,8 +17,15 @@ export type RedirectsQueryVariables = {
 
 export type RedirectsQuery = { urlRedirects: { nodes: Array<{ path: string, target: string }> } };
 
+export type ShopQueryVariables = {
+  country?: string | null | undefined;
+  metafieldIdentifiers?: ReadonlyArray<Types.HasMetafieldsIdentifier> | null | undefined;
+};
+
+export type ShopQuery = { localization: { country: { isoCode: string, currency: { isoCode: string } } }, shop: { metafields: Array<{ createdAt: string, description: string | null, id: string, key: string, namespace: string, type: string, updatedAt: string, value: string } | null> } };
+
 export type Documents = {
-  getShopMetafields: TypedDocument<ShopQuery, ShopQueryVariables>;
   getTagsQuery: TypedDocument<TagsQuery, TagsQueryVariables>;
   redirectsQuery: TypedDocument<RedirectsQuery, RedirectsQueryVariables>;
+  shopQuery: TypedDocument<ShopQuery, ShopQueryVariables>;
 };

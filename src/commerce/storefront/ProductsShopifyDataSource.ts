@@ -11,7 +11,7 @@ import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
-import { getShopMetafields, getTagsQuery } from '@/commerce/products/shop.documents';
+import { getTagsQuery, shopQuery } from '@/commerce/products/shop.documents';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
@@ -30,11 +30,12 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
   /** The groups of sizes. Such a group is offered only in collections that have its id as a tag. */
   readonly sizeFilterTypes = new Set<string>();
-  allRefinements: Promise<FilterItem[]>;
+  /** All groups of filters, and the country whose prices the shop gives: its own one if it doesn't serve the shopper's. */
+  facts: ReturnType<typeof this._fetchFacts>;
 
   constructor(config: DataSourceConfig) {
     super(config);
-    this.allRefinements = watchFailure(this._fetchAllRefinements());
+    this.facts = watchFailure(this._fetchFacts());
   }
 
   override getCustomerToken(): Promise<string | undefined> {
@@ -93,20 +94,26 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     return { ...(await this.fetchProductIndex({ ...query, nextCursor })), hasPrevPage, prevCursor };
   }
 
-  async _fetchAllRefinements(): Promise<FilterItem[]> {
-    const { shop } = await this.client.request(getShopMetafields, {
+  async _fetchFacts() {
+    const { localization, shop } = await this.client.request(shopQuery, {
+      country: this.country,
       metafieldIdentifiers: [SHOP_FILTERS_METAFIELD],
     });
-    return shop.metafields
+    const refinements = shop.metafields
       .filter((metafield) => metafield?.namespace === SHOP_FILTERS_METAFIELD.namespace)
       .flatMap((metafield) => metafieldToRefinements(metafield, this.sizeFilterTypes));
+    return { country: localization.country, refinements };
+  }
+
+  /** Gives the facts; if they could not be read at the start, they are read now. */
+  readFacts() {
+    this.facts = this.facts.catch(() => this._fetchFacts());
+    return this.facts;
   }
 
   /** The filters for a collection: only values that its products have as tags. */
   async _getRefinements(categoryIdOrHandle: string): Promise<FilterItem[]> {
-    // If the filters could not be read at the start, they are read now.
-    this.allRefinements = this.allRefinements.catch(() => this._fetchAllRefinements());
-    const groups = await this.allRefinements;
+    const { refinements: groups } = await this.readFacts();
     if (!groups.length) return [];
     const tags = await this._fetchProductTags(categoryIdOrHandle);
     return groups

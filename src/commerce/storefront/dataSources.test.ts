@@ -23,7 +23,7 @@ async function shopIn(region: string, currencyCountry = region, language = 'en')
   await sources.updateCommerceDataSource();
   await sources.updateShopifyDataSource();
   // Awaited, so that this first request is not counted in a test.
-  await (await sources.commerceDataSourcePromise).allRefinements;
+  await (await sources.commerceDataSourcePromise).facts;
 }
 
 type Sent = { operationName: string; variables: Record<string, unknown> };
@@ -246,7 +246,7 @@ describe('a page of products', () => {
     await running.order({ service: 'storefront', match: 'query shop(', status: 500, body: {}, times: 1 });
     await sources.updateCommerceDataSource();
     const source = await sources.commerceDataSourcePromise;
-    await expect(source.allRefinements).rejects.toThrow();
+    await expect(source.facts).rejects.toThrow();
     printError.mockRestore();
     const { products, refinements } = await source.fetchProductIndex({ handle: 'mens-footwear', limit: 5 });
     expect([products.length, refinements?.length]).toEqual([5, 2]);

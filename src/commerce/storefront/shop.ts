@@ -36,6 +36,9 @@ async function hear<T>(asked: Promise<T>, getProducts: (answer: T) => readonly T
 /** Ends once the shop can be asked. */
 export const openShop = (): Promise<unknown> => shopifyDataSourcePromise;
 
+/** The country whose prices the shop gives: it comes with the first answer, and costs no request. */
+export const fetchPricedCountry = () => askCommerce(async (client) => (await client.readFacts()).country);
+
 /** One product with all details, by its id or handle. */
 export const fetchProduct = (id: string) =>
   hear(

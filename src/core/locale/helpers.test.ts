@@ -1,5 +1,5 @@
 import { setStorageValue } from '@/core/storage/storage';
-import { getCurrencyCode, getCurrencyCountry, getRegion, isCountryInEU, isCountryInWW } from './helpers';
+import { getCurrencyCountry, getRegion, isCountryInEU, isCountryInWW } from './helpers';
 
 test.each([
   ['CH', 'EU'],
@@ -16,7 +16,6 @@ test.each([
 test("countries are sorted into the stores' groups", () => {
   expect(['GB', 'EU', 'FR', 'IE', '', undefined].filter(isCountryInEU)).toEqual(['GB', 'EU', 'FR']);
   expect(['US', 'AU', '', undefined].filter(isCountryInWW)).toEqual(['US']);
-  expect([getCurrencyCode('JP'), getCurrencyCode('ZZ')]).toEqual(['JPY', undefined]);
 });
 
 test('the chosen currency country counts only if it exists', async () => {

@@ -42,6 +42,3 @@ export function getRegion(): REGION {
   const country = getLocaleCountry();
   return Object.values(REGION).find((region) => regionFacts[region].countries.includes(country)) ?? REGION.WW;
 }
-
-/** The currency of a country, as an ISO 4217 code. */
-export const getCurrencyCode = (country: string): string | undefined => countryData.get(country)?.currency;

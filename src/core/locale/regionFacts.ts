@@ -10,8 +10,10 @@ export type Language = 'en' | 'ja';
 export type RegionFacts = {
   /** The countries whose phones start in this region. The region without any has all that are in no other. */
   readonly countries: readonly string[];
-  /** The country whose prices are for shoppers without a known country. */
+  /** The country whose prices are asked for while the shopper's own is unknown. */
   readonly shopCountry: string;
+  /** The countries for which prices include all taxes. An import tax may follow in any other. */
+  readonly taxedCountries: readonly string[];
   /** The country of phone numbers without a country code, if neither the phone nor the shopper has named another. */
   readonly phoneCountry: string | undefined;
   /** The languages that the app speaks there, if the phone does. */
@@ -26,10 +28,15 @@ export type RegionFacts = {
   readonly capCurrency: string | undefined;
 };
 
+/** The countries of the European Union's value-added tax that the EU store serves. */
+const EU_TAX_COUNTRIES =
+  'AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IT LT LU LV MC MT NL PL PT RO SE SI SK'.split(' ');
+
 export const regionFacts: Readonly<Record<REGION, RegionFacts>> = {
   CA: {
     countries: ['CA'],
     shopCountry: 'CA',
+    taxedCountries: [],
     phoneCountry: 'CA',
     languages: ['en'],
     smsSender: 'Corla US',
@@ -41,6 +48,7 @@ export const regionFacts: Readonly<Record<REGION, RegionFacts>> = {
     // The store's list has British addresses, too.
     countries: supportedEUCountries.filter((country) => country !== 'GB'),
     shopCountry: 'DE',
+    taxedCountries: EU_TAX_COUNTRIES,
     phoneCountry: undefined,
     languages: ['en'],
     smsSender: 'Corla US',
@@ -51,6 +59,7 @@ export const regionFacts: Readonly<Record<REGION, RegionFacts>> = {
   GB: {
     countries: ['GB'],
     shopCountry: 'GB',
+    taxedCountries: ['GB'],
     phoneCountry: 'GB',
     languages: ['en'],
     smsSender: 'Corla US',
@@ -61,6 +70,7 @@ export const regionFacts: Readonly<Record<REGION, RegionFacts>> = {
   JP: {
     countries: ['JP'],
     shopCountry: 'JP',
+    taxedCountries: ['JP'],
     phoneCountry: 'JP',
     languages: ['en', 'ja'],
     smsSender: undefined,
@@ -71,6 +81,7 @@ export const regionFacts: Readonly<Record<REGION, RegionFacts>> = {
   US: {
     countries: [],
     shopCountry: 'US',
+    taxedCountries: [],
     phoneCountry: 'US',
     languages: ['en'],
     smsSender: 'Corla US',

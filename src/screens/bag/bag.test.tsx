@@ -11,11 +11,9 @@ import { openScreen } from '@tests/harness/openScreen';
 import { ScrollView } from 'react-native';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { REGION } from '@/core/enums/regions';
-import { buildLocale } from '@/core/locale/buildLocale';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { deleteStorageValue } from '@/core/storage/storage';
-import { setStoreFlag } from '@/core/store/flags';
+import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
 import { holdCheckout } from '@/customer/cart/changesUnderWay';
@@ -733,15 +731,14 @@ test("a guest's bag is neither shown nor sold to the member they become, however
   expect(getBag(app)?.customer?.email).toBe('june@corla.test');
 });
 
-test('a bag in Europe says that its prices include the taxes', async () => {
+test('a bag in Europe says that its prices include the taxes, also to a shopper from elsewhere', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await screen.findByText('Shipping & Taxes Calculated at Checkout');
-  const countries = { currencyCountry: 'DE', geolocationCountry: 'DE' };
-  setStoreFlag(
-    app.store.dispatch,
-    'locale',
-    buildLocale({ ...countries, language: 'en', region: REGION.EU }),
-  );
+  const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
+  await setStorageValue(AsyncStorageKeys.Region, REGION.EU);
+  await act(() => changeCurrencyCountry('US'));
+  await add(app, 'online-only');
   await screen.findByText('Taxes included. Shipping calculated at checkout.');
+  await deleteStorageValue(AsyncStorageKeys.Region);
 });

@@ -29,7 +29,7 @@ export type AddressField = keyof AddressValues;
 export const getStateValue = ({ countryCode, stateCode }: CorlaAddress): string =>
   getStateCodeFromCountryCode(countryCode, stateCode) ?? stateCode ?? '';
 
-/** A new address begins in the country whose prices the shopper sees. */
+/** A new address begins in the country whose prices the shopper asks for. */
 function createAddress(): AddressValues {
   const locale = getCachedLocale();
   return { ...emptyAddress, countryCode: locale ? getListedCountry(getShopCountry(locale)) : '' };

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
@@ -10,15 +11,14 @@ import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
 import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
 import { usePointsColor } from '@/screens/product/points/usePointsColor';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getData } from '@/state/selectors/cart';
-import { includesTaxes } from './includesTaxes';
 
 /** The bag's points and subtotal. `onLeave` closes the sheet around them before the explanation of points opens. */
 export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   const bag = useSelector(getData);
   const points = getBagPoints(bag?.items);
   const { subtotal } = bag ?? {};
-  const locale = useLocale();
   return (
     <View style={styles.rows}>
       {points !== undefined && points > 0 && <PointsRow onLeave={onLeave} points={points} />}
@@ -28,10 +28,22 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
           <Text type="proxima-regular-sm">{i18n.currency(subtotal)}</Text>
         ) : null}
       </View>
-      <Text type="proxima-regular-2xs">
-        {i18n.string(includesTaxes(locale) ? keys.pdp.taxesIncluded : keys.pdp.shippingAndTaxes)}
-      </Text>
+      <TaxesRow />
     </View>
+  );
+}
+
+/** Whether taxes will follow. The row is empty until the shop has told for which country its prices are. */
+function TaxesRow() {
+  const locale = useLocale();
+  const { data: country } = useDefinedQuery(pricedCountryQuery());
+  const { shippingAndTaxes, taxesIncluded } = keys.pdp;
+  return (
+    <Text type="proxima-regular-2xs">
+      {locale && country
+        ? i18n.string(locale.taxedCountries.includes(country.isoCode) ? taxesIncluded : shippingAndTaxes)
+        : ' '}
+    </Text>
   );
 }
 

@@ -1,5 +1,6 @@
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
 import { openShop } from '@/commerce/storefront/shop';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -7,8 +8,6 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { getLocale } from '@/core/locale/access';
-import { getShopCurrency } from '@/core/locale/shopMarket';
 import { useAhead } from '@/core/utilities/useAhead';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
@@ -26,11 +25,11 @@ async function prepareCollections(): Promise<void> {
   // A module runs when it is first used, and this one is by far the largest.
   await import('@/components/ui/RecyclingList/RecyclingList');
   await openShop();
-  const currency = getShopCurrency(await getLocale());
-  if (currency) i18n.currency(0, currency);
   // The rules of a member's early access stand above the products, and would push them down if they came later.
   const { earlyAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
   await earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch();
+  const country = await pricedCountryQuery().fetch();
+  if (country) i18n.currency(0, country.currency.isoCode);
 }
 
 /** The shop's departments, each with its menu. */

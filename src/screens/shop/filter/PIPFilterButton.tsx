@@ -1,6 +1,7 @@
 import { type Ref, use } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -10,6 +11,7 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { FilterIcon } from './icons';
 import { PIPSortFilter } from './PIPSortFilter';
@@ -26,7 +28,10 @@ type Props = {
 export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
-  const { currencyCode, productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
+  const { productIndex, refinements, updateRefinements, updateSortBy, ...list } = use(PIPDataContext);
+  const isUnpriced = productIndex !== undefined && !list.currencyCode;
+  const { data: country } = useDefinedQuery(pricedCountryQuery(), { enabled: isUnpriced });
+  const currencyCode = list.currencyCode ?? country?.currency.isoCode;
   const count = Object.values(refinements).flat().length;
   const { title, titleWithFilterNum } = keys.pip.filterAndSort;
 

@@ -3,22 +3,15 @@ import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/products/legacy/refinements';
 import { defaultCurrency } from '@/commerce/products/money';
-import { getCachedLocale } from '@/core/locale/access';
-import { getShopCurrency } from '@/core/locale/shopMarket';
 import { AVAILABILITY_FILTER, type CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 export type FilterListing = {
-  /** The currency of the list's prices; missing if it has never had a product. */
+  /** The currency of the list's prices; missing while that is unknown. */
   currencyCode?: string;
   productIndex: CorlaProductIndex;
   /** The filters in force. */
   refinements?: SelectedRefinements;
 };
-
-function getHomeCurrency(): string {
-  const locale = getCachedLocale();
-  return (locale && getShopCurrency(locale)) ?? defaultCurrency;
-}
 
 /** The storefront's filter for products in stock. */
 const AVAILABLE = '{"available":true}';
@@ -53,7 +46,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
     availability,
     categories: filters.filter((filter) => filter !== availability),
     clear: () => setSelections({}),
-    currencyCode: currencyCode ?? getHomeCurrency(),
+    currencyCode: currencyCode ?? defaultCurrency,
     getRefinements,
     hidesSoldOut,
     /** Whether the choice asks for the list on show. */
