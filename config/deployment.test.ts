@@ -89,8 +89,10 @@ test('the template lists every setting with its format', () => {
   const expected = getSettingNames().map((name) => {
     const { form, secret, optional } = settings[name];
     const notes = [form, secret && 'secret', optional && 'may be empty'].filter(Boolean).join('; ');
-    // The note at the first region is for all five.
-    return /_(EU|GB|JP|US)$/.test(name) ? `CORLA_${name}=` : `CORLA_${name}= # ${notes}`;
+    // The note at the first region is for all.
+    return REGION_CODES.slice(1).some((code) => name.endsWith(`_${code}`))
+      ? `CORLA_${name}=`
+      : `CORLA_${name}= # ${notes}`;
   });
   expect(listed).toEqual(expected);
 });

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
+import { REGION_CODES } from '@config/settings';
 import { type Drawing, saveForScreens } from './files';
 
 const SIZE = 20;
-const countries = ['ca', 'eu', 'gb', 'jp', 'us'];
 
 /** Draws a round flag, with a thin border that shows a white flag on white. */
 function roundFlag(country: string): Drawing {
@@ -16,6 +16,6 @@ function roundFlag(country: string): Drawing {
 }
 
 export async function drawFlags(): Promise<void> {
-  for (const country of countries)
+  for (const country of REGION_CODES.map((code) => code.toLowerCase()))
     await saveForScreens(`assets/icons/flags/${country}.png`, roundFlag(country), 90);
 }

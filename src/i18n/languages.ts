@@ -1,10 +1,16 @@
 import type { Language } from '@/core/locale/regionFacts';
 import { en, type TranslationTable } from './tables/en';
 
-type LanguageFacts = { shopCode: 'EN' | 'JA'; loadTexts: () => Promise<TranslationTable> };
+type LanguageFacts = {
+  /** The shop's code for the language. */
+  shopCode: 'EN' | 'JA';
+  /** The shop's name for the option of sizes, in small letters. */
+  sizeOption: string;
+  /** Gives the app's texts, which load late for all but English. */
+  loadTexts: () => Promise<TranslationTable>;
+};
 
-/** The shop's code for each language, and the app's texts in it, which load late for all but English. */
 export const languages: Record<Language, LanguageFacts> = {
-  en: { shopCode: 'EN', loadTexts: async () => en },
-  ja: { shopCode: 'JA', loadTexts: async () => (await import('./tables/ja')).ja },
+  en: { shopCode: 'EN', sizeOption: 'size', loadTexts: async () => en },
+  ja: { shopCode: 'JA', sizeOption: 'サイズ', loadTexts: async () => (await import('./tables/ja')).ja },
 };

@@ -76,7 +76,7 @@ test('the preview shows no secret of any region', async () => {
     preview.engagement.apiKey,
     preview.engagementLegacy.apiKey,
     preview.dataDog.clientToken,
-    ...['CA', 'EU', 'GB', 'JP', 'US'].flatMap((region) => [
+    ...Object.keys(dataSource.vosk).flatMap((region) => [
       dataSource.vosk[region].headers['Corla-Api-Key'],
       dataSource.shopify.shop[region].storefrontAccessToken,
       dataSource.shopify.shop[region].searchanise.apiKey,

@@ -1,12 +1,12 @@
+import { languages } from '@/i18n/languages';
 import type { ProductOption, ProductOptionValue } from '@/records/shop/CorlaProduct';
 
 /** The platform's name for the option of products that come in one form only. */
 export const NO_OPTION = 'Title';
 
-/** The name of the size option, in each language of the shop. */
-const SIZE_NAMES = ['size', 'サイズ'];
+const sizeNames = Object.values(languages).map(({ sizeOption }) => sizeOption);
 
-export const isSize = ({ id }: Pick<ProductOption, 'id'>): boolean => SIZE_NAMES.includes(id.toLowerCase());
+export const isSize = ({ id }: Pick<ProductOption, 'id'>): boolean => sizeNames.includes(id.toLowerCase());
 
 type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 

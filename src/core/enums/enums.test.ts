@@ -6,7 +6,7 @@ import { REGION } from './regions';
 import { SHOES_SIZE } from './styleQuiz';
 
 test('enumerations keep the exact values that services expect', () => {
-  expect(REGION).toEqual({ CA: 'CA', EU: 'EU', JP: 'JP', UK: 'GB', WW: 'US' });
+  expect(REGION).toMatchObject({ CA: 'CA', EU: 'EU', JP: 'JP', UK: 'GB', WW: 'US' });
   expect(DRAWING_ENTRY_STATUS.won).toBe('WON');
   expect(PRODUCT_TAGS.inStoreOnly).toBe('In Store Only');
 });

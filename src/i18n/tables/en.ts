@@ -323,10 +323,7 @@ export const en = {
     notAvailable2: 'This product is not available at this time. Please check back soon.',
     forMembers: 'This product is open to members with access. Sign in to see whether you have it.',
     maxQuantity: 'Max Quantity Reached',
-    placeholderCtaText: {
-      us: 'Monday 11am ET',
-      eu: 'Monday 11am CET',
-    },
+    placeholderCtaText: 'Monday 11am {{zone}}',
     preOrderCtaText: 'Pre-Order',
     priceRange: 'Price: {{min}} - {{max}}',
     seeProductDescriptionForSizing: 'See the product detail description for specific sizing information.',

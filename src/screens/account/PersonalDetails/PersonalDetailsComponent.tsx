@@ -33,7 +33,7 @@ import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 export function PersonalDetailsComponent({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
-  const { isJALanguage, smsSender } = useLocale() ?? {};
+  const { languages, smsSender } = useLocale() ?? {};
   const asksForSms = Boolean(smsSender);
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const { data: customer } = useVoskCustomerQuery();
@@ -114,8 +114,8 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             i18n.string(birthdayHelper[2]),
           ]}
           linkTextStyle={styles.link}
-          // Japanese letters are never slanted.
-          textStyle={isJALanguage ? undefined : styles.note}
+          // Japanese letters are never slanted, so the note is upright wherever it may be Japanese.
+          textStyle={languages?.includes('ja') ? undefined : styles.note}
           type="proxima-regular-xs"
         />
         <View style={styles.privacy}>

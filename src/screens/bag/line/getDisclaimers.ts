@@ -14,6 +14,8 @@ const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);
 /** Reads a note that is either rich text or plain text. */
 const readLines = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
 
+const limits = { final: keys.cart.finalSale, opened: keys.pdp.euFinalSale };
+
 /** The notes to read before paying. They come with the bag, since later ones would push its lines down. */
 export function getDisclaimers(
   { data, tags }: CorlaCartItem,
@@ -26,7 +28,7 @@ export function getDisclaimers(
     placeholderDisplayTag,
     cartDisclaimer,
     ...readLines(customDisclaimer),
-    limit && i18n.string(limit === 'final' ? keys.cart.finalSale : keys.pdp.euFinalSale),
+    limit && i18n.string(limits[limit]),
   ];
   // Editors may write again what the product's tag tells.
   return [...new Set(notes.filter(isText))];

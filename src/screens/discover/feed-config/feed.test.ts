@@ -1,9 +1,11 @@
 import { keepAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { getLanguage } from '@framework/engagement/render/words';
 import { recorded } from '@platform/vendors/recorded';
+import { REGION } from '@/core/enums/regions';
+import { findLanguage } from '@/core/locale/fetchLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { i18n } from '@/i18n/i18n';
+import { updateTranslations } from '@/i18n/i18n';
 import { boolToWord } from './feed';
 import { reportToAnalytics } from './reportToAnalytics';
 
@@ -38,7 +40,8 @@ test.each([
 });
 
 test('who has a phone in another language reads what editors wrote in English', () => {
-  i18n.setLocale('en-US');
+  Object.assign(navigator, { languages: ['fr-FR'] });
+  updateTranslations({ language: findLanguage(REGION.JP) });
   expect(getLanguage()).toBe('en');
 });
 

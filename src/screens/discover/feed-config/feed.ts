@@ -32,8 +32,7 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
 registerAppKeys(Object.values(AsyncStorageKeys));
 
 registerWords({
-  // Shoppers with a phone in another language are spoken to in "en-US".
-  getLanguage: () => i18n.currentLocale().slice(0, 2),
+  getLanguage: () => i18n.currentLocale(),
   getWord: (word) => i18n.string(keys.feed[word]),
 });
 

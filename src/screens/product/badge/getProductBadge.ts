@@ -52,8 +52,8 @@ export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBa
   const badge = findBadgeKind(product);
   if (!badge) return { canAddToCart: true };
 
-  const { us, eu } = keys.pdp.placeholderCtaText;
-  const placeholderText = product.placeholderDisplayTag || i18n.string(locale?.saleZone === 'ET' ? us : eu);
+  const { saleZone: zone = 'CET' } = locale ?? {};
+  const placeholderText = product.placeholderDisplayTag || i18n.string(keys.pdp.placeholderCtaText, { zone });
   const isPlaceholder = badge === 'placeholder' || badge === 'placeholder-display';
   const [backgroundColor, color, text] = looks[badge];
   const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;

@@ -26,6 +26,9 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['footwear', 'uk-sizing'], ['8', '8.5'], undefined],
   [['footwear', 'eu-sizing'], ['40', '41'], '41'],
   [['footwear', 'cm-sizing'], ['26', '27'], '26'],
+  [['footwear', 'us-sizing'], ['8', '9'], '8'],
+  // The app doesn't know this sizing system.
+  [['footwear', 'mm-sizing'], ['8', '260'], undefined],
   [['footwear', 'wmns'], ['8', '9.5'], '9.5'],
   [['footwear', 'wmns'], ['7.5', '8'], undefined],
   [['footwear', 'wmns', 'uk-sizing'], ['7.5', '9.5'], '7.5'],

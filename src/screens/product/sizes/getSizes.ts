@@ -3,11 +3,12 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 const { cmSizing, euSizing, ukSizing } = PRODUCT_TAGS;
 
-/** The tags for sizing systems other than the American one, and the names of these. */
+/** The tags for sizing systems, and the names of these. Without such a tag, sizes are American. */
 const systems = [
   [ukSizing, 'UK'],
   [euSizing, 'EU'],
   [cmSizing, 'cm'],
+  ['us-sizing', 'US'],
 ] as const;
 
 /** The sizing system that a shoe's sizes are named in; nothing if the app doesn't know it. */

@@ -8,13 +8,15 @@ import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
+const limits = { final: keys.pdp.finalSale, opened: keys.pdp.euFinalSale };
+
 /** The conditions for buying a product: that it can't be returned, say, or a limit on the quantity. */
 export function Disclaimers({ product }: { product: CorlaProduct }) {
   const limit = getReturnLimit(product, useLocale()?.returnLimit);
   const { quantityLimit } = useProductCartQty(product);
   const own = readRichText(product.metafields?.custom_disclaimer)?.filter(Boolean) ?? [];
   const lines = [
-    limit && i18n.string(limit === 'final' ? keys.pdp.finalSale : keys.pdp.euFinalSale),
+    limit && i18n.string(limits[limit]),
     quantityLimit && i18n.string(keys.pdp.quantityLimit, { count: quantityLimit }),
     own.map(cleanText).join('\n'),
   ].filter(Boolean);
