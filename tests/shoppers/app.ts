@@ -110,6 +110,7 @@ export async function openApp(world: Running, port: number) {
   const { whenSignedOut } = await import('@/core/session/signOut');
   const { recorded } = await import('@platform/vendors/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
+  const { productIndexQuery } = await import('@/commerce/products/queries/useProductIndexQuery');
   const { NoAnswer } = await import('@/core/changes/NoAnswer');
   const { Refusal } = await import('@/core/changes/Refusal');
   const { ShopifyError } = await import('@/commerce/storefront/cart/ShopifyError');
@@ -194,8 +195,15 @@ export async function openApp(world: Running, port: number) {
       bag.dismissCartNotices(dispatch);
       return told;
     },
-    /** Changes the prices, the stock or the limits of the shop. */
+    /** Changes the prices, the stock, the tags, the handles or the limits of the shop. */
     changeShop: world.setValue,
+    /** Reads a collection anew, as if its list was pulled down. */
+    async browse(categoryId: string): Promise<Answer> {
+      const list = productIndexQuery({ categoryId });
+      await list.invalidate();
+      const found = await list.fetch().catch(() => undefined);
+      return found?.pages[0]?.products.length ? 'done' : 'failed';
+    },
     readBag: () => bag.fetchCart(dispatch),
     /** All data that is visible or cached. */
     getMemory: () => [

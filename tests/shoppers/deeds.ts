@@ -11,6 +11,7 @@ const brands = ['reed', 'rush'] as const;
 /** A question in one of the feed's posts. */
 const poll = { key: 'springColour', answers: ['Rust', 'Lagoon'] } as const;
 const hearts = ['likes-linen', 'likes-stair'] as const;
+const COLLECTION = 'mens';
 
 type Choice = Goods & {
   pick: Step['pick'];
@@ -111,6 +112,12 @@ export const deeds: Record<Act, Deed> = {
   async retag({ app }, { handle, place }) {
     await app.changeShop('tags', { [handle]: place % 2 ? ['coming-soon'] : ['mens'] });
     return undefined;
+  },
+  async browse({ app }, { place }) {
+    // Menus and links still have the former handle.
+    await app.changeShop('renamed', place % 2 ? { [COLLECTION]: `${COLLECTION}-${place}` } : {});
+    const answer = await app.browse(COLLECTION);
+    return () => answer;
   },
   async limit({ app }, { handle, pick, place }) {
     const code = pick ? 'MAXIMUM_EXCEEDED' : 'VALIDATION_CUSTOM';

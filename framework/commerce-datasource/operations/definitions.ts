@@ -1,5 +1,5 @@
 import type { DocumentSet } from '@framework/storefront-api/documents/documentKit';
-import { createFragments, METAFIELDS, SWATCHES } from '@framework/storefront-api/documents/fragments';
+import { createFragments, METAFIELDS, MONEY, SWATCHES } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT, productPage } from '@framework/storefront-api/documents/operations';
 
 /** The data source's GraphQL documents: those that it shares with the storefront integration, and its own. */
@@ -32,7 +32,8 @@ const fragments = createFragments({
     }`,
   orderLines: '@include(if: $includeLineItems)',
   checkout: '',
-  listedVariant: SWATCHES,
+  listedVariant: `compareAtPriceV2 ${MONEY} priceV2 ${MONEY} title
+    ... @include(if: $includeProductOptions) { ${SWATCHES} }`,
   collectionFilters: { argument: '', field: '' },
 });
 

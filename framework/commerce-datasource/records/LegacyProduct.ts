@@ -41,7 +41,7 @@ export type LegacyProduct = {
   title: string;
   handle: string;
   brand?: string;
-  /** Listed products have one image, and neither a description nor variants. */
+  /** Listed products have one image, no description, and variants only if these were asked for. */
   description?: string;
   images: LegacyImage[];
   price?: CurrencyValue;

@@ -1,19 +1,13 @@
-import {
-  type CurrencyValue,
-  normalizePrice,
-  normalizePriceRange,
-  validateOriginalPrice,
-} from '@framework/storefront-api/prices';
+import { normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { BasicProductFragment } from '../operations/answers.generated';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';
 import { ShopifyAPIError } from './ShopifyAPIError';
+import { variant } from './variant';
 
-/** Makes the record of a listed product. It has only a lowest price when its variants differ in price. */
-export function basicProduct(
-  node: BasicProductFragment | null | undefined,
-): LegacyProduct & { minPrice: CurrencyValue } {
+/** Makes the record of a listed product. It has no price when its variants differ in price. */
+export function basicProduct(node: BasicProductFragment | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants?.edges.map((edge) => edge.node);
   const price = normalizePriceRange(node.priceRange);
@@ -24,9 +18,9 @@ export function basicProduct(
     brand: node.vendor,
     images: node.images.edges.map((edge) => imageFromNode(edge.node)),
     price,
-    minPrice: normalizePrice(node.priceRange.minVariantPrice),
     originalPrice: validateOriginalPrice(normalizePriceRange(node.compareAtPriceRange), price),
     options: variants?.length && node.options ? getOptions(node.options, variants) : undefined,
+    variants: variants?.map(variant),
     available: node.availableForSale,
     inventory: { orderable: node.availableForSale, stock: node.totalInventory ?? undefined },
     ...(node.tags && { tags: node.tags }),

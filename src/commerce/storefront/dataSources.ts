@@ -17,7 +17,7 @@ export async function generateCommerceDataSourcePromise(): Promise<CommerceDataS
     {
       ...withScopes(await getShopifyAPIConfig()),
       ...context,
-      productIndexExpansion: ['tags'],
+      productIndexExpansion: ['tags', 'variants'],
       orderListExpansion: ['products'],
       metafieldsIdentifiers,
     },

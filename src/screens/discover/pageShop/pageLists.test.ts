@@ -4,7 +4,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { fillPage } from './fillPage';
 import { openPageShop } from './pageShop';
 
-connectApp();
+const services = connectApp();
 const shop = openPageShop().create();
 
 const kept = goods.filter(({ tags }) => tags.includes('ll-archive-access'));
@@ -46,6 +46,26 @@ test('a keyword list of the first version gives whole pages, each product once, 
   const second = await find({ limit: 3, nextCursor: first.pageData.nextCursor });
   const back = await find({ limit: 3, prevCursor: second.pageData.prevCursor });
   expect(back.products.map(({ id }) => id)).toEqual(pages[0]);
+});
+
+test('a list of the first version has the prices of what can be bought', async () => {
+  const { fetchProductIndex } = await import('./pageCatalogue');
+  await services.setValue('stock', { 'kiln-scented-candle-sage/190 g': 0 });
+  const { products } = await fetchProductIndex({ handle: 'candles' });
+  const prices = products.map(({ handle, ...product }) => [
+    handle,
+    ['minPrice', 'maxPrice', 'price', 'originalPrice'].map((name) =>
+      Reflect.get(product, name)?.value.toNumber(),
+    ),
+  ]);
+  expect(Object.fromEntries(prices)).toMatchObject({
+    'tern-scented-candle-butter': [60, 90, undefined, undefined],
+    // The small size has sold out.
+    'tern-scented-candle-chalk': [90, 90, 90, undefined],
+    'kiln-scented-candle-sage': [41, 41, 41, 68],
+    // All sizes have.
+    'kiln-scented-candle-clay': [45, 68, undefined, undefined],
+  });
 });
 
 test('products match any chosen value of a filter, and filtered pages are as long as others', async () => {
