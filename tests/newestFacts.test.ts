@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
+import { availableQuery } from '@/commerce/products/queries/availability';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
@@ -12,7 +13,7 @@ import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/que
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
-import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
+import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { fetchProduct } from '@/screens/discover/pageShop/pageProducts';
@@ -147,6 +148,14 @@ const ways = {
   'after "sold out and left your bag"': async () => {
     await time.finish(fetchCart(dispatch));
   },
+  'after "sold out" from an expired bag': async () => {
+    const bag = getData(store.getState()) ?? { items: [] };
+    await services.setValue('expiredCarts', [bag.id]);
+    await time.finish(refillCart(dispatch, bag));
+  },
+  'after the tile of another colour': async () => {
+    await time.finish(availableQuery([HANDLE]).fetch());
+  },
 };
 
 type Row = {
@@ -238,6 +247,21 @@ const rows: Row[] = [
   },
   {
     changed: 'one size sold out',
+    inBag: ['M'],
+    now: { stock: of(0, `${HANDLE}/M`) },
+    place: 'its page',
+    way: 'after "sold out" from an expired bag',
+    atOnce: { sizes: without('M') },
+  },
+  {
+    changed: 'sold out',
+    now: { stock: of(0) },
+    place: 'a row by id',
+    way: 'after the tile of another colour',
+    atOnce: { badge: 'sold-out' },
+  },
+  {
+    changed: 'one size sold out',
     now: { stock: of(0, `${HANDLE}/M`) },
     place: ['its page', 'its page, by its id'],
     way: 'after a refusal',
@@ -248,6 +272,14 @@ const rows: Row[] = [
     now: { withdrawn: [HANDLE] },
     place: ALL_LISTS,
     way: 'after a refusal',
+    atOnce: { badge: 'sold-out' },
+  },
+  {
+    changed: 'withdrawn',
+    inBag: ['M'],
+    now: { withdrawn: [HANDLE] },
+    place: 'a collection',
+    way: 'after "sold out and left your bag"',
     atOnce: { badge: 'sold-out' },
   },
   {

@@ -11,7 +11,7 @@ export function buildAvailabilityQuery(count: number): NumberedDocument<Document
   ${numbers.map((number) => `$id${number}: ID $handle${number}: String`).join(' ')}
   $country: CountryCode
 ) @inContext(country: $country) {
-  ${numbers.map((number) => `p${number}: product(id: $id${number}, handle: $handle${number}) { availableForSale }`).join('\n  ')}
+  ${numbers.map((number) => `p${number}: product(id: $id${number}, handle: $handle${number}) { availableForSale id }`).join('\n  ')}
 }`;
 }
 

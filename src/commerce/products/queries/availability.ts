@@ -10,6 +10,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
 import { findAvailable, getAvailabilityKey, getAvailableKey, isOutdated } from './knownColors';
+import { tell } from './newestFacts';
 
 /** Reads whether products can be bought, by handle or id. */
 
@@ -26,9 +27,12 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
     ...numbered('id', ids),
     ...numbered('handle', handles),
   });
-  for (const [index, name] of names.entries()) {
-    note(name, answer[`p${index}`]?.availableForSale ?? false, hasChanged);
-  }
+  const told = names.map((name, index) => {
+    const { availableForSale: available = false, id = name } = answer[`p${index}`] ?? {};
+    return { available, id, slug: name };
+  });
+  tell(told);
+  for (const { available, slug } of told) note(slug, available, hasChanged);
 }
 
 /** The running requests, by product. */

@@ -96,38 +96,35 @@ function renewProduct<P extends Known>(known: P, { facts, isSoldOut, offers }: F
   return hidePrices(variants ? sumUp(renewed, variants) : renewed);
 }
 
-/** The parts of answers in which there is no product. */
-const others = new WeakSet<object>();
+/** The products in each part of an answer. They are looked for once, since the shop tells something all the time. */
+const inParts = new WeakMap<object, readonly Known[]>();
 
-function hasProducts<T>(part: T): part is T & object {
-  if (typeof part !== 'object' || part === null || others.has(part)) return false;
-  if (isKnown(part)) return true;
-  others.add(part);
-  const isFound = Object.values(part).some(hasProducts);
-  if (isFound) others.delete(part);
-  return isFound;
-}
-
-function findIn(part: unknown, name: string): Known | undefined {
-  if (!hasProducts(part)) return undefined;
-  if (isKnown(part)) return part.id === name || part.slug === name ? part : undefined;
-  for (const value of Object.values(part)) {
-    const found = findIn(value, name);
-    if (found) return found;
-  }
+function listProducts(part: unknown): readonly Known[] {
+  if (typeof part !== 'object' || part === null) return [];
+  if (isKnown(part)) return [part];
+  const listed = inParts.get(part);
+  if (listed) return listed;
+  // A part may hold itself.
+  inParts.set(part, []);
+  const found = Object.values(part).flatMap(listProducts);
+  if (found.length) inParts.set(part, found);
+  return found;
 }
 
 /** Finds a product by its id or handle in whatever the shop has told, such as the list with its tile. */
 export function findKnown(name: string): Known | undefined {
   for (const { state } of queryClient.getQueryCache().getAll()) {
-    const found = findIn(state.data, name);
+    const found = listProducts(state.data).find(({ id, slug }) => id === name || slug === name);
     if (found) return found;
   }
 }
 
+const isAbout = <T>(news: News, part: T): part is T & object =>
+  listProducts(part).some(({ id }) => news.has(id));
+
 /** Gives an answer with the news in it. Parts without news stay the same. */
 function renew<T>(part: T, news: News): T {
-  if (!hasProducts(part)) return part;
+  if (!isAbout(news, part)) return part;
   if (isKnown(part)) {
     const told = news.get(part.id);
     return told ? renewProduct(part, told) : part;

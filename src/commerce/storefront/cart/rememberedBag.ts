@@ -171,6 +171,12 @@ export function recallVariants() {
   return isCurrent ? known.cart.lines.edges.map(({ node }) => node.merchandise) : [];
 }
 
+/** The products of some lines, as the platform gave them last. */
+export const recallProducts = (lineIds: readonly string[]) =>
+  getMemory().known?.cart.lines.edges.flatMap(({ node }) =>
+    lineIds.includes(node.id) ? node.merchandise.product : [],
+  ) ?? [];
+
 /** A bag as the device has kept it: without prices. */
 const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): CorlaCart => ({
   id,

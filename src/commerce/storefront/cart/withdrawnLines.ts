@@ -1,9 +1,10 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
+import { tell } from '@/commerce/products/queries/newestFacts';
 import { g } from '@/core/guards/g';
 import { during } from '@/core/session/session';
-import { addNotices } from './rememberedBag';
+import { addNotices, recallProducts } from './rememberedBag';
 import {
   cartLinesTakeOutMutation,
   cartMerchandiseQuery,
@@ -14,7 +15,11 @@ import {
 
 type Client = Pick<CartDataSource, 'client'>;
 
-const isVariant = g.object({ id: g.string(), availableForSale: g.boolean() });
+const isVariant = g.object({
+  id: g.string(),
+  availableForSale: g.boolean(),
+  product: g.object({ id: g.string() }),
+});
 const hasVariants = g.object({ nodes: g.array(isVariant.nullable()) });
 
 /** Whether an error means that a variant's product was withdrawn, and not that the shop has failed. */
@@ -39,7 +44,14 @@ export async function findSold(
 ): Promise<ReadonlyMap<string, boolean>> {
   const answer = await client.request(variantProductsQuery, { ids }).catch(readWithoutProducts);
   if (!hasVariants(answer)) throw new Error('The shop does not tell what it has.');
-  return new Map(answer.nodes.flatMap((node) => (node ? [[node.id, node.availableForSale]] : [])));
+  const variants = answer.nodes.flatMap((node) => node ?? []);
+  tell(
+    variants.map(({ availableForSale: available, id, product }) => ({
+      id: product.id,
+      variants: [{ id, available }],
+    })),
+  );
+  return new Map(variants.map(({ availableForSale, id }) => [id, availableForSale]));
 }
 
 /** Removes the lines whose products the shop no longer has, and notes them for the shopper. */
@@ -52,6 +64,7 @@ export const takeOutWithdrawn = ({ client }: Client, cartId: string): Promise<vo
     const sold = await during(findSold({ client }, variants));
     const ids = lines.flatMap(({ id, merchandise }) => (sold.has(merchandise.id) ? [] : id));
     if (!ids.length) return;
+    tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
     await during(client.request(cartLinesTakeOutMutation, { cartId, ids }));
     addNotices(...ids.map((lineId) => ({ reason: 'withdrawn' as const, lineId })));
   });
