@@ -398,14 +398,14 @@ test('a refused change leaves the data as it was, and its reason reaches the cal
 test('a new name and the choice about e-mails are saved at the shop', async () => {
   const { account } = await signIn('new@corla.test');
   if (!account) throw new Error('Nobody is signed in.');
-  const phoneNumber = { phoneNumber: '+12025550101' };
-  const named = { ...account, firstName: 'Nia', lastName: 'Cole', phoneNumber };
+  const names = { firstName: 'Nia', lastName: 'Cole' };
+  const named = { ...account, ...names };
   expect(await updateCustomerProfile(dispatch, named)).toEqual(named);
   // The answer is lost, and the shop refuses to subscribe anybody twice.
   await running.order({ service: 'customerAccount', match: 'MarketingSubscribe', lose: true, times: 1 });
   await updateEmailMarketingSubscription(dispatch, true);
   expect(getAccount().value).toMatchObject({
-    ...named,
+    ...names,
     emailAddress: { emailAddress: 'new@corla.test', marketingState: 'SUBSCRIBED' },
   });
   await logout(dispatch);

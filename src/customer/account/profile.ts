@@ -11,7 +11,7 @@ import { changeAccount } from './changeAccount';
 const KEY = ['account', 'record'];
 
 /** Reads the customer's record anew, which other devices and the web shop may have changed. Until then the old one stays. */
-export async function refreshAccount(dispatch: Dispatch): Promise<void> {
+export async function refreshAccount(dispatch: Dispatch): Promise<CustomerAccount> {
   const hasChanged = watchChanges();
   const { customer } = await during((await openCustomerAccount()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
@@ -20,6 +20,7 @@ export async function refreshAccount(dispatch: Dispatch): Promise<void> {
   // Changes that were made here meanwhile are newer than this answer.
   const value = { id, ...(!hasChanged(KEY) && rest), ...(isShown && { phoneNumber }) };
   dispatch({ type: accountActions.updateCustomerProfile.done, value });
+  return customer;
 }
 
 function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<CustomerAccount> {
@@ -33,8 +34,8 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
       dispatch({ type: accountActions.updateCustomerProfile.done, value: account });
       return account;
     },
-    async read(source) {
-      const { customer } = await source.fetchCustomer();
+    async read() {
+      const customer = await refreshAccount(dispatch);
       const isSaved =
         (firstName ?? customer.firstName) === customer.firstName &&
         (lastName ?? customer.lastName) === customer.lastName;
@@ -74,8 +75,8 @@ const sendSubscription = (
       return { emailAddress };
     },
     // The shop refuses to subscribe anybody twice, also if they have signed up on the web site.
-    async read(source) {
-      const { emailAddress } = (await source.fetchCustomer()).customer;
+    async read() {
+      const { emailAddress } = await refreshAccount(dispatch);
       return hasSignedUp(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },
   });

@@ -80,15 +80,16 @@ const fill = (changed: object) => ({
 
 type Press = { press: () => Promise<unknown>; isDone: () => boolean };
 
+const newsletter: Press = {
+  press: () => updateEmailMarketingSubscription(dispatch, true),
+  isDone: () => getAccount().emailAddress?.marketingState === 'SUBSCRIBED',
+};
 const settings: Record<string, Press> = {
   'a name': {
     press: () => saveDetails(dispatch, fill({ firstName: 'Juno' })),
     isDone: () => getAccount().firstName === 'Juno',
   },
-  'the newsletter': {
-    press: () => updateEmailMarketingSubscription(dispatch, true),
-    isDone: () => getAccount().emailAddress?.marketingState === 'SUBSCRIBED',
-  },
+  'the newsletter': newsletter,
   'a changed address': {
     press: () => updateAccountAddress(dispatch, getId(0), { id: '', city: 'Troy' }),
     isDone: () => getBook()[0]?.city === 'Troy',
@@ -176,6 +177,14 @@ test.each(Object.entries({ ...settings, address, phone }))(
     expect(what.isDone()).toBe(true);
   },
 );
+
+test('a newsletter that was ordered on the web site is shown as such, also if the answers are late', async () => {
+  await time.finish(openCustomerAccount().then((account) => account.customerEmailMarketingSubscribe()));
+  time.delayAnswers(6);
+  await press(newsletter.press);
+  await time.finish(delay(15_000));
+  expect(newsletter.isDone()).toBe(true);
+});
 
 test('an address that came late and was deleted can be added again', async () => {
   time.delayAnswers(12);

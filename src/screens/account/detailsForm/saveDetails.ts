@@ -61,10 +61,10 @@ async function send(details: Readonly<Record<string, unknown>>, change: Promise<
 
 const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
 
-const getReading = perSession((): { recent?: Promise<void> } => ({}));
+const getReading = perSession((): { recent?: Promise<unknown> } => ({}));
 
 /** Reads the record anew. The answer also serves the next press if this one fails, for ten seconds. */
-function readAnew(dispatch: Dispatch): Promise<void> {
+function readAnew(dispatch: Dispatch): Promise<unknown> {
   const memory = getReading();
   if (memory.recent) return memory.recent;
   const reading = refreshAccount(dispatch);

@@ -82,7 +82,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
               {title}
             </Text>
             <View style={styles.checkIn}>
-              {note && (isPending ? <ActivityIndicator color={palette.white} /> : <CheckInNote {...note} />)}
+              {isPending ? <ActivityIndicator color={palette.white} /> : note && <CheckInNote {...note} />}
             </View>
           </View>
         )}
