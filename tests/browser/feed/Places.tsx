@@ -29,6 +29,11 @@ const posts = {
     private_type: 'Card',
     private_blocks: [logo({ alignSelf: 'center', height: 44, width: '50%' })],
   },
+  'a logo in a narrow card': {
+    private_type: 'Card',
+    containerStyle: { width: 200 },
+    private_blocks: [logo({ height: 44, width: '50%' })],
+  },
   'words at the foot': {
     private_type: 'Container',
     containerStyle: { height: 120, justifyContent: 'flex-end' },
@@ -68,6 +73,11 @@ const posts = {
       { ...text, containerStyle: { flex: 1 } },
       { ...text, containerStyle: { flex: 1 }, text: 'Wool' },
     ],
+  },
+  'two pictures in the row of a card': {
+    private_type: 'Card',
+    containerStyle: { flexDirection: 'row' },
+    private_blocks: [logo({ height: 44 }), logo({ height: 44 })],
   },
   'a text with half of a centred card': {
     private_type: 'Card',

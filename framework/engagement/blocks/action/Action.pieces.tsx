@@ -28,6 +28,13 @@ export default () => (
         icon: { type: 'rightArrow' },
         containerStyle: { ...inset, justifyContent: 'flex-start' },
       },
+      'CTA: half as wide as its place': {
+        private_type: 'CTA',
+        text: 'Read the story',
+        ...full,
+        buttonStyle: { ...full.buttonStyle, flexGrow: 0, width: '50%' },
+        containerStyle: inset,
+      },
       'CTA: lower than its words': {
         private_type: 'CTA',
         text: 'お気に入りのリストに追加して、入荷のお知らせを受け取る',

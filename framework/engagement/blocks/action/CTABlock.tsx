@@ -54,7 +54,12 @@ export const CTABlock = defineBlock(
               componentId: cid,
             })
           }
-          style={[styles.button, growFromWords(buttonStyle)]}
+          style={[
+            styles.button,
+            growFromWords(buttonStyle),
+            // By `width` alone, a phone takes a share twice where the frame is as wide as its content.
+            typeof buttonStyle?.width === 'string' && { flexBasis: buttonStyle.width },
+          ]}
         >
           <View style={styles.content}>
             <Text style={[styles.label, cleanFontSize(textStyle)]}>{label}</Text>

@@ -1,6 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { picture, resizeMode } from '@framework/engagement/blocks/fields';
-import { YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { number, text } from '@framework/guards/readers';
@@ -10,7 +9,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './CachedImage';
 import { fillFrame, PictureFrame } from './PictureFrame';
-import { getPictureStyle, hasOwnWidth, sizingFields, usePictureSize } from './pictureSize';
+import { getPictureStyle, leaveRoom, sizingFields, usePictureSize } from './pictureSize';
 import { useZoom } from './useZoom';
 
 /** A picture of the feed. */
@@ -45,8 +44,6 @@ export const ImageBlock = defineBlock(
     );
     if (!source) return <View />;
     const style = [getPictureStyle(record), frame && fillFrame(ratio)];
-    // In a row, a picture without a width of its own shrinks to leave room for the blocks beside it.
-    const isYielding = record.fromComponentRow && !hasOwnWidth(record);
     return (
       <>
         {zoomView}
@@ -58,7 +55,7 @@ export const ImageBlock = defineBlock(
           onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
           // The post's own role is that of the picture.
           role={link ? undefined : accessibilityRole}
-          style={[styles.block, isYielding && YIELDING, containerStyle]}
+          style={[styles.block, leaveRoom(record), containerStyle]}
         >
           <PictureFrame style={frame}>
             <CachedImage

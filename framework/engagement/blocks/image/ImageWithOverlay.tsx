@@ -12,14 +12,22 @@ import { StyleSheet, View } from 'react-native';
 import { ImageBlock } from './ImageBlock';
 import { fillFrame, PictureFrame } from './PictureFrame';
 import { PictureGround } from './PictureGround';
-import { getPictureStyle, usePictureSize } from './pictureSize';
+import { getPictureStyle, leaveRoom, usePictureSize } from './pictureSize';
 import { overlay, TextOverlay } from './TextOverlay';
 import { useItemPress } from './useItemPress';
 
 const gradient = fieldsOf({ ...ImageBlock.read.fields, position: text });
 
 /** The fields that a new drawing depends on. A reloaded post brings new objects in all others. */
-const LOOKS = ['containerStyle', 'imageStyle', 'ratio', 'resizeMode', 'source', 'useRatio'] as const;
+const LOOKS = [
+  'containerStyle',
+  'imageStyle',
+  'parentWidth',
+  'ratio',
+  'resizeMode',
+  'source',
+  'useRatio',
+] as const;
 
 /** A picture with a gradient and other blocks on it. */
 export const ImageWithOverlay = defineBlock(
@@ -68,7 +76,7 @@ export const ImageWithOverlay = defineBlock(
             activeOpacity={opacity}
             onPress={press}
             role={role}
-            style={styles.block}
+            style={[styles.block, leaveRoom(record)]}
           >
             <View style={containerStyle}>
               <PictureFrame style={frame}>

@@ -6,9 +6,10 @@ import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { Pressable } from '@platform/controls/pressable';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Dimensions, Text } from 'react-native';
 import { GestureHandler } from './GestureHandler';
 import { ImageBlock } from './ImageBlock';
+import { PictureFrame } from './PictureFrame';
 import { getPictureSize } from './pictureSize';
 
 registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'close to' : 'away from'} ${url}`}</Text>);
@@ -66,6 +67,17 @@ test('the first picture of a carousel tells its ratio, and the others take it', 
 });
 
 const picture = (more: object) => ({ source, altText: 'Shirt', ...more });
+
+test('a picture in a column becomes wider when the phone is unfolded', async () => {
+  const left = { items: [{ private_type: 'ImageWithOverlay', ...picture({}) }] };
+  await renderBlocks([{ private_type: 'FlexView', contents: { left } }]);
+  const window = Dimensions.get('window');
+  await act(async () => Dimensions.set({ window: { ...window, width: 800 } }));
+  const { style } = screen.UNSAFE_getByType(PictureFrame).props;
+  await act(async () => Dimensions.set({ window }));
+  expect(style).toMatchObject({ width: 400 });
+});
+
 const card = { cardActions: { type: 'modal', value: 'm' } };
 
 test.each<[string, object, object, unknown[], boolean]>([

@@ -1,4 +1,5 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { isAsWideAsWords, isInRow, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { getInnerHeight, toNumber, toPoints } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
@@ -20,7 +21,11 @@ export const sizingFields = {
   fixedAlignment: text,
 };
 
-type Sizing = ReadFields<typeof sizingFields> & Pick<GivenProps, 'fixedRatio' | 'index' | 'parentWidth'>;
+type Sizing = ReadFields<typeof sizingFields> &
+  Pick<
+    GivenProps,
+    'cardContainerStyle' | 'containerStyle' | 'fixedRatio' | 'fromComponentRow' | 'index' | 'parentWidth'
+  >;
 
 type Styled = { readonly imageStyle?: StyleProp<ImageStyle> };
 
@@ -30,6 +35,9 @@ export function hasOwnWidth({ fixedWidth, imageStyle, useRatio }: Sizing & Style
   const { aspectRatio, height, width = aspectRatio && height } = StyleSheet.flatten(imageStyle) ?? {};
   return typeof width === 'number';
 }
+
+/** In a row, a picture without a width of its own shrinks to leave room for the blocks beside it. */
+export const leaveRoom = (sizing: Sizing & Styled) => isInRow(sizing) && !hasOwnWidth(sizing) && YIELDING;
 
 type Boxes = Styled & { readonly cardContainerStyle?: ViewStyle; readonly containerStyle?: ViewStyle };
 
@@ -78,7 +86,9 @@ export function usePictureSize(
     const { alignSelf, width: share } = StyleSheet.flatten(sizing.imageStyle) ?? {};
     const room = (toNumber(sizing.parentWidth) || windowWidth) - insets;
     const width = toNumber(toPoints(share, room)) || room;
-    return { frame: { alignSelf, maxWidth: '100%', width } };
+    // The box may be narrower than its room. One that is as wide as the picture has no width to share out.
+    const isOfBox = !sizing.parentWidth && !isAsWideAsWords(sizing) && String(share).endsWith('%');
+    return { frame: { alignSelf, maxWidth: isOfBox ? share : '100%', width } };
   }
   // Some views around a picture don't tell how much of its width they take, hence `maxWidth`.
   return { frame: { alignSelf, maxWidth: '100%', width }, ratio: height && width / height };
