@@ -2,10 +2,9 @@ import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import { getLocales, setTextLanguage } from '@platform/device/localization';
 import type { Language } from '@/core/locale/regionFacts';
-import { tables } from './loadTables';
-import { en } from './tables/en';
-
-export { loadTables } from './loadTables';
+import { logError } from '@/core/logging/console';
+import { languages } from './languages';
+import { en, type TranslationTable } from './tables/en';
 
 export const i18n = new I18nHelper(new TranslationEngine());
 export default i18n;
@@ -24,6 +23,18 @@ export function findBestLanguage<L extends string>(offered: readonly L[]): L | u
       offered.find((language) => language === languageTag || language === languageCode),
     )
     .find((language) => language !== undefined);
+}
+
+/** The texts that have loaded. */
+const tables: { en: TranslationTable } & { [Name in Language]?: TranslationTable } = { en };
+
+/** Loads a language's texts. If that fails, the app speaks English. */
+export async function loadTables({ language }: { language: Language }): Promise<void> {
+  try {
+    tables[language] ??= await languages[language].loadTexts();
+  } catch (error) {
+    logError(error);
+  }
 }
 
 /** Sets the language of the texts: English, as long as those of another one have not loaded. */

@@ -1,6 +1,6 @@
 import { isOwnAddress } from '@framework/env/isOwnAddress';
+import { getHost } from '@framework/web-page/getHost';
 import type { PageApp } from '@framework/web-page/PageApp';
-import { showAlert } from '@platform/device/alert';
 import { i18n, keys } from '@/i18n/i18n';
 import { isSitesOwn } from './handleIncomingLink';
 import type { DeepLinks } from './useDeepLink';
@@ -19,17 +19,20 @@ function findLink(address: string, isGateDue: boolean): string | undefined {
   return !isSitesOwn(path) && REPLACED.test(path + search) ? origin + path + search : undefined;
 }
 
-const allowsFile = (page: string) =>
-  new Promise<boolean>((resolve) =>
+async function allowsFile(page: string): Promise<boolean> {
+  // Loaded only now, since the first screen asks nothing.
+  const { showAlert } = await import('@platform/device/alert');
+  return new Promise((resolve) =>
     showAlert({
       title: i18n.string(keys.download.question),
-      message: URL.canParse(page) ? new URL(page).host : page,
+      message: getHost(page),
       buttons: [
         { label: i18n.string(keys.appSettings.cancel), onPress: () => resolve(false) },
         { label: i18n.string(keys.download.save), onPress: () => resolve(true) },
       ],
     }),
   );
+}
 
 /**
  * Has the links of web pages lead where they lead from a mail. Over a gate, where no path leads, the web site's pages load

@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { getHost } from '@framework/web-page/getHost';
 import { webViewControl } from '@platform/media/webViewControl';
 import { recorded } from '@platform/vendors/recorded';
 import { act, waitFor } from '@testing-library/react-native';
@@ -7,7 +8,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { pressBack, sendLink } from '@/navigation/testing/page';
-import { getHost, toTitle } from './AppWebView/useSiteInBar';
+import { toTitle } from './AppWebView/useSiteInBar';
 import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
 
 const site = env.corla.baseUrl.US;

@@ -1,3 +1,4 @@
+import { getHost } from '@framework/web-page/getHost';
 import { getPageRights } from '@framework/web-page/pageRights';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
@@ -20,12 +21,6 @@ export function toTitle(host: string): string {
     room -= getWidth(host[start]);
   }
   return start > 0 ? `…${host.slice(start)}` : host;
-}
-
-/** The host of a page, or of the one that has written it ("blob:https://…"). */
-export function getHost(page: string): string {
-  const address = page.replace(/^blob:/, '');
-  return URL.canParse(address) ? new URL(address).host : '';
 }
 
 const isUntitled = g.object({ title: (title): title is '' => title === '' });
