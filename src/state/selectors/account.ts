@@ -9,4 +9,6 @@ export const accountLoadingSelector = ({ account }: RootState) => account.data.l
 
 export const accountErrorSelector = ({ account }: RootState) => account.data.error;
 
+export const addressesSelector = ({ account }: RootState) => account.addresses.value;
+
 export const addressesLoadingSelector = ({ account }: RootState) => account.addresses.loading;
