@@ -380,6 +380,56 @@ describe('a late answer', () => {
   });
 });
 
+describe('a request that reaches the shop only after its press has ended', () => {
+  /** Presses while a request takes twelve seconds to the shop, and its answer five. Later ones are there at once. */
+  const pressInVain = async (work: Work) => {
+    time.delayRequests(12);
+    time.delayAnswers(5);
+    const pressed = press(work);
+    await time.finish(delay(1000));
+    time.delayRequests(0);
+    time.delayAnswers(0);
+    expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
+  };
+  const countLater = async () => {
+    await time.finish(delay(10_000));
+    return store.getState().cart.data.value?.itemCount;
+  };
+
+  test('is on show, though its answer is lost', async () => {
+    await fillBag(1);
+    await services.order({ service: 'storefront', match: 'cartApiLinesAdd', ...once({ lose: true }) });
+    await pressInVain(add);
+    expect(await countLater()).toBe(2);
+  });
+
+  test('undoes no newer wish for the quantity of before', async () => {
+    await fillBag(2);
+    await pressInVain(() => setQuantity(5));
+    expect(await press(() => setQuantity(2))).toEqual({ seconds: between(6, 8) });
+    expect(await countLater()).toBe(2);
+  });
+
+  test('makes no newer addition look like a failure', async () => {
+    await fillBag(2);
+    await pressInVain(() => setQuantity(0));
+    await time.finish(delay(3000));
+    expect(await press(add)).toEqual({ seconds: AT_ONCE });
+    expect(await countLater()).toBe(1);
+  });
+});
+
+test('an addition that was never made takes nothing of a newer one back', async () => {
+  await fillBag(1);
+  await begin({ drop: true });
+  expect(await press(add)).toMatchObject({ told: NO_ANSWER });
+  await end({ drop: true });
+  await press(() => requireChange(addToCart(dispatch, variantId, product, 2)));
+  await press(add);
+  const bag = await time.finish(fetchCart(dispatch));
+  expect(bag?.itemCount).toBe(4);
+});
+
 test('a change that fails after another request has ended is looked up', async () => {
   await fillBag(1);
   time.delayAnswers(5);

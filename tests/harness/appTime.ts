@@ -25,6 +25,7 @@ const awaitThreads = () =>
 export function steerTime() {
   let underWay = 0;
   let lateMs = 0;
+  let heldMs = 0;
   const track = <T>(work: Promise<T>): Promise<T> => {
     underWay += 1;
     return work.finally(() => {
@@ -34,6 +35,7 @@ export function steerTime() {
   const send = axios.getAdapter('http');
   axios.defaults.adapter = async (request) => {
     const late = lateMs;
+    if (heldMs) await new Promise((resolve) => setTimeout(resolve, heldMs));
     const answer = track(send(request));
     await answer.catch(() => undefined);
     const { timeout = 0 } = request;
@@ -78,6 +80,10 @@ export function steerTime() {
     /** Makes answers late from now on. The services have done their work at once. */
     delayAnswers(seconds: number): void {
       lateMs = seconds * 1000;
+    },
+    /** Makes requests late on their way to the services from now on. */
+    delayRequests(seconds: number): void {
+      heldMs = seconds * 1000;
     },
     /** Lets minutes pass in which the test looks at nothing. */
     async skip(minutes: number): Promise<void> {

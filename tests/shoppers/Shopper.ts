@@ -1,13 +1,9 @@
 import type { Running } from '@services/testing/connectServices';
-import { delay } from '@/core/utilities/timing';
 import { type App, openApp, wipeDevice } from './app';
 import { isForMembers } from './feed';
 import { type Belonging, Memory } from './memory';
 import type { Network } from './network';
 import { holdsStrangers, show } from './traces';
-
-/** How long the app repeats a request that the shop has throttled. */
-const LONGEST_RESENDING_MS = 20_000;
 
 /**
  * A random shopper on a new device. The shopper remembers the app's messages, and compares them with the services'
@@ -49,7 +45,8 @@ export class Shopper {
     this.network.spoil();
     // A service may still be working on a request whose connection has broken.
     await this.network.settle();
-    if (told.of('bag line').isOpen()) await delay(LONGEST_RESENDING_MS);
+    // The app may be about to repeat a change for which the shop had no time.
+    await app.awaitAnswers();
     await app.whenSignedOut();
     const isRight = this.#knowsCustomer();
     if (!isRight)

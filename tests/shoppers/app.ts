@@ -101,6 +101,7 @@ export async function openApp(world: Running, port: number) {
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
+  const { awaitAnswers } = await import('@/commerce/storefront/cart/rememberedBag');
   const { holdCheckout } = await import('@/customer/cart/changesUnderWay');
   const { explainBagFailure } = await import('@/customer/cart/requireChange');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
@@ -181,6 +182,7 @@ export async function openApp(world: Running, port: number) {
     ...pages,
     ...(await openLists(world, store, attempt)),
     findGoods,
+    awaitAnswers,
     whenSignedOut,
     isSignedIn,
     hasFailed,

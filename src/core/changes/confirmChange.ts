@@ -99,31 +99,34 @@ export async function confirmChange<T>({
   const answer = await inTime(Promise.resolve(late?.outcome));
   if (wish !== undefined && wish === late?.wish && answer !== undefined) return answer as T;
 
-  const request = send();
-  let made: T | undefined;
-  try {
-    made = await inTime(request);
-    return await inTime(correct(made));
-  } catch (error) {
-    const isOpen = error instanceof NoAnswer || isUnknown(error);
-    if (made === undefined && !isOpen && !mayBeMade(error)) throw error;
-    const isRepeatable = setting !== undefined && !addition;
-    const findAfter =
-      (pending: Promise<T | undefined>): Question =>
-      async (inTimeOf) => {
-        const outcome = (await inTimeOf(pending)) ?? (await (read ?? sendAgain)());
-        return outcome === undefined ? undefined : correct(outcome);
-      };
-    // The request may still reach the service, so the service is read only after the request has failed.
-    let outcome = await settle(findAfter(request.catch(() => undefined)));
-    if (outcome === undefined && read && !isRepeatable && wasCutOff(error)) {
-      // The service may have been about to make the change when the connection broke.
-      outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
+  const make = async (isRepeatable: boolean): Promise<T> => {
+    const request = send();
+    let made: T | undefined;
+    try {
+      made = await inTime(request);
+      return await inTime(correct(made));
+    } catch (error) {
+      const isOpen = error instanceof NoAnswer || isUnknown(error);
+      if (made === undefined && !isOpen && !mayBeMade(error)) throw error;
+      const findAfter =
+        (pending: Promise<T | undefined>): Question =>
+        async (inTimeOf) => {
+          // Whatever is corrected too late would take back a newer change.
+          const outcome = (await inTimeOf(pending)) ?? (await inTimeOf((read ?? sendAgain)()));
+          return outcome === undefined ? undefined : correct(outcome);
+        };
+      // The request may still reach the service, so the service is read only after the request has failed.
+      let outcome = await settle(findAfter(request.catch(() => undefined)));
+      if (outcome === undefined && read && !isRepeatable && wasCutOff(error)) {
+        // The service may have been about to make the change when the connection broke.
+        outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
+      }
+      if (outcome !== undefined) return outcome;
+      if (isRepeatable && isOpen) return make(false);
+      throw error;
     }
-    if (outcome !== undefined) return outcome;
-    if (read && isRepeatable && isOpen) return inTime(send());
-    throw error;
-  }
+  };
+  return make(read !== undefined && setting !== undefined && !addition);
 }
 
 /**

@@ -1,6 +1,6 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { during, getSession } from '@/core/session/session';
+import { getSession } from '@/core/session/session';
 import { NoAnswer } from './NoAnswer';
 
 /** How long a shopper waits for a change, before it fails with `NoAnswer`. */
@@ -40,16 +40,4 @@ export function takeTurn<T>(
     return change(inTime);
   });
   return inTime(turn).finally(() => clearTimeout(timer));
-}
-
-/**
- * The time limit for a press that merely prepares something, such as a checkout: each step has ten seconds of its own, since
- * every answer shows that there is a connection.
- */
-export async function inStepTime<W>(work: Promise<W>): Promise<W> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeUp = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new NoAnswer()), PATIENCE_MS);
-  });
-  return during(Promise.race([timeUp, work])).finally(() => clearTimeout(timer));
 }

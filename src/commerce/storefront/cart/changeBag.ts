@@ -10,6 +10,7 @@ import {
   type BagLine,
   countPieces,
   hasAttributes,
+  isAnswered,
   keep,
   noteSeen,
   readLines,
@@ -54,8 +55,9 @@ export function setQuantity(
     if (!cartId) throw new ShopifyAPIError(message);
     const known = await inTime(findBag(shop, cartId));
     const before = known ? readLines(known) : [];
-    // The same press before has had a late answer.
-    if (known && countPieces(before, ({ id }) => id === lineId) === quantity) return known;
+    const isSet = countPieces(before, ({ id }) => id === lineId) === quantity;
+    // The same press before has had a late answer. One that is still to come may bring another quantity.
+    if (known && isSet && isAnswered()) return known;
     const payload = await confirmInBag(shop, {
       cartId,
       inTime,

@@ -29,6 +29,7 @@ import {
   keep,
   missedChanges,
   noteRequest,
+  noteSeen,
   readLines,
   recallBag,
   rememberLate,
@@ -65,7 +66,9 @@ export async function addToBag(
         if (!(await getBagId())) await inTime(awaitAnswers());
         return putInto(shop, await getBagId(), lines, inTime, refusal.mayBeMade);
       });
-      return keep(await adding);
+      const bag = keep(await adding);
+      noteSeen(bag, isOneOf(lines));
+      return bag;
     };
     return await refusal.tell(takeTurn(BAG, add, undefined, pressedAt));
   } catch (error) {

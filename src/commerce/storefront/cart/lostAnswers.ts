@@ -6,6 +6,7 @@ import {
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { confirmChange } from '@/core/changes/confirmChange';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
 import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
@@ -16,6 +17,7 @@ import {
   isShortage,
   noteChange,
   noteLosses,
+  noteMissedChange,
   noteRequest,
   remember,
   rememberLate,
@@ -85,7 +87,11 @@ export async function confirmInBag(shop: Shop, asked: Change): Promise<Successfu
   let hasAnswer = false;
   const change = async () => {
     // A late answer is no news for the next customer.
-    const answer = await during(send());
+    const answer = await during(send()).catch((error) => {
+      // The change may have been made all the same, after the bag was read last.
+      if (isOld && isOutcomeUnknown(error)) noteMissedChange();
+      throw error;
+    });
     const isOutdated = isOld?.(BAG_KEY);
     const accepted = accept(message, answer);
     hasAnswer = true;

@@ -12,6 +12,7 @@ import {
   awaitAnswers,
   BAG_KEY,
   forgetLostBag,
+  isAnswered,
   noteLosses,
   readLines,
   recallBag,
@@ -116,14 +117,13 @@ export async function readCart(
  */
 export async function findBag(shop: Shop, cartId: string): Promise<CartApiObjectFragment | undefined> {
   const known = recallBag(cartId);
-  if (known) return known;
+  if (known && isAnswered()) return known;
   const hasChanged = watchChanges();
   const reading = readCart(shop, cartId).then((cart) =>
     cart && !hasChanged(BAG_KEY) ? remember({ cart, warnings: [] }) : cart,
   );
   // The other one may come first, and then nobody waits for this.
-  reading.catch(logInfo);
-  await Promise.race([reading, awaitAnswers()]);
+  await Promise.race([reading.catch(logInfo), awaitAnswers()]);
   return recallBag(cartId) ?? (await reading) ?? undefined;
 }
 

@@ -87,6 +87,9 @@ export function noteRequest<T>(answer: Promise<T>): Promise<T> {
 /** Waits for the answers to all changes, however late they are. */
 export const awaitAnswers = (): Promise<unknown> => Promise.all(getMemory().unanswered);
 
+/** Whether they are all there. Until then, the bag may change at any moment. */
+export const isAnswered = (): boolean => getMemory().unanswered.size === 0;
+
 /** The notice for each of the platform's warnings about low stock. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
   [CartWarningCode.MerchandiseNotEnoughStock]: 'notEnoughStock',
@@ -218,9 +221,11 @@ export async function forgetLostBag(cartId?: string): Promise<void> {
   addNotices({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
 }
 
-/** Notes that the shopper sees the bag; without `cart` it is empty. */
-export function noteSeen(cart?: CartApiObjectFragment): void {
-  getMemory().seen = cart ? readLines(cart) : [];
+/** Notes that the shopper sees the bag, or some of its lines; without `cart` it is empty. */
+export function noteSeen(cart?: CartApiObjectFragment, isMeant = (_line: BagLine) => true): void {
+  const memory = getMemory();
+  const others = memory.seen.filter((line) => !isMeant(line));
+  memory.seen = [...others, ...(cart ? readLines(cart).filter(isMeant) : [])];
 }
 
 export const countSeen = (merchandiseIds: readonly string[]): number =>

@@ -7,7 +7,7 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { createPreparation } from '@/core/changes/createPreparation';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
-import { inStepTime } from '@/core/changes/takeTurn';
+import { takeTurn } from '@/core/changes/takeTurn';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -96,13 +96,15 @@ async function renewProofs({ dispatch }: Store, { data, items }: CorlaCart): Pro
   if (reasons.length) throw new Refusal(reasons.join('\n'));
 }
 
-const getReading = perSession(() => createPreparation<CorlaCart>());
+const getPreparation = perSession(() => createPreparation<void>());
 
 /** Brings the bag up to date. A failure is told, unless there is news of the bag to tell instead. */
 async function refresh(store: Store, hasNews: () => boolean): Promise<void> {
   try {
-    const bag = await getReading()('bag', () => readInCountry(store));
-    await inStepTime(renewProofs(store, bag));
+    await getPreparation()('bag', async (step) => {
+      const bag = await step(readInCountry(store));
+      await step(renewProofs(store, bag));
+    });
   } catch (error) {
     if (error instanceof Refusal) throw error;
     logError(error);
@@ -128,6 +130,9 @@ function warnOfUnknownBuyer(store: Store): void {
   if (isNew) throw new Refusal(i18n.string(keys.cart.unknownBuyer));
 }
 
+/** Waits for an end, as long as a press may. */
+const waitFor = (awaitEnd: () => Promise<unknown>) => takeTurn('checkout', (inTime) => inTime(awaitEnd()));
+
 /**
  * Gives the bag to pay for, with the address of its checkout: nothing else opens the bag's checkout. The checkout shows
  * the bag as the platform has it at that moment, so all changes come first, and what the shopper doesn't know yet about
@@ -139,11 +144,11 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { isUnderWay, settle } = watchChangesUnderWay();
   try {
-    await inStepTime(settle());
+    await waitFor(settle);
     // A change that was given up may still be made.
-    await inStepTime(awaitAnswers());
+    await waitFor(awaitAnswers);
     await refresh(store, hasNews);
-    await inStepTime(settle());
+    await waitFor(settle);
     const findRise = () => explainRise(seen, getData(store.getState()));
     // Without its member a bag costs more, and their token may be there by now.
     if (findRise().length && isBuyerUnknown(store)) await refresh(store, hasNews);
