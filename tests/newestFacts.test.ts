@@ -229,6 +229,14 @@ const rows: Row[] = [
     requests: 2,
   },
   {
+    changed: 'withdrawn',
+    inBag: ['M'],
+    now: { withdrawn: [HANDLE] },
+    place: 'the open bag',
+    way: 'back from its page',
+    sees: { price: undefined, total: 0 },
+  },
+  {
     changed: 'two sizes sold out',
     inBag: ['M', 'L'],
     now: { stock: { ...of(0, `${HANDLE}/M`), ...of(0, `${HANDLE}/L`) } },
@@ -248,6 +256,13 @@ const rows: Row[] = [
     now: { withdrawn: [HANDLE] },
     place: ALL_LISTS,
     way: 'after a refusal',
+    atOnce: { badge: 'sold-out' },
+  },
+  {
+    changed: 'withdrawn',
+    now: { withdrawn: [HANDLE] },
+    place: ALL_LISTS,
+    way: 'back from its page',
     atOnce: { badge: 'sold-out' },
   },
   {

@@ -4,7 +4,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { fillPage } from './fillPage';
 import { openPageShop } from './pageShop';
 
-connectApp();
+const services = connectApp();
 const shop = openPageShop().create();
 
 const kept = goods.filter(({ tags }) => tags.includes('ll-archive-access'));
@@ -28,6 +28,14 @@ test('a search gives whole pages, although some of its results are for members o
   const pages = await readPages(find, 3);
   expect(pages.slice(0, -1).filter(({ length }) => length < 3)).toEqual([]);
   expect(pages.flat()).toEqual((await readPages(find, 250)).flat());
+});
+
+test('a collection is found by its former handle', async () => {
+  const read = async () => (await shop.fetchProductIndex({ id: 'mens' })).products.map(({ id }) => id);
+  const before = await read();
+  await services.setValue('renamed', { mens: 'gents' });
+  expect(await read()).toEqual(before);
+  await services.reset();
 });
 
 test('a keyword list of the first version gives whole pages, each product once, and turns back', async () => {
