@@ -238,6 +238,14 @@ const rows: Row[] = [
     requests: 2,
   },
   {
+    changed: 'withdrawn',
+    inBag: ['M'],
+    now: { withdrawn: [HANDLE] },
+    place: 'the open bag',
+    way: 'back from its page',
+    sees: { price: undefined, total: 0 },
+  },
+  {
     changed: 'two sizes sold out',
     inBag: ['M', 'L'],
     now: { stock: { ...of(0, `${HANDLE}/M`), ...of(0, `${HANDLE}/L`) } },
@@ -280,6 +288,13 @@ const rows: Row[] = [
     now: { withdrawn: [HANDLE] },
     place: 'a collection',
     way: 'after "sold out and left your bag"',
+    atOnce: { badge: 'sold-out' },
+  },
+  {
+    changed: 'withdrawn',
+    now: { withdrawn: [HANDLE] },
+    place: ALL_LISTS,
+    way: 'back from its page',
     atOnce: { badge: 'sold-out' },
   },
   {

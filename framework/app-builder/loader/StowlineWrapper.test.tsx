@@ -20,7 +20,10 @@ const shirt = {
   variants,
 };
 
-test('an open page shows what the shop says later of its products, and keeps the chosen size', async () => {
+test.each([
+  ['keeps the chosen size', 'M', 'M'],
+  ['gives up a chosen size that has sold out', 'S', undefined],
+])('an open page shows what the shop says later of its products, and %s', async (_what, left, chosen) => {
   let hear = (_renew: Renew) => {};
   provideShop({
     open: () => ({
@@ -38,10 +41,11 @@ test('an open page shows what the shop says later of its products, and keeps the
   await act(async () => result.current?.addProductData('7'));
   await act(async () => getShirt()?.fetchProduct());
   await act(async () => getShirt()?.selectOption('Size', 'M'));
-  const soldOut = { ...shirt, variants: variants.map((each) => ({ ...each, available: each.id === 'M' })) };
+  const soldOut = { ...shirt, variants: variants.map((each) => ({ ...each, available: each.id === left })) };
   const renew: Renew = (part) =>
     JSON.parse(JSON.stringify(part, (_name, value) => (value?.id === '7' && value.slug ? soldOut : value)));
   await act(async () => hear(renew));
-  expect(getShirt()?.options[0]?.values).toMatchObject([{ isSelectable: false }, { isSelected: true }]);
-  expect(getShirt()?.selectedVariant?.id).toBe('M');
+  const selectable = getShirt()?.options[0]?.values.filter(({ isSelectable }) => isSelectable);
+  expect(selectable?.map(({ value }) => value)).toEqual([left]);
+  expect(getShirt()?.selectedVariant?.id).toBe(chosen);
 });

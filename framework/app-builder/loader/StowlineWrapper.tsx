@@ -24,19 +24,23 @@ function FollowBag() {
   return null;
 }
 
-/** Keeps the products on a page as the shop has told them last. What the shopper has chosen stays. */
+/** Keeps the products on a page as the shop has told them last. A choice stays until it sells out. */
 function FollowShop() {
   const { dispatch } = useGlobalStore();
   const products = useProductInstance({})?.products ?? EMPTY_ENTITY_STATE;
   const follow = useEffectEvent((renew: Renew) => {
     const outdated = selectAllEntities(products).filter(({ product }) => renew(product) !== product);
     dispatch(newsActionCreator.create(renew));
-    for (const { actionCreators, options, product } of outdated) {
+    for (const { actionCreators, options, product, selectedVariant } of outdated) {
+      const { variants = [] } = renew(product).payload ?? {};
+      const isSoldOut = variants.some(
+        ({ available, id }) => id === selectedVariant?.id && available === false,
+      );
       const values = selectAllEntities(options).flatMap((option) => option.values);
       const chosen = values.find(({ isSelected }) => isSelected);
-      const hasChoice = chosen && product.payload?.variants?.length !== 1;
+      const keepsChoice = chosen && !isSoldOut && variants.length !== 1;
       const { resetOptions, selectOption } = actionCreators;
-      dispatch(hasChoice ? selectOption.create(chosen.optionId, chosen.value) : resetOptions.create());
+      dispatch(keepsChoice ? selectOption.create(chosen.optionId, chosen.value) : resetOptions.create());
     }
   });
   useEffect(() => findPageShop()?.onNews((renew) => follow(renew)), []);

@@ -7,10 +7,22 @@ import { during } from '@/core/session/session';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { tell } from './newestFacts';
+import { findKnown, tell } from './newestFacts';
 import { cacheProduct, getProductKey } from './productCache';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
+
+/** Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. */
+async function readOrWithdraw(name: string): Promise<PageProduct> {
+  try {
+    return await readProduct(name);
+  } catch (error) {
+    const known = error instanceof ProductMissingError ? findKnown(name) : undefined;
+    const variants = known?.variants?.map((variant) => ({ ...variant, available: false }));
+    if (known) tell([{ ...known, available: false, variants }]);
+    throw error;
+  }
+}
 
 /** One product with all details, by its id, encoded or not, or by its handle. */
 export const productQuery = defineQuery((productId: string) => {
@@ -20,7 +32,7 @@ export const productQuery = defineQuery((productId: string) => {
     async fetch() {
       // `during` drops the answer if the customer has changed, since prices may differ.
       const hasChanged = watchChanges();
-      const product = await during(readProduct(id));
+      const product = await during(readOrWithdraw(id));
       cacheProduct(product, hasChanged);
       return product;
     },
@@ -37,13 +49,12 @@ type Options = { productId: string; refetch?: RefetchMode };
 export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
   productQuery(productId).fetch({ refetch });
 
-/** Reads a product anew that the shop has just refused to sell. Lists keep it, sold out if the shop has withdrawn it. */
-export async function refreshProduct({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): Promise<void> {
+/** Reads a product anew that the shop has just refused to sell. */
+export async function refreshProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
   try {
     await productQuery(id).fetch({ refetch: 'anew' });
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
-    tell([{ id, slug, available: false }]);
     // Its page is kept under several names.
     const pages = queryClient.getQueriesData<PageProduct>({ queryKey: getProductKey() });
     const keys = pages.flatMap(([key, product]) => (product?.id === id ? [key] : []));

@@ -1,17 +1,19 @@
+import type { ProductIndexQuery } from '@framework/commerce-integration';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { readResourceId } from '@framework/storefront-api/ids';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { redirectsQuery } from '@/commerce/products/shop.documents';
-import { fetchProduct, request } from '@/commerce/storefront/shop';
+import { fetchProduct, fetchProductIndex, request } from '@/commerce/storefront/shop';
 import { logError } from '@/core/logging/console';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { findKnown } from './newestFacts';
 
 /** Finds products and collections whose handle was changed, since lists and links still have the former one. */
 
 /** The handle to which the shop's web site leads from a former one. */
-export async function findNewHandle(
+async function findNewHandle(
   handle: string,
   folder: 'collections' | 'products' = 'products',
 ): Promise<string | undefined> {
@@ -48,4 +50,14 @@ export async function readProduct(name: string, tried: readonly string[] = []): 
     }
     throw error;
   }
+}
+
+/** Reads a page of a collection by its id or handle. If there is none, it may have another handle by now. */
+export async function readCollection(
+  query: ProductIndexQuery,
+  tried: readonly string[] = [],
+): Promise<CorlaProductIndex> {
+  const page: CorlaProductIndex = await fetchProductIndex(query);
+  const id = page.fullCategoryId ? undefined : await findNewHandle(query.id, 'collections');
+  return id && !tried.includes(id) ? readCollection({ ...query, id }, [...tried, query.id]) : page;
 }

@@ -1,14 +1,13 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
 import type { InfiniteData } from '@tanstack/react-query';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
 import { readColors } from './availability';
-import { findNewHandle } from './renamedProducts';
+import { readCollection } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 type Options = {
@@ -27,21 +26,12 @@ export type Listing = { id: string; refinements?: SelectedRefinements; sortBy?: 
 export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>) =>
   ['shopify', 'product-index', id, refinements && JSON.stringify(refinements), sortBy] as const;
 
-/**
- * Reads a page of a collection, which may have another handle by now. Pages whose products are all hidden from this customer
- * are skipped.
- */
-export async function fetchProductPage(
-  query: Listing,
-  pageData: PageData,
-  tried: readonly string[] = [],
-): Promise<CorlaProductIndex> {
-  let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
-  const id = page.fullCategoryId ? undefined : await findNewHandle(query.id, 'collections');
-  if (id && !tried.includes(id)) return fetchProductPage({ ...query, id }, pageData, [...tried, query.id]);
+/** Reads a page of a collection. Pages whose products are all hidden from this customer are skipped. */
+export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
+  let page = await readCollection({ ...query, pageData });
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
     if (page.products.length || !page.pageData?.hasNextPage) break;
-    page = await fetchProductIndex({ ...query, pageData: page.pageData });
+    page = await readCollection({ ...query, pageData: page.pageData });
   }
   return page;
 }

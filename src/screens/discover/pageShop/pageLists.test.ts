@@ -30,6 +30,14 @@ test('a search gives whole pages, although some of its results are for members o
   expect(pages.flat()).toEqual((await readPages(find, 250)).flat());
 });
 
+test('a collection is found by its former handle', async () => {
+  const read = async () => (await shop.fetchProductIndex({ id: 'mens' })).products.map(({ id }) => id);
+  const before = await read();
+  await services.setValue('renamed', { mens: 'gents' });
+  expect(await read()).toEqual(before);
+  await services.reset();
+});
+
 test('a keyword list of the first version gives whole pages, each product once, and turns back', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   const keyword = kept[0]?.brand.name;

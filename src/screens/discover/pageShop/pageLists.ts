@@ -1,12 +1,13 @@
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
+import { readCollection } from '@/commerce/products/queries/renamedProducts';
 import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 
 /** Lists, search results and suggestions for published pages. They hold only products that this customer may see. */
 
 export const fetchProductIndex = (query: ProductIndexQuery) =>
-  fillPage(query.pageData, (pageData) => shop.fetchProductIndex({ ...query, pageData }));
+  fillPage(query.pageData, (pageData) => readCollection({ ...query, pageData }));
 
 export const fetchProductResults = (query: ProductResultsQuery) =>
   fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
+import { readCollection } from '@/commerce/products/queries/renamedProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { findListedCollection } from '@/commerce/products/queries/useProductIndexQuery';
-import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
@@ -40,7 +40,7 @@ const toLink = ({ handle, id, title }: CorlaProductIndex) => ({ target: handle |
 /** The name of a collection. The list that the shopper comes from has it; otherwise it takes one request. */
 const categoryQuery = defineQuery((id: string) => ({
   key: ['shopify', 'category', id],
-  fetch: async () => toLink(await fetchProductIndex({ id, pageData: { limit: 1 } })),
+  fetch: async () => toLink(await readCollection({ id, pageData: { limit: 1 } })),
   access: 'everybody',
   initialData: () => applyIfValid(findListedCollection(id), toLink),
   ...retryOptions,
