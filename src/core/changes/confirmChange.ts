@@ -111,7 +111,7 @@ export async function confirmChange<T>({
       const findAfter =
         (pending: Promise<T | undefined>): Question =>
         async (inTimeOf) => {
-          // Whatever is corrected too late would take back a newer change.
+          // A correction that comes too late would take back a newer change.
           const outcome = (await inTimeOf(pending)) ?? (await inTimeOf((read ?? sendAgain)()));
           return outcome === undefined ? undefined : correct(outcome);
         };

@@ -4,7 +4,7 @@ import type { REGION } from '@/core/enums/regions';
 export type Language = 'en' | 'ja';
 
 /**
- * What differs between the regions. Their texts, pictures and addresses have tables of their own, since they load later:
+ * A region's facts, as far as they differ. Texts, pictures and addresses have tables of their own, since they load later:
  * each is a `Record<REGION, …>`, too, so that a region without one doesn't compile.
  */
 export type RegionFacts = {
