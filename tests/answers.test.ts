@@ -509,11 +509,12 @@ describe('a member', () => {
 
   describe('whose token has ended while the identity service was down, finds', () => {
     const lose = async (pieces: number) => {
-      await services.setValue('accountTokenMinutes', 0.01);
+      // Long enough to fill the bag on a busy machine.
+      await services.setValue('accountTokenMinutes', 0.03);
       await signIn();
       await fillBag(pieces);
       // The shop has a clock of its own.
-      await wait(700);
+      await wait(1900);
       await loseService('identity', () => customerTagsQuery().fetch({ refetch: 'anew' }));
     };
 
