@@ -128,3 +128,11 @@ test('a product is found by its former handle', async () => {
   await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
   await running.reset();
 });
+
+test('the new handle of a collection is looked up once, though its first pages are hidden', async () => {
+  const { fetchProductPage } = await import('./useProductIndexQuery');
+  await running.setValue('renamed', { 'early-access': 'new' });
+  const requests = await watchRequests(() => fetchProductPage({ id: 'early-access' }, { limit: 4 }));
+  expect(requests.filter((body) => body.includes('urlRedirects'))).toHaveLength(1);
+  await running.reset();
+});

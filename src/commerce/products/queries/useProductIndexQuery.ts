@@ -31,7 +31,7 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
   let page = await readCollection({ ...query, pageData });
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
     if (page.products.length || !page.pageData?.hasNextPage) break;
-    page = await readCollection({ ...query, pageData: page.pageData });
+    page = await readCollection({ ...query, id: page.id, pageData: page.pageData });
   }
   return page;
 }
