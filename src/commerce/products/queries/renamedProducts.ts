@@ -13,7 +13,7 @@ import { findKnown } from './newestFacts';
 /** Finds products and collections whose handle was changed, since lists and links still have the former one. */
 
 /** The handle to which the shop's web site leads from a former one. */
-async function findNewHandle(
+export async function findNewHandle(
   handle: string,
   folder: 'collections' | 'products' = 'products',
 ): Promise<string | undefined> {

@@ -1,10 +1,12 @@
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { filterShown } from '@/commerce/products/filterShown';
 import { isSize } from '@/commerce/products/options';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hidePrices } from '@/commerce/products/priceRange';
+import { findNewHandle } from '@/commerce/products/queries/renamedProducts';
 import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { SIZE } from './pageProducts';
@@ -25,9 +27,21 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
   return hidePrices({ ...shown, variants });
 }
 
+/** Reads a page of a collection, which may have another handle by now. */
+async function readCollection(query: ProductQuery): Promise<LegacyProductIndex> {
+  try {
+    return await legacyShop.fetchProductIndex(query);
+  } catch (error) {
+    if (!(error instanceof ShopifyAPIError)) throw error;
+    const handle = await findNewHandle(query.handle || query.categoryId || '', 'collections');
+    if (!handle) throw error;
+    return legacyShop.fetchProductIndex({ ...query, categoryId: undefined, handle });
+  }
+}
+
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
   const { pageData, products } = await fillPage(query, async (from) => {
-    const index = await legacyShop.fetchProductIndex({
+    const index = await readCollection({
       ...query,
       nextCursor: undefined,
       prevCursor: undefined,

@@ -31,7 +31,14 @@ test('a search gives whole pages, although some of its results are for members o
 });
 
 test('a collection is found by its former handle', async () => {
-  const read = async () => (await shop.fetchProductIndex({ id: 'mens' })).products.map(({ id }) => id);
+  const { fetchProductIndex } = await import('./pageCatalogue');
+  const read = async () => {
+    const pages = await Promise.all([
+      shop.fetchProductIndex({ id: 'mens' }),
+      fetchProductIndex({ handle: 'mens' }),
+    ]);
+    return pages.map(({ products }) => products.map(({ id }) => id));
+  };
   const before = await read();
   await services.setValue('renamed', { mens: 'gents' });
   expect(await read()).toEqual(before);
