@@ -369,6 +369,18 @@ describe('a late answer', () => {
     expect(getBag()?.itemCount).toBe(1);
   });
 
+  test.each([
+    ['of the same "+"', () => setQuantity(2), 2, between(0, 0)],
+    ['of an addition', add, 3, between(4, 4)],
+  ] as const)('that hangs for long doesn’t hold up "+": %s', async (_case, work, wanted, seconds) => {
+    await fillBag(1);
+    await pressInVain(work, 28, 1);
+    time.delayAnswers(4);
+    expect(await press(() => setQuantity(wanted))).toEqual({ seconds });
+    await time.finish(delay(20_000));
+    expect(getBag()?.itemCount).toBe(wanted);
+  });
+
   test('doesn’t stand for a piece that was taken out again', async () => {
     await fillBag(0);
     await pressInVain(add, 12, 1);

@@ -3,6 +3,7 @@ import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyA
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { inTurn } from '@/core/changes/inTurn';
 import { type InTime, takeTurn } from '@/core/changes/takeTurn';
+import { perSession } from '@/core/session/session';
 import { type Answer, BAG, confirmInBag, type IsMadeIn, isLoss, isRefusal } from './lostAnswers';
 import { getBagId } from './ownBag';
 import { findBag, type Shop } from './readBag';
@@ -14,6 +15,7 @@ import {
   keep,
   noteSeen,
   readLines,
+  recallBag,
   remember,
 } from './rememberedBag';
 
@@ -42,6 +44,9 @@ function watchQuantity(before: readonly BagLine[], lineId: string, wanted: numbe
   };
 }
 
+/** The quantity that the shop was last asked for, by line. */
+const getAsked = perSession(() => new Map<string, number>());
+
 /** Sets a line's quantity; 0 removes the line. After several quick presses, only the last one counts. */
 export function setQuantity(
   shop: Shop,
@@ -53,11 +58,12 @@ export function setQuantity(
   const change = async (inTime: InTime) => {
     const cartId = await getBagId();
     if (!cartId) throw new ShopifyAPIError(message);
-    const known = await inTime(findBag(shop, cartId));
+    const known = recallBag(cartId) ?? (await inTime(findBag(shop, cartId)));
     const before = known ? readLines(known) : [];
     const isSet = countPieces(before, ({ id }) => id === lineId) === quantity;
-    // The same press before has had a late answer. One that is still to come may bring another quantity.
-    if (known && isSet && isAnswered()) return known;
+    const asked = getAsked();
+    // The same press before was made. A request for another quantity may still be on its way.
+    if (known && isSet && (isAnswered() || asked.get(lineId) === quantity)) return known;
     const payload = await confirmInBag(shop, {
       cartId,
       inTime,
@@ -65,10 +71,12 @@ export function setQuantity(
       isMadeIn: watchQuantity(before, lineId, quantity),
       ...(quantity === 0 && { mayBeDone: isRefusal }),
       setting: lineId,
-      send: () =>
-        quantity === 0
+      send: () => {
+        asked.set(lineId, quantity);
+        return quantity === 0
           ? sendRemoval(shop, cartId, lineId)
-          : sendUpdates(shop, cartId, [{ id: lineId, quantity }]),
+          : sendUpdates(shop, cartId, [{ id: lineId, quantity }]);
+      },
     });
     noteSeen(payload.cart);
     return keep(payload);
