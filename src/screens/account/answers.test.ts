@@ -4,6 +4,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import { steerTime } from '@tests/harness/appTime';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { delay } from '@/core/utilities/timing';
 import {
@@ -18,6 +19,8 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { logout } from '@/customer/signOut/logout';
 import { store } from '@/state/store';
 import { saveDetails, saveNewMember } from './detailsForm/saveDetails';
+
+jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
 
 /** A member's changes while the services are busy, late or out of reach. */
 
@@ -222,3 +225,36 @@ test('a new member is in after one busy answer, and their details are saved with
     phoneNumber: { phoneNumber: '+12025550123' },
   });
 });
+
+const birthday = { birthday: '02/03/1990' };
+const partlySaved = expect.stringContaining('may not have been saved');
+
+test.each<[string, { typed: object; wantsNewsletter?: boolean; next?: 'press' | 'leave'; told: unknown[] }]>([
+  ['with a birthday', { typed: birthday, told: [partlySaved] }],
+  ['with a phone number', { typed: { phone: '+12025550123' }, told: [partlySaved] }],
+  ['with the newsletter', { typed: {}, wantsNewsletter: true, told: [partlySaved] }],
+  ['with names only', { typed: {}, told: [] }],
+  ['and a second press that saves the rest', { typed: birthday, next: 'press', told: [] }],
+  ['and another customer', { typed: birthday, next: 'leave', told: [] }],
+])(
+  'a new member whose names are saved late is told once what was not sent: %s',
+  async (name, { next, told, typed, wantsNewsletter = false }) => {
+    await time.finish(logout(dispatch));
+    await time.finish(signInToApp(services, `late ${name}@corla.test`.replaceAll(' ', '-')));
+    await time.finish(syncCustomerAccountAuthState(dispatch));
+    jest.mocked(showToast).mockClear();
+    const member = { ...fill({ firstName: 'Ida', lastName: 'Cole', ...typed }), wantsNewsletter };
+    const save = () => press(() => saveNewMember(dispatch, member));
+    time.delayAnswers(12);
+    expect((await save()).told).toContain('There is no answer');
+    time.delayAnswers(0);
+    if (next === 'press') expect(await save()).toEqual({ seconds: 2 });
+    if (next === 'leave') {
+      await time.finish(logout(dispatch));
+      await time.finish(signIn());
+    }
+    await time.finish(delay(15_000));
+    expect(getAccount()).toMatchObject({ firstName: 'Ida' });
+    expect(jest.mocked(showToast).mock.calls.map(([{ text2 }]) => text2)).toEqual(told);
+  },
+);

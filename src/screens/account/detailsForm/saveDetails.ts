@@ -1,6 +1,7 @@
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { Refusal } from '@/core/changes/Refusal';
 import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
@@ -14,6 +15,7 @@ import {
 } from '@/customer/account/profile';
 import { updateVoskCustomerBirthday, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
+import { hasFullName } from '@/navigation/container/useGates';
 import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
 import { accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
@@ -91,8 +93,10 @@ async function savePhone(
   const shown = getPhone(account);
   const isChanged = typed !== shown || isInDoubt('phone', shown);
   if (!isChanged && (wantsSms === undefined || !typed)) return;
-  await takeTurn('phone number', (inTime) => inTime(readAnew(dispatch)), undefined, pressedAt);
-  await first;
+  await Promise.all([
+    takeTurn('phone number', (inTime) => inTime(readAnew(dispatch)), undefined, pressedAt),
+    first,
+  ]);
   const state = store.getState();
   const stored = getPhone(accountSelector(state));
   const phone = isChanged ? typed : stored;
@@ -118,9 +122,11 @@ async function saveBirthday(
   dispatch: Dispatch,
   { storedBirthday, values }: Change,
   pressedAt?: number,
+  first?: Promise<void>,
 ): Promise<void> {
   const { birthday } = values;
   if (birthday === '' || birthday === storedBirthday) return;
+  await first;
   await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday), pressedAt);
 }
 
@@ -159,9 +165,25 @@ async function saveNewsletter(
   dispatch: Dispatch,
   { account, wantsNewsletter }: NewMember,
   pressedAt: number,
+  first: Promise<void>,
 ): Promise<void> {
   if (wantsNewsletter === hasSignedUp(account.emailAddress)) return;
+  await first;
   await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
+}
+
+const isNamed = () => hasFullName(accountSelector(store.getState()));
+
+const getNewestPress = perSession(() => ({ pressedAt: 0 }));
+
+/** Names that are saved late open Home, where the rest of the form can't be sent any more. A newer press tells its own. */
+function tellOnceNamed(pressedAt: number): void {
+  const stop = store.subscribe(() => {
+    if (!isNamed()) return;
+    stop();
+    if (getNewestPress().pressedAt !== pressedAt) return;
+    showToast({ type: 'error', text2: i18n.string(keys.createAccountForm.partlySaved) });
+  });
 }
 
 /**
@@ -170,12 +192,20 @@ async function saveNewsletter(
  */
 export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
   const pressedAt = performance.now();
+  getNewestPress().pressedAt = pressedAt;
   const named = saveNames(dispatch, member);
-  const rest = findFailures([
-    savePhone(dispatch, member, pressedAt, named),
-    named.then(() => saveBirthday(dispatch, member, pressedAt)),
-    named.then(() => saveNewsletter(dispatch, member, pressedAt)),
+  const [[failure], rest] = await Promise.all([
+    findFailures([named]),
+    findFailures([
+      savePhone(dispatch, member, pressedAt, named),
+      saveBirthday(dispatch, member, pressedAt, named),
+      saveNewsletter(dispatch, member, pressedAt, named),
+    ]),
   ]);
-  const [failures] = await Promise.all([rest, named]);
-  if (failures.length > 0) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
+  if (rest.length > 0) {
+    // The record may have shown the names before their own answer came.
+    if (!failure || isNamed()) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
+    tellOnceNamed(pressedAt);
+  }
+  if (failure) throw failure;
 }
