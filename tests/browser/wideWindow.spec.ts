@@ -51,16 +51,21 @@ test('beside another app, the system’s buttons at the side cover no control', 
   await app.open('/shop/pindex/mens-sneakers');
   await enterAsGuest(app);
   const findCovered = () =>
-    page.evaluate(
-      (edge) =>
+    page.evaluate((edge) => {
+      // What scrolls sideways goes on beyond the edge.
+      const isInRow = (part: Element | null): boolean =>
+        part !== null &&
+        (isInRow(part.parentElement) ||
+          (part.scrollWidth > part.clientWidth && /auto|scroll/.test(getComputedStyle(part).overflowX)));
+      return (
         [...document.querySelectorAll('button, [role=button], [role=link]')]
-          .filter((control) => control.checkVisibility({ visibilityProperty: true }))
+          .filter((control) => control.checkVisibility({ visibilityProperty: true }) && !isInRow(control))
           .map((control) => ({ box: control.getBoundingClientRect(), name: control.ariaLabel }))
           // A control as wide as the window closes a sheet, and pictures may go on beyond its edge.
           .filter(({ box: { left, right, width } }) => left < edge && right > edge + 1 && width < edge)
-          .map(({ name }) => name),
-      430 - side,
-    );
+          .map(({ name }) => name)
+      );
+    }, 430 - side);
   const press = (name: string) =>
     page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 
