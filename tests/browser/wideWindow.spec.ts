@@ -52,7 +52,7 @@ test('beside another app, the system’s buttons at the side cover no control', 
   await enterAsGuest(app);
   const findCovered = () =>
     page.evaluate((edge) => {
-      // What scrolls sideways goes on beyond the edge.
+      // Rows that scroll sideways go on beyond the edge.
       const isInRow = (part: Element | null): boolean =>
         part !== null &&
         (isInRow(part.parentElement) ||
