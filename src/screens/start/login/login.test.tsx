@@ -17,6 +17,10 @@ test('whoever closes the login while it signs them in stays a guest', async () =
   const callback = await walkThroughLogin(services, page, 'june@corla.test');
   const signIn = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   await act(async () => void webViewControl.request(callback));
+  await waitFor(async () => {
+    const asked = (await services.received()).map(({ body }) => body);
+    expect(asked).toContainEqual(expect.stringContaining('authorization_code'));
+  });
   fireEvent.press(screen.getByLabelText('Close Button'));
   await signIn();
   // The next login will end this one first, or ask who is there.
