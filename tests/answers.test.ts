@@ -7,7 +7,7 @@ import { idOfStore } from '@services/vosk/nodes/store';
 import { onlineManager, type UseQueryResult } from '@tanstack/react-query';
 import { steerTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
-import { handOverStore } from '@/app/launch/handOverStore';
+import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
@@ -20,14 +20,12 @@ import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { explainFailure } from '@/core/changes/explainFailure';
-import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { useReconnection } from '@/core/query/useReconnection';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { addToCart, destroyCart, fetchCart, updateCartItemQty } from '@/customer/cart/cart';
-import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import { requireChange } from '@/customer/cart/requireChange';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
@@ -53,12 +51,7 @@ let product: CorlaProduct;
 let variantId: string;
 
 beforeAll(async () => {
-  for (const method of ['error', 'info', 'log', 'warn'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
-  await startAttestation();
-  handOverStore(store);
-  keepCartCurrent(store);
+  await runWithoutScreens();
   const found = await productQuery(HANDLE).fetch();
   if (!found) throw new Error('The shop has no such product.');
   product = found;

@@ -1,8 +1,8 @@
 import { connectApp } from '@services/testing/connectApp';
 import { steerTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
+import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { useSelector } from 'react-redux';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableQuery } from '@/commerce/products/queries/availability';
@@ -10,11 +10,9 @@ import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/cart';
-import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { fetchProduct } from '@/screens/discover/pageShop/pageProducts';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
@@ -50,12 +48,7 @@ async function fetchNow(handle: string): Promise<PageProduct> {
 }
 
 beforeAll(async () => {
-  for (const method of ['error', 'info', 'log', 'warn'] as const) {
-    jest.spyOn(console, method).mockImplementation();
-  }
-  await startAttestation();
-  handOverStore(store);
-  keepCartCurrent(store);
+  await runWithoutScreens();
   [product, color] = [await fetchNow(HANDLE), await fetchNow(COLOR)];
 });
 

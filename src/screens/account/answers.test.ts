@@ -17,8 +17,9 @@ import {
 import { refreshAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
+import { saveNewMember } from '@/screens/start/CreateAccountGate/saveNewMember';
 import { store } from '@/state/store';
-import { saveDetails, saveNewMember } from './detailsForm/saveDetails';
+import { saveDetails } from './detailsForm/saveDetails';
 
 jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
 

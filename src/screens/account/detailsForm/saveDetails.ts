@@ -1,28 +1,22 @@
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
-import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { Refusal } from '@/core/changes/Refusal';
 import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
 import { perSession, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { delay } from '@/core/utilities/timing';
-import {
-  refreshAccount,
-  updateCustomerProfile,
-  updateEmailMarketingSubscription,
-} from '@/customer/account/profile';
+import { refreshAccount, updateCustomerProfile } from '@/customer/account/profile';
 import { updateVoskCustomerBirthday, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { hasFullName } from '@/navigation/container/useGates';
-import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 import { store } from '@/state/store';
 import type { Details, DetailsField } from './detailsSchema';
 
-type Change = {
+export type Change = {
   /** The record that the form showed. */
   account: CustomerAccount;
   /** Whether the form has the switch for SMS messages, and their terms. */
@@ -82,7 +76,7 @@ function readAnew(dispatch: Dispatch): Promise<unknown> {
  * Saves the phone number, and the member's consent to SMS messages. They are sent together, so whichever was not changed
  * here is taken from the record as it is now: another device or the web shop may have changed it.
  */
-async function savePhone(
+export async function savePhone(
   dispatch: Dispatch,
   { account, asksForSms, values, wantsSms }: Change,
   pressedAt = performance.now(),
@@ -118,7 +112,7 @@ async function savePhone(
   getReading().recent = undefined;
 }
 
-async function saveBirthday(
+export async function saveBirthday(
   dispatch: Dispatch,
   { storedBirthday, values }: Change,
   pressedAt?: number,
@@ -131,7 +125,7 @@ async function saveBirthday(
 }
 
 /** A name that was not changed here is not sent: the member may have changed it on the web site. */
-async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
+export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
   const isDue = (name: 'firstName' | 'lastName') =>
     values[name] !== account[name] || isInDoubt(name, account[name]);
@@ -141,7 +135,7 @@ async function saveNames(dispatch: Dispatch, { account, values }: Change): Promi
 }
 
 /** Waits for all changes, and gives the failures. */
-async function findFailures(changes: Promise<void>[]): Promise<unknown[]> {
+export async function findFailures(changes: Promise<void>[]): Promise<unknown[]> {
   const outcomes = await Promise.allSettled(changes);
   const failures = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
   const end = failures.find((failure) => failure instanceof SessionOver);
@@ -157,55 +151,4 @@ export async function saveDetails(dispatch: Dispatch, change: Change): Promise<v
     saveNames(dispatch, change),
   ]);
   if (failures.length > 0) throw failures[0];
-}
-
-type NewMember = Change & { wantsNewsletter: boolean };
-
-async function saveNewsletter(
-  dispatch: Dispatch,
-  { account, wantsNewsletter }: NewMember,
-  pressedAt: number,
-  first: Promise<void>,
-): Promise<void> {
-  if (wantsNewsletter === hasSignedUp(account.emailAddress)) return;
-  await first;
-  await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
-}
-
-const isNamed = () => hasFullName(accountSelector(store.getState()));
-
-const getNewestPress = perSession(() => ({ pressedAt: 0 }));
-
-/** Names that are saved late open Home, where the rest of the form can't be sent any more. A newer press tells its own. */
-function tellOnceNamed(pressedAt: number): void {
-  const stop = store.subscribe(() => {
-    if (!isNamed()) return;
-    stop();
-    if (getNewestPress().pressedAt !== pressedAt) return;
-    showToast({ type: 'error', text2: i18n.string(keys.createAccountForm.partlySaved) });
-  });
-}
-
-/**
- * Saves the details of a new member, the names first: with them the member is in, and no later failure keeps them out.
- * They are told of it, and can change those details in the settings.
- */
-export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
-  const pressedAt = performance.now();
-  getNewestPress().pressedAt = pressedAt;
-  const named = saveNames(dispatch, member);
-  const [[failure], rest] = await Promise.all([
-    findFailures([named]),
-    findFailures([
-      savePhone(dispatch, member, pressedAt, named),
-      saveBirthday(dispatch, member, pressedAt, named),
-      saveNewsletter(dispatch, member, pressedAt, named),
-    ]),
-  ]);
-  if (rest.length > 0) {
-    // The record may have shown the names before their own answer came.
-    if (!failure || isNamed()) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
-    tellOnceNamed(pressedAt);
-  }
-  if (failure) throw failure;
 }

@@ -28,7 +28,7 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
 }
 
 /** Reads a page of a collection, which may have another handle by now. */
-async function readCollection(query: ProductQuery): Promise<LegacyProductIndex> {
+async function readIndex(query: ProductQuery): Promise<LegacyProductIndex> {
   try {
     return await legacyShop.fetchProductIndex(query);
   } catch (error) {
@@ -41,7 +41,7 @@ async function readCollection(query: ProductQuery): Promise<LegacyProductIndex> 
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
   const { pageData, products } = await fillPage(query, async (from) => {
-    const index = await readCollection({
+    const index = await readIndex({
       ...query,
       nextCursor: undefined,
       prevCursor: undefined,

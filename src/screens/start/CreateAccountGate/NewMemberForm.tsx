@@ -25,9 +25,9 @@ import {
   type Details,
   type DetailsField,
 } from '@/screens/account/detailsForm/detailsSchema';
-import { saveNewMember } from '@/screens/account/detailsForm/saveDetails';
 import { LegalText } from '@/screens/account/LegalText';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
+import { saveNewMember } from './saveNewMember';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
 

@@ -1,0 +1,68 @@
+import { showToast } from '@/components/ui/showToast/showToast';
+import { Refusal } from '@/core/changes/Refusal';
+import { perSession } from '@/core/session/session';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { i18n, keys } from '@/i18n/i18n';
+import { hasFullName } from '@/navigation/container/useGates';
+import { hasSignedUp } from '@/records/shop/CustomerAccount';
+import {
+  type Change,
+  findFailures,
+  saveBirthday,
+  saveNames,
+  savePhone,
+} from '@/screens/account/detailsForm/saveDetails';
+import { accountSelector } from '@/state/selectors/account';
+import { store } from '@/state/store';
+
+type NewMember = Change & { wantsNewsletter: boolean };
+
+async function saveNewsletter(
+  dispatch: Dispatch,
+  { account, wantsNewsletter }: NewMember,
+  pressedAt: number,
+  first: Promise<void>,
+): Promise<void> {
+  if (wantsNewsletter === hasSignedUp(account.emailAddress)) return;
+  await first;
+  await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
+}
+
+const isNamed = () => hasFullName(accountSelector(store.getState()));
+
+const getNewestPress = perSession(() => ({ pressedAt: 0 }));
+
+/** Names that are saved late open Home, where the rest of the form can't be sent any more. A newer press tells its own. */
+function tellOnceNamed(pressedAt: number): void {
+  const stop = store.subscribe(() => {
+    if (!isNamed()) return;
+    stop();
+    if (getNewestPress().pressedAt !== pressedAt) return;
+    showToast({ type: 'error', text2: i18n.string(keys.createAccountForm.partlySaved) });
+  });
+}
+
+/**
+ * Saves the details of a new member, the names first: with them the member is in, and no later failure keeps them out.
+ * They are told of it, and can change those details in the settings.
+ */
+export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
+  const pressedAt = performance.now();
+  getNewestPress().pressedAt = pressedAt;
+  const named = saveNames(dispatch, member);
+  const [[failure], rest] = await Promise.all([
+    findFailures([named]),
+    findFailures([
+      savePhone(dispatch, member, pressedAt, named),
+      saveBirthday(dispatch, member, pressedAt, named),
+      saveNewsletter(dispatch, member, pressedAt, named),
+    ]),
+  ]);
+  if (rest.length > 0) {
+    // The record may have shown the names before their own answer came.
+    if (!failure || isNamed()) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
+    tellOnceNamed(pressedAt);
+  }
+  if (failure) throw failure;
+}

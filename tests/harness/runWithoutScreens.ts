@@ -1,0 +1,14 @@
+import { handOverStore } from '@/app/launch/handOverStore';
+import { startAttestation } from '@/core/network/appCheck';
+import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
+import { store } from '@/state/store';
+
+/** Starts the parts of the app that run beside its screens. Its reports of failures, which tests cause, are not printed. */
+export async function runWithoutScreens(): Promise<void> {
+  for (const method of ['error', 'info', 'log', 'warn'] as const) {
+    jest.spyOn(console, method).mockImplementation();
+  }
+  await startAttestation();
+  handOverStore(store);
+  keepCartCurrent(store);
+}
