@@ -1,13 +1,11 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Order } from '@services/core/steering';
-import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { idOfStore } from '@services/vosk/nodes/store';
 import { onlineManager, type UseQueryResult } from '@tanstack/react-query';
-import { steerTime } from '@tests/harness/appTime';
+import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { runHook } from '@tests/harness/runHook';
-import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
@@ -19,17 +17,14 @@ import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
-import { explainFailure } from '@/core/changes/explainFailure';
 import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { useReconnection } from '@/core/query/useReconnection';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
-import { addToCart, destroyCart, fetchCart, updateCartItemQty } from '@/customer/cart/cart';
-import { requireChange } from '@/customer/cart/requireChange';
+import { fetchCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { toSize } from '@/screens/drawings/DrawingLaunched/DrawingDetailsContext';
 import { beginEntry } from '@/screens/drawings/DrawingLaunched/entry/beginEntry';
@@ -40,52 +35,12 @@ import { store } from '@/state/store';
 
 /** Presses, and pages that are opened, while services are busy, late or out of reach. */
 
-const services = connectApp();
-const time = steerTime();
+const HANDLE = 'cove-tote-olive';
+/** The product costs $135.00, and employees $94.50. */
+const { add, fillBag, press, services, setQuantity, time } = pressInAppTime(HANDLE);
 const { dispatch } = store;
 
-/** A product that costs $135.00, and employees $94.50. */
-const HANDLE = 'cove-tote-olive';
-
-let product: CorlaProduct;
-let variantId: string;
-
-beforeAll(async () => {
-  await runWithoutScreens();
-  const found = await productQuery(HANDLE).fetch();
-  if (!found) throw new Error('The shop has no such product.');
-  product = found;
-  variantId = found.variants?.find(({ available }) => available)?.id ?? '';
-});
-
-/** The waits that a test has begun are over before the next one. */
-afterEach(async () => {
-  await services.reset();
-  time.delayAnswers(0);
-  await time.skip(5);
-  queryClient.clear();
-});
-
-type Work = () => Promise<unknown>;
-
-const add: Work = () => requireChange(addToCart(dispatch, variantId, product));
-const setQuantity = (quantity: number) => {
-  const [line] = store.getState().cart.data.value?.items ?? [];
-  return requireChange(updateCartItemQty(dispatch, line?.id ?? '', quantity));
-};
 const checkOut = () => prepareCheckout(store);
-
-async function fillBag(pieces: number): Promise<void> {
-  await time.finish(destroyCart(dispatch));
-  for (let piece = 0; piece < pieces; piece += 1) await time.finish(add());
-}
-
-/** Presses, and gives the seconds until the outcome, and what the shopper is told if it isn't done. */
-async function press(work: Work) {
-  const start = performance.now();
-  const told = await time.finish(work().then(() => undefined, explainFailure));
-  return { seconds: (performance.now() - start) / 1000, told };
-}
 
 const between = (from: number, to: number) => ({
   from,
@@ -99,7 +54,6 @@ const AT_ONCE = between(0, 0.5);
 /** Two renewals of a token are two seconds apart. */
 const WITH_TOKEN = between(0, 2);
 const NOT_MADE = expect.stringMatching(/didn't get through|Unable to complete checkout/);
-const NO_ANSWER = expect.stringMatching('There is no answer');
 const OOPS = 'Oops';
 
 /** The outcome of a press; if it fails, also that of the next one. A page that has failed comes by itself. */
@@ -127,7 +81,6 @@ const once = (order: Partial<Order>) => ({ ...order, times: 1 });
 
 /** The notice may come a moment later than the failure. */
 const failedForAMinute = told(OOPS, between(0, 2), between(58, 125));
-const refused = told(NOT_MADE, between(0, 10));
 /** The same press again waits for the late answer, and takes it. */
 const late = told(NO_ANSWER, between(10, 10), between(0, 2));
 
@@ -171,7 +124,7 @@ const rows: Row[] = [
     situation: '503, a minute, once',
     trouble: once(busy(503, 60)),
     plus: done(0, 10),
-    add: refused,
+    add: done(0, 10),
     checkout: done(0, 0),
     page: failedForAMinute,
   },
@@ -179,7 +132,7 @@ const rows: Row[] = [
     situation: `${answer.status}, ${answer.headers ? 'two seconds' : 'no time'}, once`,
     trouble: once(answer),
     plus: done(0, 10),
-    add: refused,
+    add: done(0, 10),
     checkout: done(0, 4),
     page: done(1, 4),
   })),
@@ -189,14 +142,13 @@ const rows: Row[] = [
     trouble: once({ lose: true }),
     plus: done(0, 5),
     add: done(0, 5),
-    first: told(expect.any(String), between(0, 10)),
     checkout: done(0, 4),
   },
   {
     situation: 'connection cut once',
     trouble: once({ drop: true }),
     plus: done(0, 5),
-    add: told(expect.any(String), between(0, 10)),
+    add: done(0, 5),
     checkout: done(0, 4),
     page: soon(5),
   },
@@ -337,18 +289,18 @@ test.each([
 
 describe('a late answer', () => {
   const getBag = () => store.getState().cart.data.value;
-  /** Presses while answers take this long, and lets the shop answer at once after so many seconds. */
-  const pressInVain = async (work: Work, late: number, until: number) => {
+  /** Presses while answers take this long. Later ones are there at once. */
+  const pressInVain = async (work: Work, late: number) => {
     time.delayAnswers(late);
     const pressed = press(work);
-    await time.finish(delay(until * 1000));
+    await time.finish(delay(9900));
     time.delayAnswers(0);
     expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
   };
 
   test('hides no newer change', async () => {
     await fillBag(1);
-    await pressInVain(() => setQuantity(2), 12, 1);
+    await pressInVain(() => setQuantity(2), 12);
     await press(add);
     await time.finish(delay(5000));
     expect(getBag()?.itemCount).toBe(3);
@@ -357,17 +309,17 @@ describe('a late answer', () => {
   test('brings a new bag in place of one that has expired', async () => {
     await fillBag(1);
     await services.setValue('expiredCarts', [getBag()?.id]);
-    await pressInVain(add, 6, 9);
+    await pressInVain(add, 6);
     await time.finish(delay(5000));
     expect(getBag()?.itemCount).toBe(1);
   });
 
   test.each([
-    ['of the same "+"', () => setQuantity(2), 2, between(0, 0)],
+    ['of the same "+"', () => setQuantity(2), 2, between(4, 4)],
     ['of an addition', add, 3, between(4, 4)],
   ] as const)('that hangs for long doesn’t hold up "+": %s', async (_case, work, wanted, seconds) => {
     await fillBag(1);
-    await pressInVain(work, 28, 1);
+    await pressInVain(work, 28);
     time.delayAnswers(4);
     expect(await press(() => setQuantity(wanted))).toEqual({ seconds });
     await time.finish(delay(20_000));
@@ -376,7 +328,7 @@ describe('a late answer', () => {
 
   test('doesn’t stand for a piece that was taken out again', async () => {
     await fillBag(0);
-    await pressInVain(add, 12, 1);
+    await pressInVain(add, 12);
     await time.finish(delay(5000));
     noteSeen(getBag()?.data);
     await press(() => setQuantity(0));
@@ -386,12 +338,12 @@ describe('a late answer', () => {
 });
 
 describe('a request that reaches the shop only after its press has ended', () => {
-  /** Presses while a request takes twelve seconds to the shop, and its answer five. Later ones are there at once. */
+  /** Presses while requests take twelve seconds to the shop, and answers five. Later ones are there at once. */
   const pressInVain = async (work: Work) => {
     time.delayRequests(12);
     time.delayAnswers(5);
     const pressed = press(work);
-    await time.finish(delay(1000));
+    await time.finish(delay(9900));
     time.delayRequests(0);
     time.delayAnswers(0);
     expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
@@ -403,7 +355,7 @@ describe('a request that reaches the shop only after its press has ended', () =>
 
   test('is on show, though its answer is lost', async () => {
     await fillBag(1);
-    await services.order({ service: 'storefront', match: 'cartApiLinesAdd', ...once({ lose: true }) });
+    await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', ...once({ lose: true }) });
     await pressInVain(add);
     expect(await countLater()).toBe(2);
   });
@@ -411,7 +363,7 @@ describe('a request that reaches the shop only after its press has ended', () =>
   test('undoes no newer wish for the quantity of before', async () => {
     await fillBag(2);
     await pressInVain(() => setQuantity(5));
-    expect(await press(() => setQuantity(2))).toEqual({ seconds: between(6, 8) });
+    expect(await press(() => setQuantity(2))).toEqual({ seconds: AT_ONCE });
     expect(await countLater()).toBe(2);
   });
 
@@ -429,7 +381,7 @@ test('an addition that was never made takes nothing of a newer one back', async 
   await begin({ drop: true });
   expect(await press(add)).toMatchObject({ told: NO_ANSWER });
   await end({ drop: true });
-  await press(() => requireChange(addToCart(dispatch, variantId, product, 2)));
+  await press(() => add(2));
   await press(add);
   const bag = await time.finish(fetchCart(dispatch));
   expect(bag?.itemCount).toBe(4);
@@ -550,12 +502,15 @@ describe('a member', () => {
   });
 
   describe('can enter a drawing', () => {
-    const choose = async () => {
-      await signIn();
-      const drawing = await time.finish(drawingQuery('402').fetch());
-      const [size] = drawing?.product.variants.nodes ?? [];
+    const open = async (id: string, place = 0) => {
+      const drawing = await time.finish(drawingQuery(id).fetch());
+      const size = drawing?.product.variants.nodes[place];
       if (!drawing || !size) throw new Error('There is no such drawing.');
       return () => beginEntry(dispatch, { drawing, drawingType: 'ONLINE', selectedSize: toSize(size) });
+    };
+    const choose = async () => {
+      await signIn();
+      return open('402');
     };
     const readBuddies = () => buddiesQuery().fetch({ refetch: 'anew' });
 
@@ -564,6 +519,33 @@ describe('a member', () => {
       await services.order({ service: 'vosk', ...once(busy(503, 60)) });
       await press(readBuddies);
       expect(await press(enter)).toEqual({ seconds: AT_ONCE });
+    });
+
+    test.each(['query drawing(', 'query cart('])(
+      'though a request hangs that only reads: %s',
+      async (match) => {
+        const enter = await choose();
+        await press(enter);
+        time.delayNext(match, { back: 28 });
+        expect(await press(enter)).toEqual({ seconds: between(4, 6) });
+      },
+    );
+
+    test('while each answer comes within five seconds', async () => {
+      const enter = await choose();
+      time.delayAnswers(4.9);
+      expect(await press(enter)).toEqual({ seconds: between(10, 20) });
+    });
+
+    test('while the entry in another one hangs, but never has a second cart for another size', async () => {
+      const enter = await choose();
+      const [enterOther, chooseOther] = [await open('401'), await open('402', 1)];
+      time.delayNext('mutation cartCreate', { back: 14 });
+      expect(await press(enter)).toMatchObject({ told: NO_ANSWER });
+      expect(await press(enterOther)).toEqual({ seconds: AT_ONCE });
+      expect(await press(chooseOther)).toEqual({ seconds: between(2, 5) });
+      const sent = (await services.received()).filter(({ body }) => body.includes('mutation cartCreate'));
+      expect(sent).toHaveLength(2);
     });
 
     test('in a store, once: the same press again takes the late answer', async () => {

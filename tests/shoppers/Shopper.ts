@@ -45,8 +45,8 @@ export class Shopper {
     this.network.spoil();
     // A service may still be working on a request whose connection has broken.
     await this.network.settle();
-    // The app may be about to repeat a change for which the shop had no time.
-    await app.awaitAnswers();
+    // The app may be about to mend what a late request has done.
+    await app.awaitBag();
     await app.whenSignedOut();
     const isRight = this.#knowsCustomer();
     if (!isRight)

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { decodeId } from '@framework/storefront-api/ids';
 import { goods } from '@services/seed/goods';
 import type { Running } from '@services/testing/connectServices';
@@ -101,7 +102,6 @@ export async function openApp(world: Running, port: number) {
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
-  const { awaitAnswers } = await import('@/commerce/storefront/cart/rememberedBag');
   const { holdCheckout } = await import('@/customer/cart/changesUnderWay');
   const { explainBagFailure } = await import('@/customer/cart/requireChange');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
@@ -182,7 +182,10 @@ export async function openApp(world: Running, port: number) {
     ...pages,
     ...(await openLists(world, store, attempt)),
     findGoods,
-    awaitAnswers,
+    /** Waits until the bag is neither read nor changed any more. */
+    async awaitBag(): Promise<void> {
+      while (getBag().loading) await wait(5);
+    },
     whenSignedOut,
     isSignedIn,
     hasFailed,

@@ -13,17 +13,15 @@ export const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 export type InTime = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Makes a change once those before it in its line are done. The caller waits ten seconds at the most from the press on,
- * however long the line is. A change that has not begun by then, or when its customer leaves, is never made.
+ * Gives a press the ten seconds that its shopper waits. After that it fails with `NoAnswer`, and begins nothing more. A
+ * change that follows another one of the same press names the time of the press (by `performance.now()`).
  *
- * The time limit begins when `ready` is done: it is for preparations that do not depend on a service. A change that
- * follows another one of the same press names the time of the press (by `performance.now()`).
+ * The time limit begins when `ready` is done: it is for preparations that do not depend on a service.
  */
-export function takeTurn<T>(
-  line: string,
-  change: (inTime: InTime) => Promise<T>,
-  ready: Promise<unknown> = Promise.resolve(),
+export function withPatience<T>(
+  press: (inTime: InTime) => Promise<T>,
   pressedAt?: number,
+  ready: Promise<unknown> = Promise.resolve(),
 ): Promise<T> {
   const session = getSession();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -35,9 +33,25 @@ export function takeTurn<T>(
       }),
   );
   const inTime: InTime = (work) => session.during(Promise.race([timeUp, work]));
-  const turn = runExclusive(line, async () => {
-    await inTime(ready);
-    return change(inTime);
-  });
-  return inTime(turn).finally(() => clearTimeout(timer));
+  return inTime(press(inTime)).finally(() => clearTimeout(timer));
 }
+
+/**
+ * Makes a change once those before it in its line are done. The caller waits ten seconds at the most from the press on,
+ * however long the line is. A change that has not begun by then, or when its customer leaves, is never made.
+ */
+export const takeTurn = <T>(
+  line: string,
+  change: (inTime: InTime) => Promise<T>,
+  ready: Promise<unknown> = Promise.resolve(),
+  pressedAt?: number,
+): Promise<T> =>
+  withPatience(
+    (inTime) =>
+      runExclusive(line, async () => {
+        await inTime(ready);
+        return change(inTime);
+      }),
+    pressedAt,
+    ready,
+  );

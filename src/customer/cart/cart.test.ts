@@ -134,7 +134,7 @@ const sorted = (lines: unknown[] | undefined) => lines?.toSorted();
 /** An answer that refuses an addition. */
 function refuse(field?: string[]) {
   const payload = { cart: null, userErrors: [{ code: 'INVALID', field, message: 'No.' }], warnings: [] };
-  return { status: 200, body: { data: { cartLinesAdd: payload, cartCreate: payload } } };
+  return { status: 200, body: { data: { cartLinesUpdate: payload, cartCreate: payload } } };
 }
 const reports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
 
@@ -211,7 +211,7 @@ describe('a bag that the platform no longer has', () => {
     // The old bag is still shown.
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
     // At first, making a new bag fails.
-    await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 1 });
+    await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 2 });
     for (const isMade of [false, true]) {
       const { data } = await addToCart(dispatch, other.variant, other.product);
       expect(data !== undefined).toBe(isMade);
@@ -323,7 +323,7 @@ describe('a bag that the platform no longer has', () => {
         [limited.variant, 1],
       ]);
       const leftOut = { reason: 'leftOut', lineId: expect.any(String), title: limited.product.title };
-      return { bag, leftOut, limited, whole };
+      return { bag, leftOut, whole };
     };
 
     test('but for that one, which is named', async () => {
@@ -334,10 +334,8 @@ describe('a bag that the platform no longer has', () => {
     });
 
     test('and the shopper can go on when it has come back only in part', async () => {
-      const { bag, leftOut, limited, whole } = await fillWithLimited();
-      const match = `"merchandiseId":"${limited.variant}"`;
-      await running.order({ service: 'storefront', match, delayMs: 1, times: 1 });
-      await running.order({ service: 'storefront', match, status: 400, body: {} });
+      const { bag, leftOut, whole } = await fillWithLimited();
+      await running.order({ service: 'storefront', match: 'cartLinesUpdate', status: 400, body: {} });
       await refillCart(dispatch, bag);
       await running.reset();
       await expire(bag);
@@ -415,8 +413,8 @@ test('a device that can not write keeps its bag while the app runs, and stores i
   const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse, removeItem: refuse };
   const restore = jest.replaceProperty(globalThis, 'localStorage', device);
   const add = () => addToCart(dispatch, variant, product);
-  expect(await watch(add)).toEqual(['cartApiObjectById', 'cartApiLinesAdd', 'cartApiObjectCreate']);
-  expect(await watch(add)).toEqual(['cartApiLinesAdd']);
+  expect(await watch(add)).toEqual(['cartApiObjectById', 'cartApiObjectCreate']);
+  expect(await watch(add)).toEqual(['cartApiLinesUpdate']);
   const bag = await fetchCart(dispatch);
   expect(bag?.itemCount).toBe(2);
   restore.restore();
@@ -508,7 +506,7 @@ test.each([
 ])('a bag stays as it is when the answer to an addition %s', async (_case, answer) => {
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 2);
-  for (const match of ['cartLinesAdd', 'cartCreate']) {
+  for (const match of ['cartLinesUpdate', 'cartCreate']) {
     await running.order({ service: 'storefront', match, ...answer });
   }
   const add = () => addToCart(dispatch, variant, product);
@@ -521,7 +519,7 @@ test.each([
 test('a shop that says "later" is asked again then, and the product is in the bag once', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const later = { service: 'storefront', status: 429, headers: { 'retry-after': '1' }, times: 1 };
-  for (const match of ['cartCreate', 'cartLinesAdd']) {
+  for (const match of ['cartCreate', 'cartLinesUpdate']) {
     await running.order({ ...later, match });
     await addToCart(dispatch, variant, product);
   }
@@ -637,16 +635,15 @@ describe('on a bad network', () => {
 
   /** Changes of a bag that holds two: the name, the request, the change, and the quantities after it. */
   const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
-    ['an addition', 'cartLinesAdd', ({ variant }) => addToCart(dispatch, variant), [3]],
+    ['an addition', 'cartLinesUpdate', ({ variant }) => addToCart(dispatch, variant), [3]],
     ['a quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
     ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(dispatch, line), []],
   ];
 
   test.each(changes)('%s fails only when it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
-    // A quantity that was not set is sent once more.
-    const times = match === 'cartLinesAdd' ? 1 : 2;
-    await running.order({ service: 'storefront', match, drop: true, times });
+    // What was not made is sent once more.
+    await running.order({ service: 'storefront', match, drop: true, times: 2 });
     await change(filled);
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
 
@@ -666,14 +663,14 @@ describe('on a bad network', () => {
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
-  test('no more is taken back than a repeated addition has put in', async () => {
+  test('a repeated addition takes nothing back that another tab has put in', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
-    // The same bag is open elsewhere, too.
     const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
     await sdk.cartApiLinesAdd({ cartId: cartId ?? '', lines, ...cartVariables });
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
+    noteMissedChange();
+    await running.order({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(5);
   });
 
@@ -694,7 +691,7 @@ describe('on a bad network', () => {
 
   test('after seeing an addition in the bag, the shopper can add another one', async () => {
     const { product, variant } = await fill(1);
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
+    await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoAnswer);
@@ -709,7 +706,7 @@ describe('on a bad network', () => {
     const { product, variant } = await fill(1);
     const other = await openProduct('online-only');
     const add = () => addToCart(dispatch, variant, product);
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
+    await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     expect((await tryInVain(add)).error).toBeInstanceOf(NoAnswer);
     await running.reset();
@@ -721,7 +718,7 @@ describe('on a bad network', () => {
 
   test('after an addition whose answer was lost, an addition of another quantity is made whole', async () => {
     const { product, variant } = await fill(1);
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
+    await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoAnswer);
@@ -745,8 +742,8 @@ describe('on a bad network', () => {
   test('an addition that succeeds only after the wait for it has ended is on show, too', async () => {
     const { product, variant } = await fill(1);
     const stop = keepCartCurrent(store);
-    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
-    const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesAdd/);
+    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+    const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesUpdate/);
     expect(error).toBeInstanceOf(NoAnswer);
     await letGo();
     while (getBag().value?.itemCount !== 2) await delay(5);
@@ -779,12 +776,7 @@ describe('on a bad network', () => {
       await letGo();
       await Promise.all([first, ...others]);
     };
-    expect(await watch(wish)).toEqual([
-      'cartApiLinesUpdate',
-      'cartApiLinesAdd',
-      'cartApiLinesAdd',
-      'cartApiLinesUpdate',
-    ]);
+    expect(await watch(wish)).toEqual(['cartApiLinesUpdate', 'cartApiLinesAdd', 'cartApiLinesUpdate']);
     const lines = [
       [variant, 2],
       [other.variant, 1],

@@ -4,7 +4,11 @@ import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/Sho
 import { hasStoredCart, isSignedIn } from '@/commerce/storefront/cart/storedBags';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { awaitableAsyncAction, awaitableAsyncActionWithError } from '@/core/store/asyncActions';
+import {
+  awaitableAsyncAction,
+  awaitableAsyncActionWithError,
+  throwingAsyncAction,
+} from '@/core/store/asyncActions';
 import { bringInMissing } from '@/customer/account/missingCustomer';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -72,8 +76,8 @@ export const catchUpCart = (dispatch: Dispatch): Promise<CorlaCart | undefined> 
   );
 
 /** Reads the bag as its checkout shall know it: with the member's token of now, and the prices of their country. */
-export const fetchCartToPay = (dispatch: Dispatch): Promise<CorlaCart | undefined> =>
-  awaitableAsyncAction(
+export const fetchCartToPay = (dispatch: Dispatch): Promise<CorlaCart> =>
+  throwingAsyncAction(
     openBag().then((bag) => bag.fetchToPay()),
     cartActions.get,
     dispatch,

@@ -7,12 +7,11 @@ import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
-import { during } from '@/core/session/session';
-import { setQuantity, updateLines } from './changeBag';
-import { addToBag, putInto } from './fillBag';
-import { accept } from './lostAnswers';
+import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
+import { accept, isLoss } from './requests';
+import { addLines, createBag } from './sendLines';
 
 /** The legacy cart, together with the platform's own record. */
 interface CartWithSource extends LegacyCart {
@@ -69,12 +68,20 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       return toLegacy(cart, this.middleware?.addToCart);
     }
 
-    override addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      return putInto(this, undefined, lines, during);
+    override async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+      const payload = accept('Unable to add to new cart', await createBag(this, lines));
+      await setBagId(payload.cart.id);
+      return payload;
     }
 
-    override addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      return putInto(this, cartId, lines, during);
+    /** A bag that the platform has lost is replaced. */
+    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+      try {
+        return accept('Unable to add to existing cart', await addLines(this, cartId, lines));
+      } catch (error) {
+        if (isLoss(error)) return this.addToNewCart(lines);
+        throw error;
+      }
     }
 
     override async updateCartItemQty(lineId: string, quantity: number): Promise<CartWithSource> {

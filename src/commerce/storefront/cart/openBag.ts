@@ -8,12 +8,13 @@ import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during, SessionOver } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { setQuantity, updateLines } from './changeBag';
-import { addToBag } from './fillBag';
+import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
-import { catchUp, readBag, readBagToPay } from './readBag';
+import { catchUp, readBag, type Shop } from './readBag';
+import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
 import { addNotices, readFormerBag, takeNotices } from './rememberedBag';
+import { confirmBag, mendBag } from './wishes';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {
@@ -21,8 +22,9 @@ function hide<T extends object>(record: T, member: keyof T): void {
 }
 
 /** Gives the app's own record of the bag, with the notices that have collected until then. */
-async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
-  const data = await during(pending);
+async function toBag(shop: Shop, pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
+  const given = await during(pending);
+  const data = given && (await mendBag(shop, given));
   const notices = takeNotices();
   const bag: CorlaCart = {
     ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
@@ -37,6 +39,7 @@ async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promi
 /** The functions that read and change the shopper's bag at the current region's shop. */
 export async function openBag() {
   const shop = await commerceDataSourcePromise;
+  const give = (pending: Promise<CartApiObjectFragment | undefined>) => toBag(shop, pending);
 
   /** Removes lines one after another. After a failure, the later ones stay. */
   async function removeLines(ids: readonly string[]): Promise<CartApiObjectFragment | undefined> {
@@ -60,22 +63,26 @@ export async function openBag() {
   }
 
   return {
-    fetch: () => toBag(readBag(shop)),
-    fetchToPay: () => toBag(readBagToPay(shop)),
+    fetch: () => give(readBag(shop)),
+    async fetchToPay() {
+      const bag = await give(readBagToPay(shop));
+      if (bag.data) confirmBag(bag.data);
+      return bag;
+    },
     /** After a change that the bag on show knows nothing of. */
-    catchUp: () => toBag(catchUp(shop)),
+    catchUp: () => give(catchUp(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
     add(variantId: string, quantity?: number, product?: CorlaProduct, attributes?: AttributeInput[]) {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);
-      return toBag(addToBag(shop, variantId, quantity, needsProof, attributes));
+      return give(addToBag(shop, variantId, quantity, needsProof, attributes));
     },
-    remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
+    remove: (lineIds: readonly string[]) => give(removeLines(lineIds)),
     changeQuantity: (lineId: string, quantity: number, pressedAt?: number) =>
-      toBag(setQuantity(shop, lineId, quantity, pressedAt)),
+      give(setQuantity(shop, lineId, quantity, pressedAt)),
     /** Changes several lines in one request. */
     updateLines: (lines: CartLineUpdateInput[]) =>
-      toBag(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),
-    refill: (expired: CorlaCart) => toBag(refill(expired)),
+      give(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),
+    refill: (expired: CorlaCart) => give(refill(expired)),
     getId: getBagId,
     forget: () => setBagId(),
   };

@@ -2,21 +2,18 @@ import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApi
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { tell } from '@/commerce/products/queries/newestFacts';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { watchChanges } from '@/core/changes/watchChanges';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotices,
-  awaitAnswers,
-  BAG_KEY,
   forgetLostBag,
-  isAnswered,
-  noteLosses,
+  noteShortages,
+  numberRequest,
   readLines,
   recallBag,
-  remember,
+  rememberRead,
 } from './rememberedBag';
 import { clearSlots } from './storedBags';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
@@ -80,7 +77,7 @@ const readForBuyer: Read = async (shop, id) => {
   const payload = answer?.cartBuyerIdentityUpdate;
   if (payload?.cart) {
     // The platform also compares the bag with its stock.
-    noteLosses({ ...payload, cart: payload.cart });
+    noteShortages({ ...payload, cart: payload.cart });
     return tellSoldOut(shop, payload.cart);
   }
   const cart = await readById(shop, id);
@@ -111,22 +108,6 @@ export async function readCart(
   return known ?? cart;
 }
 
-/**
- * Gives the bag as it is before a change. After one whose answer has not come in time, nobody knows: then that answer, or
- * a new one, whichever is first.
- */
-export async function findBag(shop: Shop, cartId: string): Promise<CartApiObjectFragment | undefined> {
-  const known = recallBag(cartId);
-  if (known && isAnswered()) return known;
-  const hasChanged = watchChanges();
-  const reading = readCart(shop, cartId).then((cart) =>
-    cart && !hasChanged(BAG_KEY) ? remember({ cart, warnings: [] }) : cart,
-  );
-  // The other one may come first, and then nobody waits for this.
-  await Promise.race([reading.catch(logInfo), awaitAnswers()]);
-  return recallBag(cartId) ?? (await reading) ?? undefined;
-}
-
 const BUYER_WHILE_SIGNED_OUT =
   'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
 
@@ -138,24 +119,25 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
   logSentryError(new Error(BUYER_WHILE_SIGNED_OUT), 'add-to-cart', { data });
 }
 
-/** Reads the shopper's own bag, if they have one. A guest gives up a bag that belongs to a customer. */
-export async function readBag(shop: Shop, read?: Read): Promise<CartApiObjectFragment | undefined> {
-  const hasChanged = watchChanges();
+/**
+ * Reads the shopper's own bag, if they have one; for its checkout, whose address knows a member only by their token of now,
+ * with the prices of this country. A guest gives up a bag that belongs to a customer.
+ */
+export async function readBag(shop: Shop, country?: string): Promise<CartApiObjectFragment | undefined> {
+  const request = numberRequest();
   const id = await getBagId();
-  const cart = id && (await during(readCart(shop, id, read)));
-  // A change may have been made meanwhile, here or in another tab, so that this answer is outdated.
-  if (hasChanged(BAG_KEY)) return read ? readBag(shop, read) : catchUp(shop);
-  if (!cart) {
-    await forgetLostBag(id);
-    if (id) await clearSlots(id);
-    return undefined;
-  }
-  if (isOthers(cart)) {
+  if (!id) return undefined;
+  const cart = await during(readCart(shop, id, country ? readForBuyer : readById));
+  if (cart && isOthers(cart)) {
     reportStrangeBuyer(cart);
     await clearSlots(id);
     return undefined;
   }
-  return remember({ cart, warnings: [] });
+  if (cart && rememberRead(request, cart, country)) return cart;
+  // The bag may have changed meanwhile, here or in another tab, or there is another one.
+  if (cart || (await getBagId()) !== id) return catchUp(shop);
+  await forgetLostBag(id);
+  return undefined;
 }
 
 /** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */
@@ -163,6 +145,3 @@ export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undef
   const id = await getBagId();
   return (id && recallBag(id)) || readBag(shop);
 }
-
-/** Reads the shopper's own bag for its checkout, whose address knows a member only by their token of now. */
-export const readBagToPay = (shop: Shop) => readBag(shop, readForBuyer);

@@ -1,37 +1,23 @@
 import type { CartWarning, SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
-import { tellTabs } from '@platform/device/tabs';
-import { type HasChanged, noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
+import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { logError } from '@/core/logging/console';
 import { during, perSession } from '@/core/session/session';
+import { getAge } from '@/core/utilities/timing';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
-import { type BagContent, getBuyer, keepContent, readSlot } from './storedBags';
+import { type BagContent, clearSlots, getBuyer, keepContent, readSlot } from './storedBags';
 
 /** The app's memory of the bag between two answers of the platform. */
 
-/** For `watchChanges`. */
-export const BAG_KEY = ['bag'];
+/** The number of the last request for a bag. Of two answers, the one that was asked for later counts. */
+let asked = 0;
 
-/** Notes a change of this tab, of another one, or one that may have been made without an answer. */
-export const noteChange = (): void => noteChangeOf(BAG_KEY);
-
-/** Notes a change that the platform has made, and tells the other tabs. */
-export function shareChange(): void {
-  noteChange();
-  tellTabs('bag');
-}
-
-/**
- * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
- * nothing of them.
- */
-export const missedChanges = createStateService(0);
-
-export function noteMissedChange(): void {
-  noteChange();
-  missedChanges.setState(missedChanges.getState() + 1);
+/** Numbers a request, just before it is sent. */
+export function numberRequest(): number {
+  asked += 1;
+  return asked;
 }
 
 export type BagLine = {
@@ -63,32 +49,70 @@ export const hasAttributes = ({ attributes }: Pick<BagLine, 'attributes'>, given
   );
 
 type Memory = {
-  /** The bag as the platform gave it last. */
-  known?: { cart: CartApiObjectFragment; hasChanged: HasChanged };
+  /** The bag as the platform gave it last, with the number of the request. */
+  known?: { cart: CartApiObjectFragment; request: number };
+  /** Whether the bag is still so, as far as the app knows. */
+  isCurrent: boolean;
+  /** A bag that was read by an earlier request may lack a change. */
+  changedAt: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
   /** By the lines that they are about. */
   notices: Map<string, CartNotice>;
-  /** The changes that the platform has not answered yet, also those for which nobody waits any more. */
-  unanswered: Set<Promise<unknown>>;
+  /** The bag as it was read for a checkout that has not opened, in this country. */
+  toPay?: { cart: CartApiObjectFragment; country: string; readAt: number; request: number };
+  /** Bags that were asked for earlier were for a checkout that has opened. */
+  paidAt: number;
+  /** The presses that wait for an answer with a bag, whoever has asked for it. */
+  presses: Set<() => void>;
 };
 
-const getMemory = perSession((): Memory => ({ notices: new Map(), seen: [], unanswered: new Set() }));
+const getMemory = perSession(
+  (): Memory => ({
+    changedAt: 0,
+    isCurrent: false,
+    notices: new Map(),
+    paidAt: 0,
+    presses: new Set(),
+    seen: [],
+  }),
+);
 
-/** Notes a change until its answer is there. Gives the same promise. */
-export function noteRequest<T>(answer: Promise<T>): Promise<T> {
-  const { unanswered } = getMemory();
-  const end = () => void unanswered.delete(ended);
-  const ended = answer.then(end, end);
-  unanswered.add(ended);
-  return answer;
+/** Notes a change of this tab, of another one, or one that may have been made without an answer. */
+export function noteChange(): void {
+  const memory = getMemory();
+  memory.isCurrent = false;
+  memory.changedAt = numberRequest();
 }
 
-/** Waits for the answers to all changes, however late they are. */
-export const awaitAnswers = (): Promise<unknown> => Promise.all(getMemory().unanswered);
+/**
+ * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
+ * nothing of them.
+ */
+export const missedChanges = createStateService(0);
 
-/** Whether they are all there. Until then, the bag may change at any moment. */
-export const isAnswered = (): boolean => getMemory().unanswered.size === 0;
+/** A press that is still waiting puts the newest bag on show. */
+function tellMissedChange(): void {
+  if (!getMemory().presses.size) missedChanges.setState(missedChanges.getState() + 1);
+}
+
+export function noteMissedChange(): void {
+  noteChange();
+  tellMissedChange();
+}
+
+/** Tells a press of each answer with a bag, until the function that this gives is called. */
+export function watchAnswers(onAnswer: () => void): () => void {
+  const { presses } = getMemory();
+  presses.add(onAnswer);
+  return () => void presses.delete(onAnswer);
+}
+
+/** The lines of the bag as the platform gave it last. */
+export function recallLines(): BagLine[] {
+  const { known } = getMemory();
+  return known ? readLines(known.cart) : [];
+}
 
 /** The notice for each of the platform's warnings about low stock. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
@@ -109,10 +133,9 @@ const toNotices = (warnings: readonly CartWarning[]): CartNotice[] =>
  * the app knew them.
  */
 export function addNotices(...added: CartNotice[]): void {
-  const { known, notices } = getMemory();
+  const { notices } = getMemory();
   for (const notice of added) {
-    const lines = known ? readLines(known.cart) : [];
-    const title = notice.title ?? lines.find(({ id }) => id === notice.lineId)?.title;
+    const title = notice.title ?? recallLines().find(({ id }) => id === notice.lineId)?.title;
     notices.set(notice.lineId, title ? { ...notice, title } : notice);
   }
 }
@@ -125,53 +148,78 @@ export function takeNotices(): CartNotice[] {
   return taken;
 }
 
-/** Remembers the bag as the platform has just given it. */
-export function remember({
-  cart,
-  warnings,
-}: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartApiObjectFragment {
-  addNotices(...toNotices(warnings));
-  getMemory().known = { cart, hasChanged: watchChanges() };
+type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
+
+/** Notes for the shopper which lines the platform has changed otherwise than they were asked for. */
+export function noteShortages({ cart, warnings }: Answer): void {
+  const before = recallLines();
+  const hasChanged = ({ target }: CartWarning) => {
+    const isMeant = ({ id }: BagLine) => id === target;
+    return countPieces(readLines(cart), isMeant) !== countPieces(before, isMeant);
+  };
+  addNotices(...toNotices(warnings.filter(hasChanged)));
+}
+
+function remember(request: number, answer: Answer): void {
+  const { cart } = answer;
+  const memory = getMemory();
+  noteShortages(answer);
+  memory.known = { cart, request };
+  memory.isCurrent = true;
   const codes = cart.discountCodes.map(({ code }) => code);
   keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
-  return cart;
+  for (const tell of memory.presses) tell();
 }
 
 /**
- * Remembers the answer to a change for which nobody waits any more, so that the bag on show follows. After a newer change,
- * the bag is read instead.
+ * Remembers a bag that was read, unless it has changed since it was asked for, or a later reading has come before. One that
+ * was read for a checkout names the country.
  */
-export function rememberLate(answer: SuccessfulCartPayload, isOutdated = false): void {
-  if (!isOutdated) remember(answer);
-  missedChanges.setState(missedChanges.getState() + 1);
+export function rememberRead(request: number, cart: CartApiObjectFragment, country?: string): boolean {
+  const memory = getMemory();
+  if (request < Math.max(memory.changedAt, memory.known?.request ?? 0)) return false;
+  if (country && request > memory.paidAt) memory.toPay = { cart, country, readAt: Date.now(), request };
+  remember(request, { cart, warnings: [] });
+  return true;
 }
 
-/** Keeps the answer to a change. One that has come late may have a newer one by now, which then counts. */
-export const keep = (answer: SuccessfulCartPayload): CartApiObjectFragment =>
-  recallBag(answer.cart.id) ?? remember(answer);
+/** The bag that was read for a checkout, unless that has opened, or the bag has changed since. */
+export function recallToPay(cartId: string, country: string): CartApiObjectFragment | undefined {
+  const { changedAt, toPay } = getMemory();
+  if (toPay?.cart.id !== cartId || toPay.country !== country) return undefined;
+  return toPay.request > changedAt && getAge(toPay.readAt) < PATIENCE_MS ? toPay.cart : undefined;
+}
 
-/** Notes for the shopper what their bag has lost since the last answer. */
-export function noteLosses({ cart, warnings }: SuccessfulCartPayload): void {
-  const { known } = getMemory();
-  const before = known ? readLines(known.cart) : [];
-  const hasShrunk = ({ target }: CartWarning) => {
-    const isMeant = ({ id }: BagLine) => id === target;
-    return countPieces(readLines(cart), isMeant) < countPieces(before, isMeant);
-  };
-  addNotices(...toNotices(warnings.filter(hasShrunk)));
+/** Notes that a checkout opens: what was read for it serves no other. */
+export function noteCheckout(): void {
+  Object.assign(getMemory(), { paidAt: numberRequest(), toPay: undefined });
+}
+
+/**
+ * Remembers the bag after a change. If a later request was answered before, nobody knows which of the two contains the
+ * other, and the bag is read.
+ */
+export function rememberChanged(request: number, answer: Answer): void {
+  const memory = getMemory();
+  if (request < (memory.known?.request ?? 0)) {
+    noteMissedChange();
+    return;
+  }
+  remember(request, answer);
+  memory.changedAt = numberRequest();
+  tellMissedChange();
 }
 
 /** The bag as the platform gave it last, unless it may have changed since. */
 export function recallBag(cartId: string): CartApiObjectFragment | undefined {
-  const { known } = getMemory();
-  return known?.cart.id === cartId && !known.hasChanged(BAG_KEY) ? known.cart : undefined;
+  const { isCurrent, known } = getMemory();
+  return isCurrent && known?.cart.id === cartId ? known.cart : undefined;
 }
 
 /** The variants in the bag, as the platform gave them last; none if the bag may have changed since. */
 export function recallVariants() {
-  const { known } = getMemory();
-  const isCurrent = known && !known.hasChanged(BAG_KEY);
-  return isCurrent ? known.cart.lines.edges.map(({ node }) => node.merchandise) : [];
+  const { isCurrent, known } = getMemory();
+  return isCurrent && known ? known.cart.lines.edges.map(({ node }) => node.merchandise) : [];
 }
 
 /** The products of some lines, as the platform gave them last. */
@@ -214,11 +262,14 @@ export const readFormerBag = ({ id = '', items, promos = [] }: CorlaCart): Forme
  * Forgets a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which, so
  * its lines are not copied into another bag before that.
  */
-export async function forgetLostBag(cartId?: string): Promise<void> {
-  getMemory().known = undefined;
+export async function forgetLostBag(cartId: string): Promise<void> {
+  const memory = getMemory();
   const stored = await during(readSlot(getBuyer()));
-  if (!cartId || stored?.cartId !== cartId || !stored.content?.lines.length) return;
-  addNotices({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
+  if (stored?.cartId === cartId && stored.content?.lines.length) {
+    addNotices({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
+  }
+  if (memory.known?.cart.id === cartId) memory.known = undefined;
+  await clearSlots(cartId);
 }
 
 /** Notes that the shopper sees the bag, or some of its lines; without `cart` it is empty. */
@@ -228,5 +279,5 @@ export function noteSeen(cart?: CartApiObjectFragment, isMeant = (_line: BagLine
   memory.seen = [...others, ...(cart ? readLines(cart).filter(isMeant) : [])];
 }
 
-export const countSeen = (merchandiseIds: readonly string[]): number =>
-  countPieces(getMemory().seen, ({ merchandiseId }) => merchandiseIds.includes(merchandiseId));
+export const countSeen = (merchandiseId: string): number =>
+  countPieces(getMemory().seen, (line) => line.merchandiseId === merchandiseId);

@@ -1,13 +1,11 @@
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { isMore } from '@/commerce/products/money';
-import { awaitAnswers } from '@/commerce/storefront/cart/rememberedBag';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { createPreparation } from '@/core/changes/createPreparation';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
-import { takeTurn } from '@/core/changes/takeTurn';
+import { withPatience } from '@/core/changes/takeTurn';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -36,7 +34,6 @@ type Refused = { id: string; error: ShopifyError };
 async function readInCountry({ dispatch }: Store): Promise<CorlaCart> {
   const { country } = await getRequestContext();
   const bag = await fetchCartToPay(dispatch);
-  if (!bag) throw new Error('The bag could not be read.');
   const isInCountry = bag.data?.buyerIdentity.countryCode === country;
   if (bag.items.length && !isInCountry) throw new NoPrices();
   return bag;
@@ -63,6 +60,14 @@ function explainRise(seen: CorlaCart | undefined, bag: CorlaCart | undefined): s
   );
   return dearer.length || hasRisen ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
+
+const countPieces = ({ items }: CorlaCart, variantId: string): number =>
+  items.reduce((sum, { productId, quantity }) => sum + (productId === variantId ? quantity : 0), 0);
+
+/** Whether a bag has more pieces of something than before, such as one that has come late. */
+const hasMore = (before: CorlaCart | undefined, bag: CorlaCart): boolean =>
+  before !== undefined &&
+  bag.items.some(({ productId }) => countPieces(bag, productId) > countPieces(before, productId));
 
 /** Changes lines, and gives those that the shop refuses, each with the reason. */
 async function updateLines(dispatch: Dispatch, lines: readonly CartLineUpdateInput[]): Promise<Refused[]> {
@@ -96,42 +101,39 @@ async function renewProofs({ dispatch }: Store, { data, items }: CorlaCart): Pro
   if (reasons.length) throw new Refusal(reasons.join('\n'));
 }
 
-const getPreparation = perSession(() => createPreparation<void>());
-
-/** Brings the bag up to date. A failure is told, unless there is news of the bag to tell instead. */
-async function refresh(store: Store, hasNews: () => boolean): Promise<void> {
+/** Brings the bag up to date, and gives it. A failure is told, unless there is news of the bag to tell instead. */
+async function refresh(store: Store, hasNews: () => boolean): Promise<CorlaCart | undefined> {
   try {
-    await getPreparation()('bag', async (step) => {
-      const bag = await step(readInCountry(store));
-      await step(renewProofs(store, bag));
-    });
+    const bag = await readInCountry(store);
+    await renewProofs(store, bag);
+    return bag;
   } catch (error) {
     if (error instanceof Refusal) throw error;
     logError(error);
     if (!hasNews()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
+    return undefined;
   }
 }
 
 /** Whether the platform doesn't know the member as the bag's buyer. */
-function isBuyerUnknown({ getState }: Store): boolean {
-  const { data, items = [] } = getData(getState()) ?? {};
-  return isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
-}
+const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolean =>
+  isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
 
-/** Whether the member was told that the platform doesn't know them as the bag's buyer. */
-const getWarning = perSession(() => ({ isGiven: false }));
+const getMemory = perSession(() => ({
+  /** Whether the member was told that the platform doesn't know them as the bag's buyer. */
+  isWarned: false,
+  /** What was on show at presses that had no answer. */
+  seen: [] as readonly CorlaCart[],
+}));
 
 /** Tells a member once that their order may be missing from their account; the next press pays all the same. */
-function warnOfUnknownBuyer(store: Store): void {
-  const isUnknown = isBuyerUnknown(store);
-  const warning = getWarning();
-  const isNew = isUnknown && !warning.isGiven;
-  warning.isGiven = isUnknown;
+function warnOfUnknownBuyer(store: Store, bag: CorlaCart): void {
+  const isUnknown = isBuyerUnknown(store, bag);
+  const memory = getMemory();
+  const isNew = isUnknown && !memory.isWarned;
+  memory.isWarned = isUnknown;
   if (isNew) throw new Refusal(i18n.string(keys.cart.unknownBuyer));
 }
-
-/** Waits for an end, as long as a press may. */
-const waitFor = (awaitEnd: () => Promise<unknown>) => takeTurn('checkout', (inTime) => inTime(awaitEnd()));
 
 /**
  * Gives the bag to pay for, with the address of its checkout: nothing else opens the bag's checkout. The checkout shows
@@ -139,25 +141,27 @@ const waitFor = (awaitEnd: () => Promise<unknown>) => takeTurn('checkout', (inTi
  * the bag is read before the checkout covers it.
  */
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
-  const seen = getData(store.getState());
+  const memory = getMemory();
+  const seen = [...memory.seen, getData(store.getState())].filter((bag) => bag !== undefined);
+  memory.seen = [];
   const { notices } = store.getState().cart;
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { isUnderWay, settle } = watchChangesUnderWay();
   try {
-    await waitFor(settle);
-    // A change that was given up may still be made.
-    await waitFor(awaitAnswers);
-    await refresh(store, hasNews);
-    await waitFor(settle);
-    const findRise = () => explainRise(seen, getData(store.getState()));
+    await withPatience((inTime) => inTime(settle()));
+    const before = getData(store.getState());
+    let bag = await refresh(store, hasNews);
+    await withPatience((inTime) => inTime(settle()));
+    const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
     // Without its member a bag costs more, and their token may be there by now.
-    if (findRise().length && isBuyerUnknown(store)) await refresh(store, hasNews);
-    const rise = findRise();
-    if (rise.length) throw new Refusal(rise.join('\n'));
-    if (hasNews()) throw new Refusal(i18n.string(keys.cart.hasChanged));
-    warnOfUnknownBuyer(store);
-    return getData(store.getState());
+    if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);
+    const rise = new Set(findRise());
+    if (rise.size) throw new Refusal([...rise].join('\n'));
+    if (!bag || hasNews() || hasMore(before, bag)) throw new Refusal(i18n.string(keys.cart.hasChanged));
+    warnOfUnknownBuyer(store, bag);
+    return bag;
   } catch (error) {
+    if (error instanceof NoAnswer) memory.seen = seen;
     if (error instanceof NoAnswer && isUnderWay()) throw new Refusal(i18n.string(keys.cart.isChanging));
     throw error;
   }

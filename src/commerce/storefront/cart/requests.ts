@@ -1,0 +1,194 @@
+import {
+  type CartPayload,
+  isCartLost,
+  type SuccessfulCartPayload,
+} from '@framework/commerce-datasource/cart/cartPayload';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { runExclusive } from '@framework/storage/runExclusive';
+import { tellTabs } from '@platform/device/tabs';
+import { isOutcomeUnknown, wasCutOff } from '@/core/changes/isOutcomeUnknown';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import type { InTime } from '@/core/changes/takeTurn';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { awaitReturn } from '@/core/query/returns';
+import { during } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { getBagId, setBagId } from './ownBag';
+import { readBag, type Shop, takeOutSoldOut } from './readBag';
+import {
+  forgetLostBag,
+  noteChange,
+  noteMissedChange,
+  numberRequest,
+  recallBag,
+  rememberChanged,
+  watchAnswers,
+} from './rememberedBag';
+import { handleShopifyErrors, ShopifyError } from './ShopifyError';
+
+/** How a press brings the bag to where the shopper wants it, with one request of all presses at a time. */
+
+type Cart = CartApiObjectFragment;
+
+/** How long a request holds up the next one. One that hangs is left behind, and the next goes beside it. */
+const LEFT_AFTER_MS = 4.5 * ONE_SECOND_IN_MS;
+const LONGEST_PAUSE_MS = 4 * ONE_SECOND_IN_MS;
+
+/** Waits for the end of a request, unless it hangs, or its press ends. Tells whether it has ended. */
+export function awaitShortly(inTime: InTime, request: Promise<unknown>): Promise<boolean> {
+  const leave = () => false;
+  return Promise.race([request.then(() => true), inTime(delay(LEFT_AFTER_MS)).then(leave, leave)]);
+}
+
+/**
+ * Asks until `find` has what the press waits for, which may also come with the answer to another one. Failures without a
+ * refusal pass.
+ */
+export async function pursue<T>(
+  inTime: InTime,
+  find: () => Promise<T | undefined>,
+  ask: () => Promise<unknown>,
+): Promise<T> {
+  let pause = ONE_SECOND_IN_MS;
+  let turn: Promise<unknown> | undefined;
+  let wake = () => {};
+  const stop = watchAnswers(() => wake());
+  // Others have had their turns since this one was asked for.
+  const take = async () => (await inTime(find())) ?? ask();
+  const passFailure = async (error: unknown) => {
+    if (!isOutcomeUnknown(error)) throw error;
+    await awaitReturn(pause);
+    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+  };
+  const end = () => {
+    turn = undefined;
+  };
+  try {
+    for (;;) {
+      const answer = new Promise<void>((resolve) => {
+        wake = resolve;
+      });
+      const found = await inTime(find());
+      if (found !== undefined) return found;
+      turn ??= runExclusive('bag', take).catch(passFailure).finally(end);
+      await inTime(Promise.race([turn, answer]));
+    }
+  } finally {
+    stop();
+  }
+}
+
+/** The platform's answer to a change. */
+export type Answer = {
+  payload: CartPayload | null | undefined;
+  headers?: Readonly<Record<string, string>>;
+};
+
+/** Whether a change has failed because the platform no longer has the bag. */
+export const isLoss = (error: unknown): boolean =>
+  error instanceof ShopifyError && isCartLost(error.userErrors);
+
+/** Gives the bag as the platform has changed it, or fails with the reasons of a refusal. */
+export function accept(message: string, { headers, payload }: Answer): SuccessfulCartPayload {
+  const { cart, userErrors } = payload ?? {};
+  handleShopifyErrors(userErrors, message, headers);
+  if (!payload || !cart) throw new ShopifyAPIError(message);
+  tellTabs('bag');
+  return { ...payload, cart };
+}
+
+type Change = {
+  inTime: InTime;
+  /** The message of the error when the change is refused. */
+  message: string;
+  send: (cart: Cart | undefined) => Promise<Answer>;
+  /** Called with each answer, however late. Fails if the press is refused by what it says. */
+  onAnswer?: (payload: SuccessfulCartPayload, headers: Answer['headers']) => void;
+};
+
+/** Sends a change. Its answer is remembered, also when nobody waits for it any more. */
+async function sendChange(
+  shop: Shop,
+  cartId: string | undefined,
+  cart: Cart | undefined,
+  { inTime, message, onAnswer, send }: Change,
+): Promise<void> {
+  let isLeft = false;
+  const request = numberRequest();
+  const change = async () => {
+    const answer = await during(send(cart));
+    const payload = accept(message, answer);
+    // By the time of a late answer, the shopper may have another bag.
+    if ((await getBagId()) !== cartId) return;
+    if (!cartId) await setBagId(payload.cart.id);
+    const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart)) };
+    rememberChanged(request, changed);
+    onAnswer?.(changed, answer.headers);
+  };
+  const sent = change().catch(async (error) => {
+    if (cartId && isLoss(error)) {
+      await forgetLostBag(cartId);
+      return;
+    }
+    // The change may have been made all the same.
+    if (isOutcomeUnknown(error)) noteMissedChange();
+    if (!isLeft) throw error;
+  });
+  if (await awaitShortly(inTime, sent)) return;
+  isLeft = true;
+  noteChange();
+}
+
+type Goal = Change & {
+  /** Whether the bag is as wanted. */
+  isMet: (cart: Cart | undefined) => boolean;
+  /** Whether the press has ended, whatever the bag holds. */
+  hasEnded?: () => boolean;
+  /** Called once the bag shows that a refused change was not made before either. By default the press fails. */
+  refuse?: (error: unknown, cart: Cart | undefined) => void;
+};
+
+/**
+ * Brings the bag to where a press wants it: reads it if it isn't known, compares, sends the change, and compares again. A
+ * request that has failed without a refusal is sent once more.
+ */
+export async function bring(shop: Shop, goal: Goal): Promise<Cart | undefined> {
+  const { hasEnded, inTime, isMet, refuse } = goal;
+  const failures: unknown[] = [];
+  const look = async () => {
+    const id = await getBagId();
+    const cart = id === undefined ? undefined : recallBag(id);
+    return { cart, id, isKnown: id === undefined || cart !== undefined };
+  };
+  const find = async () => {
+    const { cart, isKnown } = await look();
+    return hasEnded?.() || (isKnown && isMet(cart)) ? { cart } : undefined;
+  };
+  const ask = async () => {
+    const { cart, id, isKnown } = await look();
+    const refusal = failures.find((error) => error instanceof ShopifyError);
+    if (!isKnown) {
+      const reading = awaitShortly(inTime, readBag(shop));
+      if (!refusal) return reading;
+      // A browser may have sent the request twice, and the refusal is for the second one.
+      await reading.catch(() => false);
+      if (await find()) return;
+    }
+    if (refusal && refuse) {
+      failures.length = 0;
+      refuse(refusal, (await look()).cart);
+    } else if (refusal) throw refusal;
+    else if (failures.length > 1) {
+      const cause = failures.at(-1);
+      throw wasCutOff(cause) ? new NoAnswer() : new Error('The bag was not changed.', { cause });
+    } else {
+      await sendChange(shop, id, cart, goal).catch((error) => {
+        if (!(error instanceof ShopifyError || isOutcomeUnknown(error))) throw error;
+        failures.push(error);
+        noteChange();
+      });
+    }
+  };
+  return (await pursue(inTime, find, ask)).cart;
+}

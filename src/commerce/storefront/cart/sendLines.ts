@@ -1,0 +1,83 @@
+import type {
+  AttributeInput,
+  CartLineInput,
+  CartLineUpdateInput,
+} from '@framework/storefront-api/schema.generated';
+import { findBuyerToken } from './ownBag';
+import type { Shop } from './readBag';
+import type { BagLine } from './rememberedBag';
+import type { Answer } from './requests';
+
+/** A line, and the number of pieces that it is to have. Its attributes are named if they may have changed. */
+export type Wanted = {
+  attributes?: AttributeInput[];
+  line?: BagLine;
+  merchandiseId: string;
+  quantity: number;
+};
+
+const toInput = ({ attributes, merchandiseId, quantity }: Wanted): CartLineInput => ({
+  attributes,
+  merchandiseId,
+  quantity,
+});
+
+/** Makes a new bag. */
+export async function createBag(shop: Shop, lines: CartLineInput[]): Promise<Answer> {
+  const input = { buyerIdentity: { customerAccessToken: await findBuyerToken(shop) }, lines };
+  const { data, headers } = await shop.sdk.cartApiObjectCreate({ input, ...shop.cartVariables });
+  return { headers, payload: data.cartCreate };
+}
+
+export async function addLines(
+  { cartVariables, sdk }: Shop,
+  cartId: string,
+  lines: CartLineInput[],
+): Promise<Answer> {
+  const { data, headers } = await sdk.cartApiLinesAdd({ cartId, lines, ...cartVariables });
+  return { headers, payload: data.cartLinesAdd };
+}
+
+export async function updateAll(
+  { cartVariables, sdk }: Shop,
+  cartId: string,
+  lines: CartLineUpdateInput[],
+): Promise<Answer> {
+  return { payload: (await sdk.cartApiLinesUpdate({ cartId, lines, ...cartVariables })).cartLinesUpdate };
+}
+
+/**
+ * Brings lines to their numbers by one request; the shop takes all of it, or nothing. First come the lines that the bag
+ * lacks. The others get their number itself, so that the same request may arrive twice.
+ */
+export async function sendLines(
+  shop: Shop,
+  cartId: string | undefined,
+  wanted: readonly Wanted[],
+): Promise<Answer> {
+  const missing = wanted.filter(({ line }) => !line).map(toInput);
+  if (!cartId) return createBag(shop, missing);
+  if (missing.length) return addLines(shop, cartId, missing);
+  const { cartVariables, sdk } = shop;
+  const unwanted = wanted.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
+  if (unwanted.length) {
+    return {
+      payload: (await sdk.cartApiLinesRemove({ cartId, ids: unwanted, ...cartVariables })).cartLinesRemove,
+    };
+  }
+  const lines = wanted.flatMap(({ attributes, line, quantity }) =>
+    line ? { attributes, id: line.id, quantity } : [],
+  );
+  return updateAll(shop, cartId, lines);
+}
+
+/** Replaces a bag's whole list of discount codes. */
+export async function sendCodes(
+  { cartVariables, sdk }: Shop,
+  cartId: string,
+  codes: readonly string[],
+): Promise<Answer> {
+  const discountCodes = [...new Set(codes)];
+  const answer = await sdk.cartApiDiscountCodesUpdate({ cartId, discountCodes, ...cartVariables });
+  return { payload: answer.cartDiscountCodesUpdate };
+}
