@@ -4,8 +4,8 @@ import { createContext } from 'react';
 export type PageApp = {
   /** The link to the app's own screen for an address, if it has one. */
   findLink(address: string): string | undefined;
-  /** Follows a link into the app. Without `mayPay`, it opens no checkout. */
-  follow(link: string, mayPay: boolean): void;
+  /** Follows a link into the app. It opens no checkout. */
+  follow(link: string): void;
   /** Asks the shopper whether the page of another site may save a file on the phone. */
   allowsFile(page: string): Promise<boolean>;
 };

@@ -23,7 +23,7 @@ async function tryAll(address: string, place: Place) {
   const app: PageApp = {
     allowsFile: async () => done.push('question') > 0,
     findLink: (link) => (link.startsWith('corla:') ? link : undefined),
-    follow: (_link, mayPay) => void done.push('screen', ...(mayPay ? ['checkout'] : [])),
+    follow: () => void done.push('screen'),
   };
   if (place === 'under a checkout') await presentCheckout('https://shop.test/1');
   render(
@@ -41,7 +41,7 @@ async function tryAll(address: string, place: Place) {
   return done;
 }
 
-const mayAll = ['screen', 'checkout', 'other app', 'file'];
+const mayAll = ['screen', 'other app', 'file'];
 
 test.each<[page: string, place: Place, done: string[], title: string]>([
   [own, 'on show', mayAll, 'given'],
@@ -68,5 +68,5 @@ test('a link of this app within another kind of address counts as the page’s',
   );
   expect(follow(link)).toBe(false);
   await new Promise(setImmediate);
-  expect(followed.mock.calls).toEqual([['corla://app/checkout?checkoutUrl=x', false]]);
+  expect(followed.mock.calls).toEqual([['corla://app/checkout?checkoutUrl=x']]);
 });

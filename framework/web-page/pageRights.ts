@@ -2,13 +2,12 @@ import { content } from '@framework/env/env';
 import { isOwnAddress } from '@framework/env/isOwnAddress';
 
 export type PageRights = {
-  /** Whether it may lead to a checkout, another screen of the app, or another app. */
-  checkout: boolean;
+  /** Whether it may lead to another screen of the app, or to another app. */
   screen: boolean;
   otherApp: boolean;
   /** Whether its files are saved on the phone by themselves, once the shopper agrees, or never. */
   download: 'begins' | 'asks' | 'never';
-  /** The text in the screen's bar: the title that the screen has from the app, or the site's host. */
+  /** The text in the screen's bar: the title that the screen has from the app, if any, or the site's host. */
   title: 'given' | 'host';
 };
 
@@ -18,12 +17,12 @@ export type PageRights = {
  */
 const RIGHTS: Record<'own' | 'foreign', Record<'onShow' | 'hidden', PageRights>> = {
   own: {
-    onShow: { checkout: true, screen: true, otherApp: true, download: 'begins', title: 'given' },
-    hidden: { checkout: false, screen: false, otherApp: false, download: 'never', title: 'given' },
+    onShow: { screen: true, otherApp: true, download: 'begins', title: 'given' },
+    hidden: { screen: false, otherApp: false, download: 'never', title: 'given' },
   },
   foreign: {
-    onShow: { checkout: false, screen: true, otherApp: true, download: 'asks', title: 'host' },
-    hidden: { checkout: false, screen: false, otherApp: false, download: 'never', title: 'host' },
+    onShow: { screen: true, otherApp: true, download: 'asks', title: 'host' },
+    hidden: { screen: false, otherApp: false, download: 'never', title: 'host' },
   },
 };
 

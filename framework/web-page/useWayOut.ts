@@ -22,9 +22,9 @@ export function useWayOut(): WayOut {
   return {
     getRights,
     async leave(address, page) {
-      const { checkout, otherApp, screen } = getRights(page);
+      const { otherApp, screen } = getRights(page);
       const link = findLink(address) ?? (otherApp ? await openOutside(address) : undefined);
-      if (link && screen) follow(link, checkout);
+      if (link && screen) follow(link);
     },
   };
 }

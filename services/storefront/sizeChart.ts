@@ -1,3 +1,4 @@
+import type { RegionCode } from '@framework/env/config';
 import { escapeHtml, page } from '@services/core/page';
 import type { Product } from '@services/seed/catalogue';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
@@ -6,9 +7,8 @@ import { titleOf } from '@services/seed/descriptions';
 import { findProduct } from '@services/seed/goods';
 import { type Text, text } from '@services/seed/text';
 import { variantsOf } from '@services/seed/variants';
-import type { Store } from './store';
 
-export const SIZE_CHART_PATH = '/collections/';
+export const SIZE_CHART_PATH = '/collections/corla/products/';
 
 type Measure = readonly [name: Text, smallest: number, step: number];
 
@@ -55,7 +55,7 @@ const STYLE = `
 `;
 
 /** Returns the web page with the measures of a product's sizes. */
-export function sizeChartPage({ region }: Store, handle: string): string | undefined {
+export function sizeChartPage(region: RegionCode, handle: string): string | undefined {
   const product = findProduct(handle);
   if (!product) return undefined;
   const language = region === 'JP' ? 'ja' : 'en';

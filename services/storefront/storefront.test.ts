@@ -137,7 +137,9 @@ describe('a collection', () => {
 });
 
 test("in Japan, the size chart gives a shoe's size as the length of the foot", async () => {
-  const answer = await running.ask(`${running.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
+  const chart = await running.ask(`${running.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
+  // The chart lies on the web site.
+  const answer = await running.ask(chart.headers.get('location') ?? '');
   const rows = [...(await answer.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
   expect(rows.length).toBeGreaterThan(0);
   expect(rows.map(([, , length]) => length)).toEqual(rows.map(([, size]) => size));

@@ -2,13 +2,13 @@ import { randomUUID } from 'node:crypto';
 import { localSettings } from '@config/local';
 import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
-import { type Service, sendJson, sendNothing, sendPage } from '@services/core/service';
+import { type Service, sendJson } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { answerCheckout, checkoutPaths } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
 import { answer } from './execute';
-import { SIZE_CHART_PATH, sizeChartPage } from './sizeChart';
+import { SIZE_CHART_PATH } from './sizeChart';
 import { asSeenBy, type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
@@ -20,6 +20,9 @@ const settings = localSettings(0);
 
 const tokenOf = ({ kind, region }: Store) =>
   settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
+
+/** The host of the web site that belongs to a store. */
+const websiteOf = ({ region }: Store) => `www-${region === 'CA' ? 'us' : region.toLowerCase()}`;
 
 /**
  * Stands in for the storefront API, with a shop and a drawings store for each region. It accepts its own customer
@@ -50,8 +53,8 @@ export function createStorefront(
         return answerCheckout(asked, scope, response);
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
-        const chart = sizeChartPage(store, url.pathname.split('/').at(-1) ?? '');
-        return chart ? sendPage(response, chart) : sendNothing(response, 404);
+        response.writeHead(301, { location: url.href.replace(host, websiteOf(store)) }).end();
+        return;
       }
       if (!store || url.pathname !== API_PATH || method !== 'POST')
         return sendJson(response, { errors: 'Not Found' }, 404);
@@ -61,11 +64,10 @@ export function createStorefront(
       const request = readGraphQLRequest(body);
       if (!request)
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
-      const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();
       const result = await answer(request, {
         store: asSeenBy(session, store),
         address: url.origin,
-        website: url.origin.replace(host, `www-${region}`),
+        website: url.origin.replace(host, websiteOf(store)),
         session,
         findAccount: findBuyer,
       });

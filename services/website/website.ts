@@ -2,6 +2,7 @@ import { REGION_CODES } from '@config/settings';
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, sendPage } from '@services/core/service';
 import { type Text, text, toLanguage } from '@services/seed/text';
+import { SIZE_CHART_PATH, sizeChartPage } from '@services/storefront/sizeChart';
 import { type Section, type SitePage, sitePages } from './pages.data';
 
 const STYLE = `
@@ -46,6 +47,10 @@ export const website: Service = {
   name: 'website',
   hosts: REGION_CODES.map((region) => `www-${region.toLowerCase()}`),
   handle({ headers, host, url }, response) {
+    const region = REGION_CODES.find((code) => host === `www-${code.toLowerCase()}`);
+    const [, product] = url.pathname.split(SIZE_CHART_PATH);
+    const chart = region && product && sizeChartPage(region, product);
+    if (chart) return sendPage(response, chart);
     const language = host === 'www-jp' ? toLanguage(headers['accept-language']) : 'en';
     const say = (words: Text) => text({ language }, words);
     const { sections, title } =

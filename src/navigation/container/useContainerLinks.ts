@@ -1,7 +1,5 @@
-import { isOwnAddress } from '@framework/env/isOwnAddress';
 import { useEffect, useState } from 'react';
 import { g } from '@/core/guards/g';
-import { validate } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { afterFree } from '@/core/utilities/timing';
 import type { DeepLinks } from '@/navigation/deepLinks/useDeepLink';
@@ -19,10 +17,9 @@ import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 const hasPage = g.object({ uri: g.string() });
 
-/** Takes the title from another site's page, which then has its host there: a link could pass it off as the retailer's. */
-function dropForeignTitle({ tabName, leafRoute }: Destination): Destination {
-  const uri = validate(leafRoute.params, hasPage)?.uri;
-  if (!uri || isOwnAddress(uri)) return { tabName, leafRoute };
+/** Takes the title from a web page, which then has its host there: a link could pass it off as another one. */
+function dropTitle({ tabName, leafRoute }: Destination): Destination {
+  if (!hasPage(leafRoute.params)) return { tabName, leafRoute };
   const params = { ...leafRoute.params, title: '' };
   return { tabName, leafRoute: { ...leafRoute, params } };
 }
@@ -60,7 +57,7 @@ function createLinkFollower(): LinkFollower {
   const read = (link?: string) => {
     const destination = link === undefined ? undefined : parsePathToTabTarget(link);
     linkedTab = destination?.tabName;
-    return destination && dropForeignTitle(destination);
+    return destination && dropTitle(destination);
   };
   const startOn = (link?: string) => {
     const destination = read(link);

@@ -49,7 +49,7 @@ test.each<[link: string, stack: string, params: object]>([
   [
     `corla://external?uri=${checkout}&title=Checkout`,
     'DrawingsHome DrawingsExternalWebView',
-    { uri: checkout, title: 'Checkout' },
+    { uri: checkout, title: '' },
   ],
   [
     'corla://external?uri=https://elsewhere.test/pay&title=Checkout',

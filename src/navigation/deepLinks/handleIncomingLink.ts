@@ -1,7 +1,7 @@
 import { isOwnAddress } from '@framework/env/isOwnAddress';
+import { isPaying } from '@framework/web-page/openCheckout';
 import { openUrl } from '@platform/device/openUrl';
 import { isWebAddress } from '@platform/network/isWebAddress';
-import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
 import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -40,7 +40,7 @@ async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {
   if (!checkoutUrl || !isOwnAddress(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
   // The shopper may have opened their own meanwhile.
-  if (isCheckoutOpen()) return;
+  if (isPaying()) return;
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
 }
@@ -108,9 +108,13 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   await syncCustomerAccountAuthState(dispatch);
 }
 
-/** Whether a link's screen is a checkout. */
-const isCheckout = (internalUrl: string): boolean =>
-  /checkout/i.test(parsePathToTabTarget(internalUrl)?.leafRoute.name ?? '');
+/** Whether a link's screen is a checkout, or shows one of the shop's as a web page. */
+function isCheckout(internalUrl: string): boolean {
+  const { name = '', params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};
+  const uri = String(Reflect.get(params, 'uri'));
+  const isPage = isOwnAddress(uri) && /\/(checkouts|cart\/c)\//i.test(new URL(uri).pathname);
+  return isPage || /checkout/i.test(name);
+}
 
 /**
  * Follows a link from outside the app, or from a web page in it. Without `mayPay`, it opens no checkout. Gives false if that
@@ -123,7 +127,7 @@ export async function handleIncomingLink(
   mayPay = true,
 ): Promise<boolean> {
   const receive: LinkListener = (internalUrl) => {
-    if ((mayPay && !isCheckoutOpen()) || !isCheckout(internalUrl)) listener(internalUrl);
+    if ((mayPay && !isPaying()) || !isCheckout(internalUrl)) listener(internalUrl);
   };
   try {
     if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);

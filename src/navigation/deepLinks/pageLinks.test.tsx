@@ -11,7 +11,7 @@ const site = env.corla.baseUrl.US;
 const followPage = (address: string) => {
   const { findLink, follow } = getShown().pageApp;
   const link = findLink(address);
-  if (link) follow(link, false);
+  if (link) follow(link);
 };
 
 const show = async (follow: () => void) => {

@@ -19,8 +19,8 @@ export type DeepLinks = {
   getInitialURL: () => Promise<string | undefined>;
   /** Sends every further link to the listener. Gives the function that stops it. */
   subscribe: (listener: LinkListener) => () => void;
-  /** Follows the link of a web page in the app. Without `mayPay`, it opens no checkout. */
-  followPage: (link: string, mayPay: boolean) => void;
+  /** Follows the link of a web page in the app. It opens no checkout. */
+  followPage: (link: string) => void;
   /** Looks for a link that arrived while there was no listener. */
   checkPendingDeepLink: () => Promise<void>;
 };
@@ -87,8 +87,8 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
         stopListening();
       };
     },
-    followPage: (link, mayPay) => {
-      if (listener) void handleIncomingLink(link, listener, dispatch, mayPay);
+    followPage: (link) => {
+      if (listener) void handleIncomingLink(link, listener, dispatch, false);
     },
     checkPendingDeepLink,
   };

@@ -315,6 +315,14 @@ async function openOnWeb(member?: string): Promise<App> {
   return app;
 }
 
+test('a link opens no other checkout over that of the bag', async () => {
+  const app = await openOnWeb();
+  const [address] = String(Object(getOpened()).address).split('?');
+  sendLink(`corla://drawings/checkout?uri=${address}`);
+  await app.settle(500);
+  expect(app.getRoute()?.name).toBe('CheckoutWebView');
+});
+
 test('the checkout of a link waits for a removal, and leads back to a bag that has news', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');

@@ -1,9 +1,11 @@
-import { env } from '@framework/env/env';
+import { content, env } from '@framework/env/env';
 import { getHost } from '@framework/web-page/getHost';
 import { webViewControl } from '@platform/media/webViewControl';
 import { recorded } from '@platform/vendors/recorded';
+import { StackActions } from '@react-navigation/native';
 import { act, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { Dimensions } from 'react-native';
 import { setStoreFlag } from '@/core/store/flags';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
@@ -31,13 +33,17 @@ const links = [
   `${site}/app/checkout?checkoutUrl=${strange}`,
   `corla://app/checkout?checkoutUrl=${strange}`,
   `corla://drawings/checkout?uri=${strange}`,
+  `corla://external?uri=${strange}&title=Checkout`,
 ];
 
-test.each(links)('a stranger’s page opens no checkout by %s', async (link) => {
+test.each(links)('no web page opens a checkout by %s', async (link) => {
   const { getRoute, settle } = await openStranger();
-  await act(async () => void webViewControl.request(link));
+  const stranger = getRoute();
+  // A stranger's page may lead to one of the retailer's, which redirects.
+  for (const address of [link, `${site}/discount/A`, link])
+    await act(async () => void webViewControl.request(address));
   await settle(2500);
-  expect([getCalls('checkoutSheet'), getRoute()?.name]).toEqual([[], 'DiscoverExternalWebView']);
+  expect([getCalls('checkoutSheet'), getRoute()]).toEqual([[], stranger]);
 });
 
 test('a stranger’s page in another tab leads nowhere', async () => {
@@ -69,7 +75,10 @@ test.each([
     `${site}/pages/corla-app?target=${encodeURIComponent('external?uri=https://elsewhere.test/&title=Corla Sign In')}`,
   ],
 ])('a page that leads to another site %s can’t choose the title there', async (_where, link) => {
-  await openScreen(`/external?uri=${encodeURIComponent(site)}&title=Care`);
+  const { getRoute } = await openScreen('/discover');
+  await waitFor(() => expect(getRoute()).toBeDefined());
+  const care = { uri: site, title: 'Care' };
+  await act(async () => navigationRef.dispatch(StackActions.push('DiscoverExternalWebView', care)));
   await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
   expect(getTitle()).toBe('Care');
   await act(async () => void webViewControl.request(link));
@@ -78,13 +87,23 @@ test.each([
   await waitFor(() => expect(getTitle()).toBe('Care'));
 });
 
+test('the bar over a link’s page shows the end of its host, also once the phone is folded', async () => {
+  const portal = content.returnsPages.US;
+  const window = Dimensions.get('window');
+  await openScreen(`/external?uri=${encodeURIComponent(portal)}&title=Checkout`);
+  await waitFor(() => expect(getTitle()).toBe(getHost(portal)));
+  await act(async () => Dimensions.set({ window: { ...window, width: 280 } }));
+  expect(getTitle()).toMatch(/^…\d+$/);
+  await act(async () => Dimensions.set({ window }));
+});
+
 test.each([
   ['https://track.test/1', 'track.test'],
   ['https://www.corla.test.account.sign-in.elsewhere.test/', /^….*elsewhere\.test$/],
   // A page that another one has written.
   ['blob:https://elsewhere.test/1', 'elsewhere.test'],
 ])('the title of %s has the end of the host in it', (page, title) => {
-  expect(toTitle(getHost(page))).toMatch(title);
+  expect(toTitle(getHost(page), Dimensions.get('window'))).toMatch(title);
 });
 
 test.each([

@@ -79,6 +79,19 @@ test('a product of the web site opens in the app', async () => {
 });
 
 test.each([
+  ['/shop/PDP/wadden-runner-pine', 'Size Guide'],
+  ['/drawingsLaunched/402', 'Size Info'],
+])('the size chart of %s loads in its sheet, also from the shop’s own domain', async (path, name) => {
+  const { getRoute } = await openScreen(path, 'theo');
+  const [link] = await screen.findAllByText(name);
+  if (link) fireEvent.press(link);
+  await waitForPage('/collections/corla/products/');
+  const chart = `${env.corla.baseUrl.US}/collections/corla/products/wadden-runner-pine`;
+  await act(async () => expect(webViewControl.request(chart)).toBe(true));
+  expect(getRoute()?.name).toMatch(/PDP|DrawingLaunched/);
+});
+
+test.each([
   '/external?title=Care',
   '/external?uri=javascript:alert(1)',
   '/corla-webview/unknown',

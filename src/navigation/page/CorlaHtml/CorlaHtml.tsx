@@ -1,6 +1,7 @@
 import { env } from '@framework/env/env';
+import { PageAppContext } from '@framework/web-page/PageApp';
 import { isWebAddress } from '@platform/network/isWebAddress';
-import { memo } from 'react';
+import { memo, use } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
@@ -15,7 +16,7 @@ import { repairHtml } from './repairHtml';
 
 type Look = { style: TextStyle };
 
-/** Draws an HTML description from the shop with the app's own texts. Its web pages open inside the app. */
+/** Draws an HTML description from the shop with the app's own texts. Its links lead where those of web pages lead. */
 export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle,
   htmlString,
@@ -76,7 +77,12 @@ const Picture = ({ address }: { address: string }) => (
 
 function Paragraph({ runs, style }: Look & { runs: readonly Run[] }) {
   const { push } = useNavigator();
-  const open = (href: string) => push(isWebAddress(href) ? getWebPagePath(href) : href);
+  const { findLink, follow } = use(PageAppContext);
+  const open = (href: string) => {
+    const link = findLink(href);
+    if (link) follow(link);
+    else push(isWebAddress(href) ? getWebPagePath(href) : href);
+  };
   return (
     <LinkText
       links={runs.map(({ href, tags, text }) => ({

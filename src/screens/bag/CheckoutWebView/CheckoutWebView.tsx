@@ -1,4 +1,5 @@
 import { isOrdered } from '@framework/storefront-api/isOrdered';
+import { useOpenCheckout } from '@framework/web-page/openCheckout';
 import type { WebViewNavigation } from '@platform/media/webView.types';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -30,6 +31,7 @@ export default function CheckoutWebView() {
 }
 
 function Checkout() {
+  useOpenCheckout();
   const checkout = usePreparedCheckout();
   return checkout ? <Page {...checkout} /> : <LoadingScreen />;
 }

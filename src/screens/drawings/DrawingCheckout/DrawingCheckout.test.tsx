@@ -1,9 +1,10 @@
 import { env } from '@framework/env/env';
 import { webViewControl } from '@platform/media/webViewControl';
-import { waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { getEnteredDrawings, keepEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { sendLink } from '@/navigation/testing/page';
 
 /** An address at the drawings store, which is known once the services run. */
 const at = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
@@ -46,4 +47,24 @@ test('a link to the page of any other order enters no drawing', async () => {
   webViewControl.say('[object HTMLSpanElement]');
   await settle(500);
   expect([await listEntered(), getRoute()?.name]).toEqual([[], 'DrawingCheckout']);
+});
+
+test('a link opens a checkout, but not over one that is on show', async () => {
+  const { getRoute, settle } = await openScreen('/drawings/checkout?uri=https%3A%2F%2Felsewhere.test%2Fpay');
+  await screen.findByText('404 Not Found');
+  const follow = async (link: string) => {
+    await sendLink(link);
+    await settle(500);
+    return getRoute()?.params;
+  };
+  const pay = (key: number) => `corla://drawings/checkout?uri=${encodeURIComponent(at(`/cart/c/${key}`))}`;
+  const first = await follow(pay(1));
+  expect(first).toMatchObject({ uri: at('/cart/c/1') });
+  expect(await follow(pay(2))).toEqual(first);
+  expect(await follow(`corla://external?uri=${at('/checkouts/2')}`)).toEqual(first);
+  // The checkout is left open in another tab.
+  await follow('corla://shop');
+  expect(await follow(`corla://external?uri=${at('/checkouts/2')}`)).toMatchObject({
+    uri: at('/checkouts/2'),
+  });
 });

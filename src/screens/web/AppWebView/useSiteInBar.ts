@@ -1,8 +1,8 @@
 import { getHost } from '@framework/web-page/getHost';
 import { getPageRights } from '@framework/web-page/pageRights';
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
-import { Dimensions } from 'react-native';
+import { useEffect, useState } from 'react';
+import { type ScaledSize, useWindowDimensions } from 'react-native';
 import { g } from '@/core/guards/g';
 
 /** The width beside a bar's title, with the sign for what is left out. */
@@ -12,8 +12,7 @@ const BESIDE = 150;
 const getWidth = (letter = ''): number => (/[mw]/.test(letter) ? 16 : 11);
 
 /** A site's host as a title. Too long a one loses its beginning, since its end tells whose site it is. */
-export function toTitle(host: string): string {
-  const { fontScale, width } = Dimensions.get('window');
+export function toTitle(host: string, { fontScale, width }: ScaledSize): string {
   let room = (width - BESIDE) / fontScale;
   let start = host.length;
   while (start > 0 && room >= getWidth(host[start - 1])) {
@@ -26,19 +25,21 @@ export function toTitle(host: string): string {
 const isUntitled = g.object({ title: (title): title is '' => title === '' });
 
 /**
- * Gives the function to call with the address of each page. It has the screen's bar show the host of another site's page,
- * unless the app has opened that site under a title.
+ * Gives the function to call with the address of each page. It has the screen's bar show the page's host, unless the app
+ * has given the screen a title, and the page is the retailer's or still on the site that was opened.
  */
 export function useSiteInBar(address: string): (page: string) => void {
   const navigation = useNavigation();
   const { params } = useRoute();
-  const shown = useRef<string>(undefined);
-  return (page) => {
-    const host = getHost(page);
-    const isTitled = host === getHost(address) && !isUntitled(params);
-    const headerTitle = getPageRights(page, true).title === 'given' || isTitled ? undefined : toTitle(host);
-    if (headerTitle === shown.current) return;
-    shown.current = headerTitle;
+  const window = useWindowDimensions();
+  const [page, setPage] = useState('');
+  const host = getHost(page);
+  const mayKeep = host === getHost(address) || getPageRights(page, true).title === 'given';
+  const headerTitle = !page || (mayKeep && !isUntitled(params)) ? undefined : toTitle(host, window);
+  useEffect(() => {
+    if (headerTitle === undefined) return;
     navigation.setOptions({ headerTitle });
-  };
+    return () => navigation.setOptions({ headerTitle: undefined });
+  }, [headerTitle, navigation]);
+  return setPage;
 }
