@@ -17,11 +17,8 @@ type Change<T> = {
   thing: string;
   /** Sends the change, and gives its outcome if the answer has it. */
   send: () => Promise<T | undefined>;
-  /**
-   * Reads the outcome from the back-end; gives nothing when the change was not made. Without `read`, a change whose
-   * answer is lost is sent again.
-   */
-  read?: () => Promise<T | undefined>;
+  /** Reads the outcome from the back-end; gives nothing when it doesn't show the change. */
+  read: () => Promise<T | undefined>;
   /**
    * For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. After no
    * answer, the next press first finds out what became of the last one.
@@ -41,7 +38,9 @@ class NothingTold extends Error {
   }
 }
 
-const isRefusal = (error: unknown) => error instanceof GraphQLClientError && isSuccess(error.response.status);
+/** Whether the back-end has looked at a change, and refused it. */
+export const isRefusal = (error: unknown) =>
+  error instanceof GraphQLClientError && isSuccess(error.response.status);
 
 /** Makes a change at the loyalty back-end. Fails only when the change was refused or could not be made. */
 export function makeChange<T>({
@@ -64,17 +63,15 @@ export function makeChange<T>({
         if (outcome === undefined) throw new NothingTold();
         return outcome;
       },
-      read:
-        read &&
-        (async () => {
-          isShown ??= delay(SHOWN_AFTER_MS);
-          await isShown;
-          return read();
-        }),
+      async read() {
+        isShown ??= delay(SHOWN_AFTER_MS);
+        await isShown;
+        return read();
+      },
       isUnknown: (error) => error instanceof NothingTold || isOutcomeUnknown(error),
       mayBeMade: refusal.mayBeMade,
       setting: isDoneOnce ? undefined : thing,
-      wish: wish && JSON.stringify(wish),
+      wish,
     });
   };
   const place = { pressedAt, ready: findPlace(updateLocation) };

@@ -126,6 +126,20 @@ test('a record that arrives late fills the fields, except those that the shopper
   expect(fixed.getState().values).toEqual(fill(''));
 });
 
+test('what was sent and then changed back stays so when the record shows it late', async () => {
+  const form = createForm({ ...options, initialValues: fill('Oslo'), followsInitialValues: true });
+  form.setValue('city', 'Rome');
+  await form.submit();
+  form.setValue('city', 'Oslo');
+  const show = (city: string) => {
+    form.follow({ ...options, initialValues: fill(city, 'Eve'), followsInitialValues: true });
+    return form.getState().values;
+  };
+  expect(show('Rome')).toEqual(fill('Oslo', 'Eve'));
+  // Once it is saved, the field follows other devices again.
+  expect([show('Oslo'), show('Bern')]).toEqual([fill('Oslo', 'Eve'), fill('Bern', 'Eve')]);
+});
+
 test('the keyboard’s "next" goes to the next text field, and "done" sends the form', () => {
   const onSubmit = jest.fn();
   const form = createForm({ initialValues: { name: '', country: 'US', city: '' }, onSubmit });

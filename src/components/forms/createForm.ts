@@ -24,7 +24,10 @@ export type FormOptions<Name extends string> = {
   onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
   /** Shows no faults before the form is first sent. */
   isLenient?: boolean;
-  /** Fills in starting values that change while the form is open, except in fields that the shopper has changed. */
+  /**
+   * Fills in starting values that change while the form is open, except in fields that the shopper has changed, or has
+   * changed back after they were sent: a late answer would bring back what was taken back.
+   */
   followsInitialValues?: boolean;
 };
 
@@ -54,6 +57,8 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
   const refusalListeners = new Set<(faulty: FieldElement) => void>();
   /** A service's messages about fields. Each is kept until its field changes or is sent again. */
   const refused = new Map<Name, string>();
+  /** The fields that were sent with other values than their starting ones. */
+  const sent = new Set<Name>();
   const { getState, setState, subscribe } = createStateService<FormState<Name>>({
     values: options.initialValues,
     errors: new Map(),
@@ -82,8 +87,10 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
 
   const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
     const { touched, values } = getState();
-    const isRenewed = (name: Name) => initialValues[name] !== before[name] && values[name] === before[name];
-    const renewed = names.filter(isRenewed);
+    const changed = names.filter((name) => initialValues[name] !== before[name]);
+    const renewed = changed.filter((name) => values[name] === before[name] && !sent.has(name));
+    // Once the record has what the field shows, the field follows it again.
+    for (const name of changed) if (values[name] === initialValues[name]) sent.delete(name);
     if (renewed.length === 0) return;
     const next = { ...values };
     for (const name of renewed) next[name] = initialValues[name];
@@ -115,6 +122,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       leadToFault();
       return;
     }
+    for (const name of names) if (values[name] !== options.initialValues[name]) sent.add(name);
     change({ isSubmitting: true });
     await attempt(() => options.onSubmit(readValues(options.schema ?? {}, values), accepts));
     change({ isSubmitting: false });

@@ -1,6 +1,7 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { awaitReturn } from '@/core/query/returns';
 import { perSession, SessionOver } from '@/core/session/session';
+import { deepEqual } from '@/core/utilities/records';
 import { delay } from '@/core/utilities/timing';
 import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
@@ -11,11 +12,8 @@ const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 
 type Change<T> = {
   change: () => Promise<T>;
-  /**
-   * Reads from the service whether the change was made: gives its outcome, or nothing if it was not made. Without
-   * `read` the change is sent again, so leave it out only for changes that can safely be repeated.
-   */
-  read?: () => Promise<T | undefined>;
+  /** Reads from the service whether the change was made: gives its outcome, or nothing if it doesn't show the change. */
+  read: () => Promise<T | undefined>;
   /**
    * Takes back what a repeated request has added, since browsers may send a request twice. Gives the corrected outcome.
    */
@@ -38,8 +36,8 @@ type Change<T> = {
    * an addition, too, it is sent once more if it was not made.
    */
   setting?: string;
-  /** The value that the setting is to have. The same wish again takes the answer of a request that is still on its way. */
-  wish?: string;
+  /** The values that the setting is to have. The same wish again takes the answer of a request that is still on its way. */
+  wish?: object;
 };
 
 /** Finds out whether an earlier addition was made, within the time limit of the caller. */
@@ -48,8 +46,14 @@ type Question = (inTime: InTime) => Promise<unknown>;
 /** The additions whose outcome is still unknown, by name. */
 const getOpenQuestions = perSession(() => new Map<string, Question>());
 
-/** The requests for settings that are still on their way, though their callers may have stopped waiting. */
-const getLateRequests = perSession(() => new Map<string, { outcome: Promise<unknown>; wish?: string }>());
+/** The last request for each setting, until it is known what became of it. Its caller may have stopped waiting. */
+const getOpenRequests = perSession(() => new Map<string, { outcome: Promise<unknown>; wish?: object }>());
+
+/**
+ * Gives what was wished last for a setting, while its answer is late or lost. Until that is known, what the app shows of
+ * the setting proves nothing: each new wish is sent, also one for what is shown.
+ */
+export const getOpenWish = (setting: string): object | undefined => getOpenRequests().get(setting)?.wish;
 
 /**
  * Makes a change at a service, and finds out whether it was made when the answer is lost. Fails when the change was not
@@ -68,21 +72,24 @@ export async function confirmChange<T>({
   setting,
   wish,
 }: Change<T>): Promise<T> {
-  const requests = getLateRequests();
+  const requests = getOpenRequests();
   const questions = getOpenQuestions();
   const send = (): Promise<T> => {
     const request = change();
     if (!setting) return request;
-    const late = { outcome: request.catch(() => undefined), wish };
-    requests.set(setting, late);
-    void late.outcome.then(() => requests.get(setting) === late && requests.delete(setting));
+    const former = requests.get(setting);
+    requests.set(setting, { outcome: request.catch(() => undefined), wish });
+    request.then(
+      () => requests.delete(setting),
+      (error) => {
+        if (isUnknown(error) || mayBeMade(error)) return;
+        // A refusal says nothing of the request before it, whose answer was lost.
+        if (former) requests.set(setting, former);
+        else requests.delete(setting);
+      },
+    );
     return request;
   };
-  const sendAgain = () =>
-    send().catch((error) => {
-      if (isUnknown(error)) throw error;
-      return undefined;
-    });
   const settle = async (question: Question): Promise<T | undefined> => {
     if (addition) questions.set(addition, question);
     const outcome = await ask(question, inTime);
@@ -97,7 +104,7 @@ export async function confirmChange<T>({
 
   const late = setting ? requests.get(setting) : undefined;
   const answer = await inTime(Promise.resolve(late?.outcome));
-  if (wish !== undefined && wish === late?.wish && answer !== undefined) return answer as T;
+  if (wish && late?.wish && deepEqual(wish, late.wish) && answer !== undefined) return answer as T;
 
   const make = async (isRepeatable: boolean): Promise<T> => {
     const request = send();
@@ -112,21 +119,24 @@ export async function confirmChange<T>({
         (pending: Promise<T | undefined>): Question =>
         async (inTimeOf) => {
           // A correction that comes too late would take back a newer change.
-          const outcome = (await inTimeOf(pending)) ?? (await inTimeOf((read ?? sendAgain)()));
+          const outcome = (await inTimeOf(pending)) ?? (await inTimeOf(read()));
           return outcome === undefined ? undefined : correct(outcome);
         };
       // The request may still reach the service, so the service is read only after the request has failed.
       let outcome = await settle(findAfter(request.catch(() => undefined)));
-      if (outcome === undefined && read && !isRepeatable && wasCutOff(error)) {
+      if (outcome === undefined && !isRepeatable && wasCutOff(error)) {
         // The service may have been about to make the change when the connection broke.
         outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
       }
-      if (outcome !== undefined) return outcome;
+      if (outcome !== undefined) {
+        if (setting) requests.delete(setting);
+        return outcome;
+      }
       if (isRepeatable && isOpen) return make(false);
       throw error;
     }
   };
-  return make(read !== undefined && setting !== undefined && !addition);
+  return make(setting !== undefined && !addition);
 }
 
 /**

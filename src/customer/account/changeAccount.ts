@@ -42,9 +42,8 @@ export function changeAccount<T>({
   const refusal = keepRefusal(isVague);
   const change = async (inTime: InTime) => {
     const account = await inTime(openCustomerAccount());
-    const wanted = JSON.stringify(wish);
     return confirmChange({
-      addition: isAddition ? `${thing} ${wanted}` : undefined,
+      addition: isAddition ? `${thing} ${JSON.stringify(wish)}` : undefined,
       change: () => waitWhileThrottled(() => send(account), inTime),
       inTime,
       isCurrent,
@@ -52,7 +51,7 @@ export function changeAccount<T>({
       mayBeMade: refusal.mayBeMade,
       read: () => read(account),
       setting: thing,
-      wish: wanted,
+      wish,
     });
   };
   return refusal.tell(takeTurn(`account's ${thing}`, change, undefined, pressedAt));

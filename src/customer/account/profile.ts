@@ -1,4 +1,5 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getOpenWish } from '@/core/changes/confirmChange';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import { during } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -9,6 +10,10 @@ import { accountActions } from '@/state/slices/accountActions';
 import { changeAccount } from './changeAccount';
 
 const KEY = ['account', 'record'];
+
+/** The settings, as their changes name them. */
+const NAMES = 'names';
+const NEWSLETTER = 'e-mail subscription';
 
 /** Reads the customer's record anew, which other devices and the web shop may have changed. Until then the old one stays. */
 export async function refreshAccount(dispatch: Dispatch): Promise<CustomerAccount> {
@@ -26,7 +31,7 @@ export async function refreshAccount(dispatch: Dispatch): Promise<CustomerAccoun
 function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
   return changeAccount({
-    thing: 'names',
+    thing: NAMES,
     wish: { firstName, lastName },
     async send(source) {
       await source.customerUpdate({ firstName, lastName });
@@ -43,6 +48,10 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
     },
   });
 }
+
+/** Whether the shop may have another name than the account shows. */
+export const isNameOpen = (name: 'firstName' | 'lastName'): boolean =>
+  Reflect.get(getOpenWish(NAMES) ?? {}, name) !== undefined;
 
 /** Saves the names that are given. */
 export const updateCustomerProfile = (
@@ -63,7 +72,7 @@ const sendSubscription = (
   pressedAt?: number,
 ): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
   changeAccount({
-    thing: 'e-mail subscription',
+    thing: NEWSLETTER,
     wish: { shouldSubscribe },
     pressedAt,
     async send(source) {
@@ -80,6 +89,9 @@ const sendSubscription = (
       return hasSignedUp(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },
   });
+
+/** Whether the shop may have another choice about the newsletter than the account shows. */
+export const isNewsletterOpen = (): boolean => getOpenWish(NEWSLETTER) !== undefined;
 
 export const updateEmailMarketingSubscription = (
   dispatch: Dispatch,

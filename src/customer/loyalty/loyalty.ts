@@ -1,7 +1,9 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
+import { getOpenWish } from '@/core/changes/confirmChange';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
@@ -144,6 +146,21 @@ function keepContact(dispatch: Dispatch, phoneNumber: string | null, consent?: C
   if (value) dispatch({ type: accountActions.updateCustomerProfile.done, value });
 }
 
+const SMS_CONTACT = 'SMS contact';
+
+const isContact = g.object({
+  phoneNumber: g.string().nullable(),
+  smsMarketingConsentState: g.literal('SUBSCRIBED', 'UNSUBSCRIBED').optional(),
+});
+
+export type OpenContact = { phoneNumber?: string; smsMarketingConsentState?: Consent };
+
+/** What was sent last, while it is unknown whether the back-end has it. Without a number, this was to be removed. */
+export function getOpenContact(): OpenContact | undefined {
+  const wish = getOpenWish(SMS_CONTACT);
+  return isContact(wish) ? { ...wish, phoneNumber: wish.phoneNumber ?? undefined } : undefined;
+}
+
 /** Saves the phone number, or removes it with `null`. Without a consent, the stored one stays as it is. */
 export const updateVoskCustomerSmsContact = (
   dispatch: Dispatch,
@@ -157,7 +174,7 @@ export const updateVoskCustomerSmsContact = (
     'updateVoskCustomerSmsContact',
     { phoneNumber, smsMarketingConsentState },
     updateCustomer({
-      thing: 'SMS contact',
+      thing: SMS_CONTACT,
       wish: { phoneNumber, smsMarketingConsentState },
       pressedAt,
       async send(program) {

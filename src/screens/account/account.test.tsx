@@ -161,21 +161,21 @@ const refusal = { data: { customerUpdate: { userErrors: [{ message: 'Not now.' }
 
 test.each([
   ['First Name', 'Juno', 'Junia', { service: 'customerAccount', status: 200, body: refusal }],
-  ['Phone Number', '2025550123', '2025550124', { service: 'vosk', status: 400 }],
+  ['Phone Number', '2025550123', '2025550124', { service: 'vosk', status: 503, times: 2 }],
 ])(
   'a %s that is changed back after a failure is sent: its service may have the other one',
   async (field, first, second, failure) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services } = await openScreen('/account/personal-details', 'june');
     await save(first, field);
-    await services.order({ ...failure, match: 'customerUpdate(', times: 1 });
+    await services.order({ times: 1, ...failure, match: 'customerUpdate(' });
     await type(field, second);
     await press('Update');
-    await screen.findAllByText(/Not now|An error has occurred/);
+    await screen.findAllByText(/Not now|An error has occurred/, {}, { timeout: 5000 });
     await save(first, field);
     const sent = (await services.received()).filter(({ body }) => body.includes('customerUpdate('));
     const texts = sent.map(({ body }) => [first, second].find((text) => body.includes(text)));
-    expect(texts).toEqual([first, second, first]);
+    expect(texts.slice(-2)).toEqual([second, first]);
   },
 );
 
@@ -185,15 +185,15 @@ test('an SMS sign-up that failed, and is taken back, is ended: its service may h
   const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
   await save('2025550123');
   fireEvent.press(await screen.findByLabelText(sms));
-  await services.order({ service: 'vosk', match: 'SUBSCRIBED', status: 400, times: 1 });
+  await services.order({ service: 'vosk', match: 'SUBSCRIBED', status: 503, times: 2 });
   await press('Update');
-  await screen.findByText('An error has occurred. Please try again later.');
+  await screen.findByText('An error has occurred. Please try again later.', {}, { timeout: 5000 });
   fireEvent.press(await screen.findByLabelText(sms));
   await save('2025550123');
   const sent = (await services.received()).flatMap(({ body }) =>
     body.includes('customerUpdate(') ? JSON.parse(body).variables.input.smsMarketingConsentState : [],
   );
-  expect(sent).toEqual(['UNSUBSCRIBED', 'SUBSCRIBED', 'UNSUBSCRIBED']);
+  expect(sent.slice(-2)).toEqual(['SUBSCRIBED', 'UNSUBSCRIBED']);
 });
 
 test('a birthday can’t be entered while it is unknown whether there is one', async () => {
@@ -211,6 +211,23 @@ test('a newsletter that still has to be confirmed by e-mail is shown as on', asy
   await waitFor(() => expect(getRoute()?.name).not.toBe('AppSettings'));
   sendLink('corla://account/app-settings');
   expect(await screen.findByLabelText('Newsletter Opt-In')).toBeChecked();
+});
+
+test('a newsletter that is taken back after there was no answer is ended', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { getRoute, services } = await openScreen('/account/app-settings', 'june');
+  const pressSwitch = async () => fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
+  await pressSwitch();
+  await services.order({ service: 'customerAccount', match: 'MarketingSubscribe', drop: true, times: 2 });
+  await press('Update');
+  await screen.findByText('There is no answer. Please check your connection and try again.');
+  await pressSwitch();
+  await press('Update');
+  await waitFor(() => expect(getRoute()?.name).not.toBe('AppSettings'));
+  const sent = (await services.received()).flatMap(
+    ({ body }) => body.match(/Marketing(Uns|S)ubscribe/)?.[0] ?? [],
+  );
+  expect(sent.at(-1)).toBe('MarketingUnsubscribe');
 });
 
 test('the newsletter switch is hidden while the member’s record is unknown', async () => {

@@ -3,6 +3,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { steerTime } from '@tests/harness/appTime';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { openProgram } from '@/backend/loyalty/openProgram';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
@@ -130,11 +131,11 @@ const once = (order: Partial<Order>) => ({ ...order, times: 1 });
  * done. A phone number takes two requests.
  */
 const rows = [
-  { trouble: once({ status: 502 }), setting: [0], address: [0, 0], phone: [0] },
-  { trouble: once({ status: 503 }), setting: [0], address: [0, 0], phone: [0] },
-  { trouble: once({ status: 504 }), setting: [0], address: [0, 0], phone: [0] },
-  { trouble: once({ drop: true }), setting: [0], address: [1, 0], phone: [0] },
-  { trouble: once({ lose: true }), setting: [0], address: [0], phone: [0] },
+  { trouble: once({ status: 502 }), setting: [0], address: [0, 0], phone: [1] },
+  { trouble: once({ status: 503 }), setting: [0], address: [0, 0], phone: [1] },
+  { trouble: once({ status: 504 }), setting: [0], address: [0, 0], phone: [1] },
+  { trouble: once({ drop: true }), setting: [0], address: [1, 0], phone: [1] },
+  { trouble: once({ lose: true }), setting: [0], address: [0], phone: [1] },
   { trouble: 4, setting: [4], address: [4], phone: [8] },
   { trouble: 5.5, setting: [6], address: [6], phone: [10, 1] },
   { trouble: 12, setting: [10, 2], address: [10, 2], phone: [10, 10, 4] },
@@ -225,6 +226,148 @@ test('a new member is in after one busy answer, and their details are saved with
     emailAddress: { marketingState: 'SUBSCRIBED' },
     phoneNumber: { phoneNumber: '+12025550123' },
   });
+});
+
+const [NUMBER, SECOND, THIRD] = ['+12025550123', '+12025550124', '+12025550125'];
+
+/** The numbers and consents that were sent to the back-end. */
+const readContacts = async () =>
+  (await services.received())
+    .flatMap(({ body }) => (body.includes('customerUpdate(') ? JSON.parse(body).variables.input : []))
+    .filter((input) => 'phoneNumber' in input)
+    .map(({ phoneNumber, smsMarketingConsentState }) => [phoneNumber, smsMarketingConsentState]);
+
+const savePhone = (number: string, wantsSms?: boolean) =>
+  saveDetails(dispatch, { ...fill({ phone: number }), wantsSms });
+const saveName = (firstName: string) => saveDetails(dispatch, fill({ firstName }));
+const saveNewsletter = (wantsNewsletter: boolean) =>
+  saveNewMember(dispatch, { ...fill({}), wantsNewsletter });
+
+/** What a member asks for and takes back, and what the shop has of it in the end. */
+const takenBack: [
+  name: string,
+  ask: () => Promise<unknown>,
+  takeBack: () => Promise<unknown>,
+  rest: object,
+][] = [
+  ['a number', () => savePhone(NUMBER, true), () => savePhone('', false), { phoneNumber: null }],
+  ['a name', () => saveName('Juno'), () => saveName('Ida'), { firstName: 'Ida' }],
+  [
+    'the newsletter',
+    () => saveNewsletter(true),
+    () => saveNewsletter(false),
+    { emailAddress: { marketingState: 'UNSUBSCRIBED' } },
+  ],
+];
+
+/** Presses until it is done. */
+async function pressOn(work: () => Promise<unknown>): Promise<void> {
+  for (let presses = 0; presses < 5; presses += 1) if (!(await press(work)).told) return;
+  throw new Error('It is never done.');
+}
+
+/** What the shop has once all late requests have arrived. */
+async function readShop() {
+  time.delayAnswers(0);
+  await time.skip(2);
+  return time.finish(refreshAccount(dispatch));
+}
+
+test.each(
+  takenBack.flatMap(([name, ...row]) => [0, 1, 3, 5, 8].map((wait) => [name, wait, ...row] as const)),
+)(
+  'what is taken back after there was no answer is not kept: %s, %i seconds later',
+  async (name, wait, ask, takeBack, rest) => {
+    time.delayAnswers(12);
+    await press(ask);
+    // The first press has only read the record.
+    if (name === 'a number') await press(ask);
+    await time.finish(delay(wait * 1000));
+    await pressOn(takeBack);
+    expect(await readShop()).toMatchObject(rest);
+    if (name !== 'a number') return;
+    const gone = [
+      [NUMBER, 'UNSUBSCRIBED'],
+      [null, undefined],
+    ];
+    expect(await readContacts()).toEqual([[NUMBER, 'SUBSCRIBED'], ...gone]);
+  },
+);
+
+const change = { service: 'vosk', match: 'customerUpdate(' };
+
+test.each([0, 2])('a number whose answer was lost can be cleared %i minutes later', async (minutes) => {
+  await services.order({ ...change, lose: true, times: 2 });
+  expect((await press(() => savePhone(NUMBER, true))).told).toBeTruthy();
+  // The shop doesn't show the number yet.
+  await time.skip(minutes);
+  await pressOn(() => savePhone('', false));
+  expect((await readContacts()).slice(-2)).toEqual([
+    [NUMBER, 'UNSUBSCRIBED'],
+    [null, undefined],
+  ]);
+  expect(await readShop()).toMatchObject({ phoneNumber: null });
+});
+
+test('a consent whose end had no answer is not given again by a later change', async () => {
+  await press(() => savePhone(NUMBER, true));
+  await services.order({ ...change, status: 503 });
+  await press(() => savePhone(NUMBER, false));
+  await services.reset();
+  await press(() => saveName('Juno'));
+  expect(await readContacts()).toEqual([[NUMBER, 'UNSUBSCRIBED']]);
+});
+
+test('a number is sent twice at the most to a back-end that is busy', async () => {
+  await services.order({ ...change, status: 503 });
+  await press(() => savePhone(NUMBER));
+  expect(await readContacts()).toHaveLength(2);
+});
+
+const refuse = { ...change, status: 200, body: { errors: [{ message: 'Phone has already been taken' }] } };
+
+test.each([
+  ['cleared', ''],
+  ['typed back', SECOND],
+])('a refused number that is %s is not sent again', async (_how, before) => {
+  if (before) await press(() => savePhone(before));
+  await services.order(refuse);
+  expect((await press(() => savePhone(NUMBER))).told).toBeTruthy();
+  const { length } = await readContacts();
+  expect(await press(() => savePhone(before))).toEqual({ seconds: 0 });
+  expect(await readContacts()).toHaveLength(length);
+});
+
+test('a number that is refused only after its answer was lost can be cleared', async () => {
+  await services.order({ ...change, status: 503, times: 2 });
+  await press(() => savePhone(NUMBER));
+  await services.order({ ...refuse, match: NUMBER });
+  await pressOn(() => savePhone(''));
+  expect((await readContacts()).at(-1)).toEqual([null, undefined]);
+});
+
+const saveElsewhere = async (number: string) => (await openProgram()).updateCustomerSmsContact(number);
+
+test.each([
+  ['came late', 12],
+  ['was lost', { ...change, drop: true }],
+])('a number that another device has saved stays after one whose answer %s', async (_how, trouble) => {
+  if (typeof trouble === 'number') time.delayAnswers(trouble);
+  else await services.order(trouble);
+  await press(() => savePhone(NUMBER));
+  await press(() => savePhone(NUMBER));
+  await time.finish(delay(15_000));
+  time.delayAnswers(0);
+  await services.reset();
+  const unchanged = fill({});
+  await time.finish(saveElsewhere(SECOND));
+  await time.skip(2);
+  await press(() => saveDetails(dispatch, unchanged));
+  expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: SECOND } });
+  const seen = fill({});
+  await time.finish(saveElsewhere(THIRD));
+  await press(() => saveDetails(dispatch, seen));
+  expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: THIRD } });
 });
 
 const birthday = { birthday: '02/03/1990' };

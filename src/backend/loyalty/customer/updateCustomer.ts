@@ -11,10 +11,7 @@ type Program = Awaited<ReturnType<typeof openProgram>>;
 type Update = {
   thing: string;
   send: (program: Program) => ReturnType<Program['updateCustomer']>;
-  /**
-   * Tells from the member's record whether the change was made. Without it, a change whose answer is lost is sent
-   * again.
-   */
+  /** Tells from the member's record whether the change was made. Left out for what the record doesn't show. */
   isMadeIn?: (customer: VoskCustomer) => boolean;
   wish?: object;
   pressedAt?: number;
@@ -33,13 +30,11 @@ export function updateCustomer({ isMadeIn, send, ...change }: Update): Promise<V
       // An answer without the record leaves the outcome open, if the record can be read instead.
       return isMadeIn ? (answered ?? undefined) : answered;
     },
-    read:
-      isMadeIn &&
-      (async () => {
-        const hasChanged = watchChanges();
-        const held = await readCustomer();
-        keepCustomer(held, hasChanged).catch(logError);
-        return isMadeIn(held) ? held : undefined;
-      }),
+    async read() {
+      const hasChanged = watchChanges();
+      const held = await readCustomer();
+      keepCustomer(held, hasChanged).catch(logError);
+      return isMadeIn?.(held) ? held : undefined;
+    },
   });
 }

@@ -7,7 +7,7 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
-import { updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { isNewsletterOpen, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -30,13 +30,16 @@ export default function AppSettings() {
   const isKnown = member.status === 'known';
   const isSubscribed = isKnown && hasSignedUp(member.customer.emailAddress);
   // Until the member presses the switch, it shows the account's setting.
-  const [wantsNewsletter = isSubscribed, setWantsNewsletter] = useState<boolean>();
+  const [wantsNewsletter, setWantsNewsletter] = useState<boolean>();
 
   const texts = keys.appSettings;
   const update = useAction(
     'update-newsletter',
     async () => {
-      if (wantsNewsletter !== isSubscribed) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+      // Nobody is subscribed by a switch that they haven't pressed.
+      if (wantsNewsletter === undefined && isSubscribed) return;
+      const wish = wantsNewsletter ?? false;
+      if (wish !== isSubscribed || isNewsletterOpen()) await updateEmailMarketingSubscription(dispatch, wish);
     },
     pop,
   );
@@ -61,7 +64,7 @@ export default function AppSettings() {
             info={i18n.string(texts.newsletterInfo)}
             onValueChange={setWantsNewsletter}
             title={i18n.string(texts.newsletter)}
-            value={wantsNewsletter}
+            value={wantsNewsletter ?? isSubscribed}
           />
         )}
         <PermissionSwitch

@@ -1,16 +1,22 @@
+import { isRefusal } from '@/backend/makeChange';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { Refusal } from '@/core/changes/Refusal';
 import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
-import { perSession, SessionOver } from '@/core/session/session';
+import { SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { delay } from '@/core/utilities/timing';
-import { refreshAccount, updateCustomerProfile } from '@/customer/account/profile';
-import { updateVoskCustomerBirthday, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
+import { isNameOpen, refreshAccount, updateCustomerProfile } from '@/customer/account/profile';
+import {
+  getOpenContact,
+  type OpenContact,
+  updateVoskCustomerBirthday,
+  updateVoskCustomerSmsContact,
+} from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { defineQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 import { store } from '@/state/store';
@@ -39,37 +45,39 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
   }
 }
 
-/** The last value sent of each detail, until its service has confirmed it: even a failed attempt may have reached it. */
-const getDoubts = perSession(() => new Map<string, unknown>());
-
-/** Whether a service may have a detail otherwise than the record. A late answer ends the doubt: it is in the record. */
-function isInDoubt(detail: string, recorded: unknown): boolean {
-  const doubts = getDoubts();
-  return doubts.has(detail) && doubts.get(detail) !== recorded;
-}
-
-async function send(details: Readonly<Record<string, unknown>>, change: Promise<unknown>): Promise<void> {
-  const doubts = getDoubts();
-  for (const [detail, value] of Object.entries(details)) doubts.set(detail, value);
-  await change;
-  for (const detail of Object.keys(details)) doubts.delete(detail);
-}
-
 const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
 
-const getReading = perSession((): { recent?: Promise<unknown> } => ({}));
+/**
+ * The account as it is now. The answer also serves the next press if this one fails: on a slow line, the number itself is
+ * sent only then.
+ */
+const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
+  key: ['shopify', 'present-account'],
+  fetch: () => refreshAccount(dispatch),
+  staleTime: PATIENCE_MS,
+}));
 
-/** Reads the record anew. The answer also serves the next press if this one fails, for ten seconds. */
-function readAnew(dispatch: Dispatch): Promise<unknown> {
-  const memory = getReading();
-  if (memory.recent) return memory.recent;
-  const reading = refreshAccount(dispatch);
-  const forget = () => {
-    if (memory.recent === reading) memory.recent = undefined;
-  };
-  reading.then(() => delay(PATIENCE_MS)).then(forget, forget);
-  memory.recent = reading;
-  return reading;
+/** Decides what is sent, once the record has been read anew. `sent` is the contact that was open at the press. */
+function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: OpenContact) {
+  const typed = getE164PhoneNumber(values.phone);
+  const shown = getPhone(account);
+  const state = store.getState();
+  const stored = getPhone(accountSelector(state));
+  // A number that was not changed here replaces only the one that was sent last. Any other is another device's.
+  const isOurs = typed !== shown || stored === shown || (sent && stored === sent.phoneNumber);
+  const open = isOurs ? sent : undefined;
+  const phone = isOurs ? typed : stored;
+  // A member who removes the number is first unsubscribed under the last one.
+  const contact = phone ?? open?.phoneNumber ?? stored;
+  const isNew = contact !== stored || Boolean(phone ? open : open?.phoneNumber);
+  const isSubscribed = isSmsSubscribedSelector(state);
+  const isEnded = !phone || open?.smsMarketingConsentState === 'UNSUBSCRIBED';
+  // A consent counts for the number that it was given for. A new one gets it only where the form shows the terms.
+  const isConsented = wantsSms ?? (isSubscribed && !isEnded && (asksForSms || !isNew));
+  // A consent always goes with a new number, for which the shop may have another one.
+  const known = isNew ? !isConsented : isSubscribed;
+  const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);
+  return { consent, contact, isStored: contact === stored, phone };
 }
 
 /**
@@ -78,38 +86,26 @@ function readAnew(dispatch: Dispatch): Promise<unknown> {
  */
 export async function savePhone(
   dispatch: Dispatch,
-  { account, asksForSms, values, wantsSms }: Change,
+  change: Change,
   pressedAt = performance.now(),
   /** The names of a new member, which are saved before the number. */
   first?: Promise<void>,
 ): Promise<void> {
+  const { account, values, wantsSms } = change;
   const typed = getE164PhoneNumber(values.phone);
-  const shown = getPhone(account);
-  const isChanged = typed !== shown || isInDoubt('phone', shown);
-  if (!isChanged && (wantsSms === undefined || !typed)) return;
-  await Promise.all([
-    takeTurn('phone number', (inTime) => inTime(readAnew(dispatch)), undefined, pressedAt),
-    first,
-  ]);
-  const state = store.getState();
-  const stored = getPhone(accountSelector(state));
-  const phone = isChanged ? typed : stored;
+  const sent = getOpenContact();
+  if (typed === getPhone(account) && !sent && (wantsSms === undefined || !typed)) return;
+  const read = () => presentAccountQuery(dispatch).fetch({ refetch: 'always' });
+  await Promise.all([takeTurn('phone number', (inTime) => inTime(read()), undefined, pressedAt), first]);
+  const { consent, contact, isStored, phone } = planContact(change, sent);
   if (wantsSms && !phone) throw new Refusal(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
-  // A member who removes the number is first unsubscribed under the stored one.
-  const contact = phone ?? stored;
-  const isNew = contact !== stored || isInDoubt('phone', stored);
-  const isSubscribed = isSmsSubscribedSelector(state);
-  // A consent counts for the number that it was given for. A new one gets it only where the form shows the terms.
-  const isConsented = wantsSms ?? (isSubscribed && phone !== undefined && (asksForSms || !isNew));
-  // A consent always goes with a new number, for which the shop may have another one.
-  const isDue = isNew || isInDoubt('SMS consent', isSubscribed);
-  const known = isDue ? !isConsented : isSubscribed;
-  const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);
-  const update = (number: string | null) =>
-    updateVoskCustomerSmsContact(dispatch, number, number ? consent : undefined, pressedAt);
-  if (contact && consent) await send({ phone: contact, 'SMS consent': isConsented }, update(contact));
-  if (contact && !phone) await send({ phone }, update(null));
-  getReading().recent = undefined;
+  if (contact && consent) {
+    await updateVoskCustomerSmsContact(dispatch, contact, consent, pressedAt).catch((error) => {
+      // A number that the back-end has never taken can't be unsubscribed.
+      if (phone || isStored || !isRefusal(error)) throw error;
+    });
+  }
+  if (contact && !phone) await updateVoskCustomerSmsContact(dispatch, null, undefined, pressedAt);
 }
 
 export async function saveBirthday(
@@ -124,14 +120,16 @@ export async function saveBirthday(
   await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday), pressedAt);
 }
 
-/** A name that was not changed here is not sent: the member may have changed it on the web site. */
+/**
+ * A name that was not changed here is not sent, since the member may have changed it on the web site, unless it is to
+ * replace one whose answer is late or lost.
+ */
 export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
-  const isDue = (name: 'firstName' | 'lastName') =>
-    values[name] !== account[name] || isInDoubt(name, account[name]);
+  const isDue = (name: 'firstName' | 'lastName') => values[name] !== account[name] || isNameOpen(name);
   const changed = { ...(isDue('firstName') && { firstName }), ...(isDue('lastName') && { lastName }) };
   if (Object.keys(changed).length === 0) return;
-  await send(changed, updateCustomerProfile(dispatch, { id: account.id, ...changed }));
+  await updateCustomerProfile(dispatch, { id: account.id, ...changed });
 }
 
 /** Waits for all changes, and gives the failures. */
