@@ -26,4 +26,8 @@ export const decodeId = <T extends string | Missing>(text: T): string | T =>
 export const encodeId = <T extends string | Missing>(text: T): string | T =>
   text?.startsWith(GLOBAL_ID) ? btoa(String.fromCharCode(...new TextEncoder().encode(text))) : text;
 
+/** Returns the id for the number by which the shop's web site names a record. Any other text stays unchanged. */
+export const toGlobalId = (kind: 'Product' | 'ProductVariant', text: string): string =>
+  /^\d+$/.test(text) ? `${GLOBAL_ID}shopify/${kind}/${text}` : text;
+
 export const extractNumericId = (id: string): string => id.slice(id.lastIndexOf('/') + 1);

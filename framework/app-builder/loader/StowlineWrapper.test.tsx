@@ -1,6 +1,10 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { Fragment } from 'react';
+import { AddToBagTrigger } from '../components/actions/AddToBagTrigger';
 import { useProduct } from '../integrations/product/productHooks';
 import { provideShop } from '../integrations/testing/provideShop';
+import { pressButton } from '../integrations/testing/renderPage';
+import { CartZone } from '../zones/cart/CartZone';
 import type { Renew } from './pageShop';
 import { StowlineWrapper } from './StowlineWrapper';
 
@@ -48,4 +52,32 @@ test.each([
   const selectable = getShirt()?.options[0]?.values.filter(({ isSelectable }) => isSelectable);
   expect(selectable?.map(({ value }) => value)).toEqual([left]);
   expect(getShirt()?.selectedVariant?.id).toBe(chosen);
+});
+
+test.each([
+  ['nothing', Fragment],
+  ['only the count', CartZone],
+])('a page that shows %s of the bag tells of each press that adds nothing why', async (_what, Bag) => {
+  const told: string[] = [];
+  const refuse = async () => {
+    throw { errors: [{ message: 'Sold Out' }] };
+  };
+  provideShop({
+    open: () => ({
+      create: () => ({ addCartItem: refuse, fetchCart: async () => ({ items: [] }) }),
+      domains: ['cart'],
+      implementationName: 'app',
+    }),
+    tell: (message) => told.push(message),
+  });
+  await render(
+    <StowlineWrapper>
+      <Bag />
+      {['6', '7'].map((variantId) => (
+        <AddToBagTrigger accessibilityLabel={variantId} key={variantId} variantId={variantId} />
+      ))}
+    </StowlineWrapper>,
+  );
+  for (const size of ['6', '7']) await pressButton(size);
+  expect(told).toEqual(['Sold Out', 'Sold Out']);
 });

@@ -4,22 +4,16 @@ import { useCart } from '../integrations/cart/cartHooks';
 import { useProductInstance } from '../integrations/product/productHooks';
 import { EMPTY_ENTITY_STATE, selectAllEntities } from '../store/entities';
 import { StoreProvider, useGlobalStore } from '../store/hooks';
-import { createPageStore, newsActionCreator } from './createPageStore';
+import { newsActionCreator } from '../zones/shared/useNews';
+import { createPageStore } from './createPageStore';
 import { findPageShop, type Renew } from './pageShop';
 
-/**
- * Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. On a page that doesn't show the
- * bag, the app tells why nothing was put into it.
- */
+/** Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. */
 function FollowBag() {
   const bag = useCart().getCartInstance();
   const read = useEffectEvent(() => {
     if (bag?.isOnShow) bag.followCart();
   });
-  const refusal = bag?.isOnShow ? undefined : bag?.cart.failure;
-  useEffect(() => {
-    if (refusal) findPageShop()?.tell(String(refusal));
-  }, [refusal]);
   useEffect(() => findPageShop()?.onBagChange(() => read()), []);
   return null;
 }

@@ -1,19 +1,13 @@
 import { integrationActionCreators } from '../integrations/core/integrationActions';
 import { integrationStoreConfig } from '../integrations/core/integrationStoreConfig';
 import { createDomainActionCreators, type Implementation } from '../integrations/kit/domainActions';
-import { createActionCreator, matches } from '../store/actions';
+import { matches } from '../store/actions';
 import type { PageStore } from '../store/hooks';
 import { initializeStowline } from '../store/initializeStowline';
 import { on } from '../store/reducers';
-import type { Renew } from './pageShop';
+import { newsActionCreator } from '../zones/shared/useNews';
 
 const INSTANCE_ID = 'shop';
-
-/** Writes news of the shop into all records of a page. */
-export const newsActionCreator = createActionCreator({
-  actionKey: 'shop:news',
-  callback: (renew: Renew) => renew,
-});
 
 /**
  * Makes the store of a page. Where there is a shop, the store has an instance of each commerce domain that it serves.

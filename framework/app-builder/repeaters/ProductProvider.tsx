@@ -1,13 +1,14 @@
 import type { PropsWithChildren } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
 import { NestedStoreProvider, useComponentStore, useStoreState } from '../store/hooks';
+import { useNews } from '../zones/shared/useNews';
 import { createProductState, type ProductState, reduceProduct } from './productStore';
 
 /** The tags of a product zone, so that expressions read a repeated product in the same way. */
 const TAGS = ['ProductZone', 'success'];
 
 type Props = PropsWithChildren<{
-  /** The product as it is at first. From then on the store holds it. */
+  /** The product as it is at first. From then on the store holds it, and hears the news of the shop. */
   product: Readonly<Record<string, unknown>>;
   /** Comes along with every product of a zone. Nothing reads it. */
   dataSource?: unknown;
@@ -16,11 +17,14 @@ type Props = PropsWithChildren<{
 const getAll = (state: ProductState) => state;
 
 /** Makes a store for the options and the quantity that the shopper chooses of a product. */
-const useProductStore = (product: Props['product']) =>
-  useComponentStore({
+function useProductStore(product: Props['product']) {
+  const store = useComponentStore({
     createInitialState: () => createProductState(product),
     onInit: (created) => created.registerReducer(reduceProduct),
   });
+  useNews(store);
+  return store;
+}
 
 /** Lets the parts inside change a product, and read it with the shopper's choice. */
 export function ProductProvider({ children, product }: Props) {

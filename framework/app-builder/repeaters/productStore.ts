@@ -1,12 +1,16 @@
 import { isObject } from '@framework/guards/isObject';
+import type { Renew } from '../loader/pageShop';
 import { createActionCreator, matches } from '../store/actions';
 import { combineActionReducers, on } from '../store/reducers';
+import { newsActionCreator } from '../zones/shared/useNews';
 
 /** The values that the shopper has chosen of a product, by the names of its options. */
 type Selection = Readonly<Record<string, unknown>>;
 
+type Product = Readonly<Record<string, unknown>>;
+
 /** A product with the shopper's choice of quantity and options, and all other fields that the product has. */
-export type ProductState = Readonly<Record<string, unknown>> & {
+export type ProductState = Product & {
   readonly quantity: number;
   readonly selectedOptions: Selection;
   readonly selectedVariants: readonly unknown[];
@@ -44,14 +48,42 @@ export const processSelectedOptions =
     return { selectedOptions: selection, selectedVariants: selectNewVariants(variants)(selection) };
   };
 
-/** The first state of a product. The product's own fields come before the defaults. */
-export const createProductState = (product: Readonly<Record<string, unknown>>): ProductState => ({
+/** Marks the values of a product's options that can be bought. Only the first version of pages reads it there. */
+function markAvailable(product: Product): readonly unknown[] {
+  const forSale = listOf(product.variants).filter((each) => isObject(each) && each.available !== false);
+  const findWith = selectNewVariants(forSale);
+  return listOf(product.options).map((option) => {
+    if (!isObject(option)) return option;
+    const values = listOf(option.values).map((value) =>
+      isObject(value) && 'available' in value
+        ? { ...value, available: findWith({ [String(option.name)]: value.value }).length > 0 }
+        : value,
+    );
+    return { ...option, values };
+  });
+}
+
+/** Writes news of the shop into a product, and what follows from them. Without news it stays the same. */
+export function renewProduct<P extends Product>(product: P, renew: Renew): P {
+  const renewed = renew(product);
+  if (renewed === product) return product;
+  const { available, inventory } = renewed;
+  return {
+    ...renewed,
+    ...(isObject(inventory) &&
+      'orderable' in inventory && { inventory: { ...inventory, orderable: available } }),
+    options: markAvailable(renewed),
+  };
+}
+
+/** The first state of a product. Its own `quantity`, if it has one, is its stock. */
+export const createProductState = (product: Product): ProductState => ({
   id: '',
   title: '',
+  ...product,
   quantity: 1,
   selectedVariants: listOf(product.variants),
   selectedOptions: {},
-  ...product,
 });
 
 export const reduceProduct = combineActionReducers<ProductState>(
@@ -64,4 +96,10 @@ export const reduceProduct = combineActionReducers<ProductState>(
     ...state,
     ...processSelectedOptions(state.selectedOptions, listOf(state.variants))(name, value),
   })),
+  on(matches(newsActionCreator), ({ payload: renew }) => (state) => {
+    const renewed = renewProduct(state, renew);
+    if (renewed === state) return state;
+    const selectedVariants = selectNewVariants(listOf(renewed.variants))(state.selectedOptions);
+    return { ...renewed, selectedVariants };
+  }),
 );

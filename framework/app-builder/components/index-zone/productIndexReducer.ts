@@ -1,7 +1,10 @@
 import { createLoadingMoreState } from '@framework/app-builder/async/asyncState';
+import type { Renew } from '@framework/app-builder/loader/pageShop';
+import { renewProduct } from '@framework/app-builder/repeaters/productStore';
 import { matches } from '@framework/app-builder/store/actions';
-import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
+import { EMPTY_ENTITY_STATE, selectAllEntities } from '@framework/app-builder/store/entities';
 import { combineActionReducers, on, type Updater } from '@framework/app-builder/store/reducers';
+import { newsActionCreator } from '@framework/app-builder/zones/shared/useNews';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import {
   ProductIndexFilter,
@@ -17,6 +20,7 @@ import {
   type Pagination,
   type ProductIndexPayload,
   type ProductIndexState,
+  productCollection,
   productIndexAdaptor,
 } from './productIndexState';
 
@@ -50,6 +54,19 @@ const toNextPage = turnTo(({ page = 0 }, { hasNextPage, nextCursor }) =>
 const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
   hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
 );
+
+const hearNews =
+  (renew: Renew): Updater<ProductIndexState> =>
+  (state) => {
+    const { payload } = state.productIndex;
+    const renewed = selectAllEntities(payload.products).flatMap((product) => {
+      const now = renewProduct(product, renew);
+      return now === product ? [] : [now];
+    });
+    if (!renewed.length) return state;
+    const products = productCollection.setMany(renewed)(payload.products);
+    return { ...state, productIndex: { ...state.productIndex, payload: { ...payload, products } } };
+  };
 
 export function createProductIndexReducer(firstPage: number, pagination?: Pagination) {
   /** Begins a list again with a changed query. The cursors are dropped, since they belong to the old list. */
@@ -89,5 +106,6 @@ export function createProductIndexReducer(firstPage: number, pagination?: Pagina
       return pagination === 'replace' ? clearList(next) : next;
     }),
     on(matches(ProductIndexPreviousPage), () => (state) => clearList(toPreviousPage(state))),
+    on(matches(newsActionCreator), ({ payload: renew }) => hearNews(renew)),
   );
 }

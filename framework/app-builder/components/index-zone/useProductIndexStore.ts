@@ -1,5 +1,6 @@
 import { useComponentStore } from '@framework/app-builder/store/hooks';
 import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
+import { useNews } from '@framework/app-builder/zones/shared/useNews';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { useEffect } from 'react';
 import { ProductIndexFetch, ProductIndexOpen } from './productIndexActions';
@@ -26,6 +27,8 @@ export function useProductIndexStore({ categoryId, dataSource, firstPage, pagina
       created.registerEffect(fetchNewQueries);
     },
   });
+
+  useNews(store);
 
   useEffect(() => {
     if (!isProductIndexSource(dataSource)) {

@@ -61,30 +61,63 @@ test.each([
 
 const repeated = (item: object, data: ComponentProps<typeof SerializableRepeater>['data'] = [item]) => (
   <SerializableRepeater data={data} type="list">
-    <SerializableText text={bind('{{ $this.id }} of {{ $(ProductZone).id | onError :"nothing" }}')} />
+    <SerializableText text={bind('In {{ $(ProductZone).title | onError :"nothing" }}')} />
     <SelectOptionTrigger accessibilityLabel="Size" name="Size" value="M" />
     <AddToCartTrigger accessibilityLabel="Add" />
   </SerializableRepeater>
 );
 
+const OWN_ID = 'gid://shopify/Product/5';
+const around = { handle: 'shirt', id: OWN_ID, title: 'Shirt' };
+const image = 'https://cdn.test/products/photo';
+
 test.each([
   ['a listed product', { id: 'tote', images: [], options: [], slug: 'tote' }, 'tote'],
+  ['a product with its stock', { handle: 'tote', quantity: 12 }, 'tote'],
   ['a suggested product', { id: 'gid://shopify/Product/7', value: 'Tote' }, 'gid://shopify/Product/7'],
   ['a product of another service', { id: 7, price: 400, rating: 5 }, '7'],
-  ['a variant', { id: 'M', optionValues: [], price: 400 }, 'shirt'],
-  ['a size', { id: 'M', title: 'M' }, 'shirt'],
-  ['a picture', { id: 'front', uri: 'https://cdn.test/shirt.jpg' }, 'shirt'],
-  ['a review', { body: 'Fits', id: 'review', images: [], rating: 5 }, 'shirt'],
+  ['a product with a label', { id: 7, image, label: 'Tote', price: 400 }, '7'],
+  ['a product with a label and a handle', { handle: 'tote', id: 7, label: 'Tote' }, 'tote'],
+  ['a product with a description', { body: 'Canvas', handle: 'tote', id: 7 }, 'tote'],
+  ['a found product', { price: 400, product_id: 5000055, title: 'Tote' }, '5000055'],
+  ['a size of another product', { id: 'M', price: 400, product_id: 6, title: 'M' }, '6'],
+  ['a link to a product', { link: 'https://corla.test/en/collections/bags/products/t%C3%B4te?v=1' }, 'tôte'],
+  ['a product without any name', { image, price: 400, title: 'Tote' }, ''],
+  ['a variant', { id: 'M', optionValues: [], price: 400 }, OWN_ID],
+  ['a size', { id: 'M', title: 'M' }, OWN_ID],
+  ['a size with a label', { id: 'M', label: 'M', price: 400 }, OWN_ID],
+  ['a size that names its product', { id: 'M', price: 400, product_id: 5, title: 'M' }, OWN_ID],
+  ['a colour', { image, title: 'Black' }, OWN_ID],
+  ['a picture', { id: 'front', uri: 'https://cdn.test/shirt.jpg' }, OWN_ID],
+  ['a review', { body: 'Fits', id: 'review', images: [], rating: 5 }, OWN_ID],
+  ['a review that links to its product', { body: 'Fits', id: 'review', url: '/products/shirt' }, OWN_ID],
 ])(
-  'a button on %s within another product adds, in its size, what it belongs to',
+  'a button on %s within another product adds one piece, in its size, of what it belongs to',
   async (_, item, productId) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
-    await renderPage('cart', { shop: { addCartItem } }, draw({ id: 'shirt' }, repeated(item)));
-    expect(screen.getByText(`${item.id} of shirt`)).toBeOnTheScreen();
+    await renderPage('cart', { shop: { addCartItem } }, draw(around, repeated(item)));
+    expect(screen.getByText('In Shirt')).toBeOnTheScreen();
     for (const label of ['Size', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[{ productId, quantity: 1, selectedOptions: { Size: 'M' } }]]);
   },
 );
+
+test.each([
+  ['the tile of this product', { handle: 'shirt', price: 400 }, 1],
+  ['what was found of this product', { link: '/products/shirt', price: 400, product_id: 5 }, 1],
+  ['a size', { id: 'M', title: 'M' }, 2],
+])('with two pieces chosen on the page, a button on %s adds its own choice', async (_, item, quantity) => {
+  const addCartItem = jest.fn(async () => ({ items: [] }));
+  const page = (
+    <>
+      <IncrementQuantityTrigger accessibilityLabel="More" />
+      {repeated(item)}
+    </>
+  );
+  await renderPage('cart', { shop: { addCartItem } }, draw(around, page));
+  for (const label of ['More', 'Add']) await pressButton(label);
+  expect(addCartItem.mock.calls).toMatchObject([[{ quantity }]]);
+});
 
 test('a button on a colour with a picture, out of the data of a product, adds this product', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));

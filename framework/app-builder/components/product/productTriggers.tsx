@@ -1,4 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { findProductId } from '@framework/app-builder/repeaters/findProductId';
 import {
   ProductDecrementQuantity,
   ProductIncrementQuantity,
@@ -25,12 +26,13 @@ export const ProductAddToCart = createActionCreator({
  * The item for the bag. It names a variant only if no other one fits the choice. Without a product its id is empty, and
  * the bag tells the shopper that there is nothing to buy.
  */
-function toItem(product: unknown) {
-  const { id, quantity, selectedOptions, selectedVariants } = isObject(product) ? product : {};
+function toItem(state: unknown) {
+  const product = isObject(state) ? state : {};
+  const { quantity, selectedOptions, selectedVariants } = product;
   const [variant, ...others] = Array.isArray(selectedVariants) ? selectedVariants : [];
   const variantId = isObject(variant) && others.length === 0 ? text(variant.id) : undefined;
   return {
-    productId: text(id) ?? '',
+    productId: findProductId(product) ?? '',
     quantity: number(quantity),
     ...(variantId === undefined
       ? { selectedOptions: isObject(selectedOptions) ? selectedOptions : undefined }

@@ -22,7 +22,7 @@ export type CartInstanceState = {
   readonly cart: AsyncState<CommerceCart | undefined>;
   /** The cart as it was when its checkout was prepared. */
   readonly checkout: AsyncState<CommerceCart | undefined>;
-  /** Whether a part of the page shows the cart. It then also tells why a change was refused. */
+  /** Whether a part of the page shows the cart. */
   readonly isOnShow: boolean;
   /** The changes of single lines, and the further items, that the shop has not answered yet, the newest one last. */
   readonly wishes: readonly Wish[];

@@ -1,4 +1,5 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { asyncValue } from '../kit/asyncValue';
@@ -95,5 +96,9 @@ export const cartBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
   cart.reported,
   reduces(destroyCartData, () => () => createIdleState<Cart>(undefined)),
   // Each answer is the whole cart, so a late answer would undo newer changes if the calls did not wait for each other.
-  queueCalls(cart.creatorsOf, operations, { droppedBy: destroyCartData }),
+  queueCalls(cart.creatorsOf, operations, {
+    droppedBy: destroyCartData,
+    // Not every page has room for the reason. Without one, there is nobody to be told.
+    onRefusal: (reason) => reason && findPageShop()?.tell(reason),
+  }),
 ];

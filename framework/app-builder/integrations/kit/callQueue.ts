@@ -37,12 +37,13 @@ export const callsFor =
 /**
  * Runs all calls on one value one after another, in the order in which they were asked for. A value that is there
  * stays on show meanwhile. The reason of a refused call stays on show until something else is asked for, but an update
- * does not remove it. After an action `droppedBy`, calls that were asked for before it no longer count.
+ * does not remove it. `onRefusal` hears it each time. After an action `droppedBy`, calls that were asked for before it no
+ * longer count.
  */
 export const queueCalls = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
   operations: readonly Turns<P>[],
-  { droppedBy }: { droppedBy: Recognisable<unknown> },
+  { droppedBy, onRefusal }: { droppedBy: Recognisable<unknown>; onRefusal: (reason: string) => void },
 ): Behaviour<AsyncState<P>> => ({
   effect(ids) {
     const { fail, load, loadMore, revert, succeed } = creatorsOf(ids);
@@ -70,10 +71,10 @@ export const queueCalls = <P>(
           settle(call).pipe(
             concatMap((result) => {
               isRefused = kind === 'change' && !isOk(result);
-              const outcome = isOk(result)
-                ? succeed.create(result.ok)
-                : fail.create(failureText(result.failure));
-              return [outcome, ...followedBy];
+              if (isOk(result)) return [succeed.create(result.ok), ...followedBy];
+              const reason = failureText(result.failure);
+              if (isRefused) onRefusal(reason);
+              return [fail.create(reason), ...followedBy];
             }),
           ),
         );

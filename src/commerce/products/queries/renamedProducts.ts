@@ -1,6 +1,6 @@
 import type { ProductIndexQuery } from '@framework/commerce-integration';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { readResourceId } from '@framework/storefront-api/ids';
+import { readResourceId, toGlobalId } from '@framework/storefront-api/ids';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { redirectsQuery } from '@/commerce/products/shop.documents';
@@ -34,13 +34,15 @@ export async function findNewHandle(
 /** The id of a product that is known from a list. It counts in one shop only, so it comes after the handle. */
 const findListedId = async (handle: string): Promise<string | undefined> => findKnown(handle)?.id;
 
-/** Reads a product by its id or handle. If there is none, it may have another handle by now. */
+const findByNumber = (name: string): string => toGlobalId('Product', name);
+
+/** Reads a product by its id, its number or its handle. If there is none, it may have another handle by now. */
 export async function readProduct(name: string, tried: readonly string[] = []): Promise<PageProduct> {
   try {
     return await fetchProduct(name);
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
-    for (const find of [findListedId, findNewHandle]) {
+    for (const find of [findByNumber, findListedId, findNewHandle]) {
       const other = await find(name);
       if (!other || other === name || tried.includes(other)) continue;
       const found = await readProduct(other, [...tried, name]).catch((failure) => {

@@ -3,14 +3,16 @@ import type {
   CartImplementation,
 } from '@framework/app-builder/integrations/cart/CartImplementation';
 import { normalizeCart } from '@framework/commerce-integration';
-import { decodeId } from '@framework/storefront-api/ids';
+import { decodeId, toGlobalId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { isSize } from '@/commerce/products/options';
 import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
 import { Refusal } from '@/core/changes/Refusal';
+import { takeTurn } from '@/core/changes/takeTurn';
 import { getLocale } from '@/core/locale/access';
+import { SessionOver } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { explainBagFailure, requireChange } from '@/customer/cart/requireChange';
@@ -21,9 +23,10 @@ import { analytics } from '@/reports/analytics/analytics';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import type { RefetchMode } from '@/state/query/defineQuery';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
-import { fetchProduct, SIZE } from './pageProducts';
+import { readShown, SIZE } from './pageProducts';
 
 /** Gives a page the changed bag, or a failure in words for the shopper, since the page shows them as they are. */
 async function toPage(run: () => Promise<CorlaCart>) {
@@ -31,6 +34,8 @@ async function toPage(run: () => Promise<CorlaCart>) {
     const { data } = await run();
     return data && normalizeCart(data);
   } catch (error) {
+    // The customer has left, and nobody is to be told.
+    if (error instanceof SessionOver) throw { errors: [] };
     throw { errors: [{ message: explainBagFailure(error) }] };
   }
 }
@@ -43,24 +48,32 @@ async function findProductId(variantId?: string): Promise<string | undefined> {
   return variant && 'product' in variant ? variant.product.id : undefined;
 }
 
-/** Reads a product, and refuses one that its own screen would not sell to this customer. */
-async function findForSale(productId?: string): Promise<PageProduct> {
-  const product = productId ? await fetchProduct({ id: productId }) : undefined;
-  if (!product || !hasPrice(product)) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
-  const { canAddToCart, ctaText } = getProductBadge({ locale: await getLocale(), product });
-  if (!canAddToCart) throw new Refusal(ctaText ?? i18n.string(keys.pdp.notAvailable2));
-  return product;
-}
-
-/** Finds what is to be bought: the only variant of a product that has the options chosen by their names. */
-function findVariantId({ variants }: PageProduct, choice: CartAddition['selectedOptions'] = {}) {
+/** The variants that fit what is asked for: the named one, or those with the options chosen by their names. */
+function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
+  if (variantId && variants.length > 1) return variants.filter(({ id }) => id === variantId);
   const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSize({ id }));
-  const fitting = variants.filter(({ optionValues }) =>
-    Object.entries(choice).every(([name, chosen]) =>
+  return variants.filter(({ optionValues }) =>
+    Object.entries(selectedOptions).every(([name, chosen]) =>
       Object.entries(optionValues).some(([id, { value }]) => isNamed(id, name) && value === chosen),
     ),
   );
-  return getSingleSizeVariantId({ variants: fitting });
+}
+
+/** Gives a product that has what is asked for, and refuses one that its own screen would not sell to this customer. */
+async function readForSale(item: CartAddition, productId: string, refetch: RefetchMode) {
+  const product = await readShown(productId, refetch);
+  if (!hasPrice(product)) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  const { canAddToCart, ctaText } = getProductBadge({ locale: await getLocale(), product });
+  if (!canAddToCart) throw new Refusal(ctaText ?? i18n.string(keys.pdp.notAvailable2));
+  if (!findFitting(product, item).length) throw new Refusal(i18n.string(keys.pdp.selectASize));
+  return product;
+}
+
+/** Finds the product that is to be bought. What is known of it may be old, so nothing is refused before it is read anew. */
+async function findForSale(item: CartAddition): Promise<PageProduct> {
+  const productId = item.productId || (await findProductId(item.variantId));
+  if (!productId) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  return readForSale(item, productId, 'never').catch(() => readForSale(item, productId, 'anew'));
 }
 
 async function readBag(): Promise<CorlaCart> {
@@ -73,14 +86,13 @@ async function readBag(): Promise<CorlaCart> {
 export const pageBag = {
   fetchCart: () => toPage(readBag),
   prepareCheckout: () => toPage(async () => (await prepareCheckout(store)) ?? readBag()),
-  addCartItem: ({ productId, quantity, selectedOptions, variantId }) => {
+  addCartItem: ({ variantId, ...more }) => {
+    const item = { ...more, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
     const add = async () => {
-      const size = decodeId(variantId);
-      const product = await findForSale(productId || (await findProductId(size)));
-      const isOfProduct = product.variants.some(({ id }) => id === size);
-      const chosen = isOfProduct ? size : findVariantId(product, selectedOptions);
+      const product = await takeTurn('a product of a page', () => findForSale(item));
+      const chosen = getSingleSizeVariantId({ variants: findFitting(product, item) });
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
-      const bag = await requireChange(addToCart(store.dispatch, chosen, product, quantity));
+      const bag = await requireChange(addToCart(store.dispatch, chosen, product, item.quantity));
       analytics.screen.logItemAddToBag(priceAs(product, chosen));
       return bag;
     };

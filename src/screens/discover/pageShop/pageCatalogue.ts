@@ -6,8 +6,11 @@ import { filterShown } from '@/commerce/products/filterShown';
 import { isSize } from '@/commerce/products/options';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hidePrices } from '@/commerce/products/priceRange';
+import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { findNewHandle } from '@/commerce/products/queries/renamedProducts';
+import { splitTitle } from '@/commerce/products/titles';
 import { legacyShop } from '@/commerce/storefront/shop';
+import { PRODUCT_TYPE } from '@/core/enums/products';
 import { fillPage } from './fillPage';
 import { SIZE } from './pageProducts';
 
@@ -15,8 +18,31 @@ import { SIZE } from './pageProducts';
 
 export const { fetchCategory } = legacyShop;
 
+/**
+ * Lets a product hear the shop's news. It gets its type only here, after the shop has told of it: what has a type is taken
+ * for a product with all of the app's own facts.
+ */
+const toKnown = <T extends PRODUCT_TYPE>(product: LegacyProduct, type: T) => ({
+  ...product,
+  ...splitTitle(product.title),
+  options: product.options ?? [],
+  type,
+});
+
+/** Reads a product, which may have another handle by now. */
+async function readProduct(name: string): Promise<LegacyProduct> {
+  try {
+    return await legacyShop.fetchProduct(name);
+  } catch (error) {
+    if (!(error instanceof ShopifyAPIError)) throw error;
+    const product = await fetchShopifyProduct({ productId: name });
+    if (!product) throw error;
+    return legacyShop.fetchProduct(product.id);
+  }
+}
+
 export async function fetchProduct(id: string): Promise<LegacyProduct> {
-  const [shown] = await filterShown([await legacyShop.fetchProduct(id)]);
+  const [shown] = await filterShown([await readProduct(id)]);
   if (!shown) throw new ProductMissingError();
   const variants = shown.variants?.map((variant) => ({
     ...variant,
@@ -24,7 +50,7 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
       isSize({ id: each.name }) ? { ...each, alias: SIZE } : each,
     ),
   }));
-  return hidePrices({ ...shown, variants });
+  return hidePrices(toKnown({ ...shown, variants }, PRODUCT_TYPE.FULL));
 }
 
 /** Reads a page of a collection, which may have another handle by now. */
@@ -47,7 +73,11 @@ export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProd
       prevCursor: undefined,
       ...from,
     });
-    return { pageData: index, products: (await filterShown(index.products)).map(hidePrices) };
+    const shown = await filterShown(index.products);
+    return {
+      pageData: index,
+      products: shown.map((product) => hidePrices(toKnown(product, PRODUCT_TYPE.REDUCED))),
+    };
   });
   return { ...pageData, products };
 }

@@ -1,4 +1,5 @@
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
+import { toGlobalId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { readCollection } from '@/commerce/products/queries/renamedProducts';
 import * as shop from '@/commerce/storefront/shop';
@@ -18,7 +19,7 @@ export const fetchProductResults = (query: ProductResultsQuery) =>
  */
 export async function fetchProductSuggestions(searchTerm: string) {
   const suggestions = await shop.fetchProductSuggestions(searchTerm);
-  const productIds = suggestions.map(({ id }) => `gid://shopify/Product/${id}`);
+  const productIds = suggestions.map(({ id }) => toGlobalId('Product', id));
   const products = (await fetchShopifyProducts({ productIds })) ?? [];
   return products.map(({ id, title }) => ({ id, value: title }));
 }

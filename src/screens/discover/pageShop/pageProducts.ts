@@ -1,21 +1,32 @@
 import { filterShown } from '@/commerce/products/filterShown';
 import { isSize } from '@/commerce/products/options';
+import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { fetchShopifyProduct, productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { Refusal } from '@/core/changes/Refusal';
 import { i18n, keys } from '@/i18n/i18n';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
+import type { RefetchMode } from '@/state/query/defineQuery';
 
 /** The name by which pages find the size in every region. */
 export const SIZE = 'Size';
+
+/** Gives what is known of a product, or reads it, unless it is kept from this customer. */
+export async function readShown(productId: string, refetch?: RefetchMode): Promise<PageProduct> {
+  const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
+    if (!(error instanceof ProductMissingError)) throw error;
+  });
+  if (product && !refetch) void productQuery(productId).prepare();
+  const [shown] = await filterShown(product ? [product] : []);
+  if (!shown) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  return shown;
+}
 
 /**
  * Gives a published page what is known of a product, or else reads it, for the bag and the product's own screen, too. The
  * page hears of news behind that.
  */
 export async function fetchProduct({ id }: { id: string }) {
-  const product = await fetchShopifyProduct({ productId: id });
-  void productQuery(id).prepare();
-  const [shown] = await filterShown(product ? [product] : []);
-  if (!shown) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  const shown = await readShown(id);
   const options = shown.options.map((option) => (isSize(option) ? { ...option, alias: SIZE } : option));
   return { ...shown, options };
 }

@@ -1,5 +1,5 @@
 import { content, env } from '@framework/env/env';
-import { encodeId } from '@framework/storefront-api/ids';
+import { encodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { goods } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
@@ -8,6 +8,7 @@ import { handOverStore } from '@/app/launch/handOverStore';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
+import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
@@ -163,6 +164,72 @@ test('the size that was chosen in a list goes into the bag, and no other one doe
   expect(await add(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
   for (const missing of ['XXS', undefined])
     await expect(add(missing)).rejects.toEqual(because('Select a Size'));
+});
+
+/** A hoodie in six sizes, under the names by which records on pages have it. */
+const HOODIE = 'foley-zip-hoodie-black';
+
+test.each([
+  ['its number on the web site', (id: string) => extractNumericId(id)],
+  ['its former handle', () => HOODIE],
+])('both versions of a page find and sell a product by %s', async (_what, getName) => {
+  const { id, variants } = await shop.fetchProduct({ id: HOODIE });
+  const name = getName(id);
+  const variantId = variants[0]?.id ?? '';
+  queryClient.clear();
+  await running.setValue('renamed', { [HOODIE]: 'new-name' });
+  const catalogue = await import('./pageCatalogue');
+  expect([(await catalogue.fetchProduct(name)).id, (await shop.fetchProduct({ id: name })).id]).toEqual([
+    id,
+    id,
+  ]);
+  for (const named of [{ variantId }, { variantId: extractNumericId(variantId) }])
+    expect(await shop.addCartItem({ productId: name, ...named })).toMatchObject({
+      items: [{ variant: { id: variantId } }],
+    });
+  await running.setValue('renamed', {});
+});
+
+test('without news, no version of a page changes what the other one has read', async () => {
+  queryClient.clear();
+  const catalogue = await import('./pageCatalogue');
+  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { watchNews } = await import('@/commerce/products/queries/newestFacts');
+  const readFirst = async () => [
+    await catalogue.fetchProduct(HOODIE),
+    ...(await catalogue.fetchProductIndex({ handle: 'mens', limit: 75 })).products,
+  ];
+  const readSecond = async () => [
+    await productQuery(HOODIE).fetch({ refetch: 'anew' }),
+    ...(await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 75 } })).products,
+  ];
+  const known = [...(await readFirst()), ...(await readSecond())];
+  const changed: unknown[] = [];
+  const stop = watchNews((renew) => {
+    for (const product of known) {
+      const renewed = renew(product);
+      if (renewed !== product) changed.push([product, renewed]);
+    }
+  });
+  await readFirst();
+  await readSecond();
+  stop();
+  expect(changed).toEqual([]);
+});
+
+test.each([
+  ['sold out', { stock: { [HOODIE]: 0 } }],
+  ['"Coming Soon"', { tags: { [HOODIE]: ['mens', 'coming-soon'] } }],
+  ['for members only', { tags: { [HOODIE]: ['mens', 'll-archive-access'] } }],
+])('the first press puts a product into the bag that was %s when the page read it', async (_what, before) => {
+  queryClient.clear();
+  for (const [table, value] of Object.entries(before)) await running.setValue(table, value);
+  const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { id: productId, variants } = (await fetchShopifyProduct({ productId: HOODIE })) ?? {};
+  const item = { productId, variantId: variants?.[0]?.id };
+  await expect(shop.addCartItem(item)).rejects.toBeDefined();
+  for (const table of Object.keys(before)) await running.setValue(table, {});
+  expect(await shop.addCartItem(item)).toMatchObject({ itemCount: 1 });
 });
 
 test('a guest who presses “Sign out” on a page keeps the bag', async () => {

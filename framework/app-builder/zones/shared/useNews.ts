@@ -1,0 +1,14 @@
+import { findPageShop, type Renew } from '@framework/app-builder/loader/pageShop';
+import { createActionCreator } from '@framework/app-builder/store/actions';
+import type { PageStore } from '@framework/app-builder/store/hooks';
+import { useEffect } from 'react';
+
+/** Writes news of the shop into all records of a store. */
+export const newsActionCreator = createActionCreator({
+  actionKey: 'shop:news',
+  callback: (renew: Renew) => renew,
+});
+
+/** Lets the store of a zone hear the news of the shop. The store of the page does so by itself. */
+export const useNews = ({ dispatch }: Pick<PageStore, 'dispatch'>): void =>
+  useEffect(() => findPageShop()?.onNews((renew) => dispatch(newsActionCreator.create(renew))), [dispatch]);

@@ -1,0 +1,83 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { getLines } from '@framework/app-builder/integrations/testing/drawn';
+import { pressButton } from '@framework/app-builder/integrations/testing/renderPage';
+import { CreateContent } from '@framework/app-builder/loader/CreateContent';
+import { page, part } from '@services/app-builder/part';
+import { connectApp } from '@services/testing/connectApp';
+import { publishScreen } from '@services/testing/publishScreen';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+
+const services = connectApp();
+
+const HANDLE = 'foley-zip-hoodie-black';
+
+const text = (words: string, props: object = {}) => part('SerializableText', { text: bind(words), ...props });
+const source = (value: string) => ({ commerceDataSource: { id: { value }, selectedSource: 'shop' } });
+const repeat = (props: object, ...parts: ReturnType<typeof part>[]) =>
+  part('SerializableRepeater', { type: 'list', ...props }, ...parts);
+
+const facts =
+  '{{ $(ProductZone).price | currency }} {{ $(ProductZone).available | ifElse :"there" :"gone" }}';
+const productPage = part(
+  'ProductZone',
+  source(HANDLE),
+  part(
+    'SerializableView',
+    { slot: 'success' },
+    text(`${facts}, {{ $(ProductZone).quantity }} of {{ $(ProductZone).selectedOptions.Size }}`),
+    repeat(
+      { data: bind('{{ $(ProductZone).options[0].values }}') },
+      text('{{ $this.value }}', { if: bind('{{ $this.available }}') }),
+    ),
+    part('SelectOptionTrigger', { accessibilityLabel: 'Size', name: 'Size', value: 'M' }),
+    part('IncrementQuantityTrigger', { accessibilityLabel: 'More' }),
+  ),
+);
+const isHoodie = bind(`{{ $this.handle | isEqualTo :"${HANDLE}" }}`);
+const list = part(
+  'ProductIndexZone',
+  { ...source('mens'), limit: 75 },
+  repeat({ slot: 'success' }, text(`Listed: ${facts}`, { if: isHoodie })),
+  repeat(
+    { data: bind('{{ $(ProductIndexZone).products }}'), slot: 'success' },
+    text('Read: {{ $this.price | currency }}', { if: isHoodie }),
+  ),
+);
+
+test('an open page of the first version follows prices and stock, and keeps what was chosen', async () => {
+  // Imported once the services run: the shop's data sources are made when their module loads.
+  await import('../portals/servePages');
+  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  await publishScreen(services, 'first', page(productPage, list));
+  await render(<CreateContent options={{ appId: '7', screenId: 'first' }} />);
+  await screen.findByLabelText('Size');
+  await screen.findByText(/^Listed/);
+  for (const label of ['Size', 'More']) await pressButton(label);
+  expect(getLines()).toEqual([
+    '$140.00 there, 2 of M',
+    'XS',
+    'S',
+    'M',
+    'L',
+    'XL',
+    'XXL',
+    'Listed: $140.00 there',
+    'Read: $140.00',
+  ]);
+
+  await services.setValue('prices', { [HANDLE]: 4000 });
+  await services.setValue('stock', { [`${HANDLE}/S`]: 0 });
+  await act(() => productQuery(HANDLE).fetch({ refetch: 'anew' }));
+  await waitFor(() =>
+    expect(getLines()).toEqual([
+      '$4,000.00 there, 2 of M',
+      'XS',
+      'M',
+      'L',
+      'XL',
+      'XXL',
+      'Listed: $4,000.00 there',
+      'Read: $4,000.00',
+    ]),
+  );
+});
