@@ -315,7 +315,7 @@ describe('a late answer', () => {
   });
 
   test.each([
-    ['of the same "+"', () => setQuantity(2), 2, between(4, 4)],
+    ['of the same "+"', () => setQuantity(2), 2, AT_ONCE],
     ['of an addition', add, 3, between(4, 4)],
   ] as const)('that hangs for long doesn’t hold up "+": %s', async (_case, work, wanted, seconds) => {
     await fillBag(1);

@@ -133,7 +133,7 @@ export async function readBag(shop: Shop, country?: string): Promise<CartApiObje
     await clearSlots(id);
     return undefined;
   }
-  if (cart && rememberRead(request, cart, country)) return cart;
+  if (cart && rememberRead(request, cart)) return cart;
   // The bag may have changed meanwhile, here or in another tab, or there is another one.
   if (cart || (await getBagId()) !== id) return catchUp(shop);
   await forgetLostBag(id);

@@ -1,24 +1,41 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { withPatience } from '@/core/changes/takeTurn';
+import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
+import { perSession } from '@/core/session/session';
+import { getAge } from '@/core/utilities/timing';
 import { getBagId } from './ownBag';
 import { readBag, type Shop } from './readBag';
-import { noteCheckout, recallToPay } from './rememberedBag';
+import { watchBag } from './rememberedBag';
 import { awaitShortly, pursue } from './requests';
 
+type Reading = { cart: CartApiObjectFragment; country: string; hasChanged: () => boolean; readAt: number };
+
+/** What was read since a checkout has opened last. */
+const getMemory = perSession(() => ({ readings: [] as Reading[] }));
+
 /**
- * Reads the shopper's own bag for its checkout, in their present country. What came too late for one press serves the next
+ * Reads the shopper's own bag for its checkout, in their present country. What comes too late for one press serves the next
  * one, for as long as a press waits.
  */
 export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
   withPatience(async (inTime) => {
+    const memory = getMemory();
+    const { readings } = memory;
     const { country } = await getRequestContext();
     const find = async () => {
       const id = await getBagId();
-      const cart = id && recallToPay(id, country);
-      return !id || cart ? { cart: cart || undefined } : undefined;
+      const isValid = (reading: Reading) =>
+        reading.cart.id === id &&
+        reading.country === country &&
+        !reading.hasChanged() &&
+        getAge(reading.readAt) < PATIENCE_MS;
+      return id ? readings.findLast(isValid) : { cart: undefined };
     };
-    const { cart } = await pursue(inTime, find, () => awaitShortly(inTime, readBag(shop, country)));
-    noteCheckout();
+    const read = async () => {
+      const cart = await readBag(shop, country);
+      if (cart) readings.push({ cart, country, hasChanged: watchBag(), readAt: Date.now() });
+    };
+    const { cart } = await pursue(inTime, find, () => awaitShortly(inTime, read()));
+    memory.readings = [];
     return cart;
   });

@@ -33,10 +33,10 @@ async function putMost(shop: Shop, lines: readonly BagLine[]): Promise<BagLine[]
     onMade: () => void getDone().add(line.id),
     quantity: line.quantity,
   }));
-  const { refusals } = await withPatience((inTime) => addPieces(shop, additions, inTime));
+  const ends = await withPatience((inTime) => addPieces(shop, additions, inTime));
   const refused: BagLine[] = [];
   for (const [place, line] of lines.entries()) {
-    if (!refusals[place]) continue;
+    if (!ends[place]?.refusal) continue;
     // The shop takes all of a request, or nothing.
     const parts = lines.length > 1 ? [line] : halve(line);
     let isRefused = !parts.length;

@@ -1,11 +1,9 @@
 import type { CartWarning, SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
-import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { logError } from '@/core/logging/console';
 import { during, perSession } from '@/core/session/session';
-import { getAge } from '@/core/utilities/timing';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { type BagContent, clearSlots, getBuyer, keepContent, readSlot } from './storedBags';
 
@@ -59,10 +57,6 @@ type Memory = {
   seen: readonly BagLine[];
   /** By the lines that they are about. */
   notices: Map<string, CartNotice>;
-  /** The bag as it was read for a checkout that has not opened, in this country. */
-  toPay?: { cart: CartApiObjectFragment; country: string; readAt: number; request: number };
-  /** Bags that were asked for earlier were for a checkout that has opened. */
-  paidAt: number;
   /** The presses that wait for an answer with a bag, whoever has asked for it. */
   presses: Set<() => void>;
 };
@@ -72,7 +66,7 @@ const getMemory = perSession(
     changedAt: 0,
     isCurrent: false,
     notices: new Map(),
-    paidAt: 0,
+
     presses: new Set(),
     seen: [],
   }),
@@ -85,16 +79,20 @@ export function noteChange(): void {
   memory.changedAt = numberRequest();
 }
 
+/** Begins to watch whether the bag changes. */
+export function watchBag(): () => boolean {
+  const memory = getMemory();
+  const { changedAt } = memory;
+  return () => memory.changedAt !== changedAt;
+}
+
 /**
  * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
  * nothing of them.
  */
 export const missedChanges = createStateService(0);
 
-/** A press that is still waiting puts the newest bag on show. */
-function tellMissedChange(): void {
-  if (!getMemory().presses.size) missedChanges.setState(missedChanges.getState() + 1);
-}
+const tellMissedChange = (): void => missedChanges.setState(missedChanges.getState() + 1);
 
 export function noteMissedChange(): void {
   noteChange();
@@ -171,43 +169,28 @@ function remember(request: number, answer: Answer): void {
   for (const tell of memory.presses) tell();
 }
 
-/**
- * Remembers a bag that was read, unless it has changed since it was asked for, or a later reading has come before. One that
- * was read for a checkout names the country.
- */
-export function rememberRead(request: number, cart: CartApiObjectFragment, country?: string): boolean {
-  const memory = getMemory();
-  if (request < Math.max(memory.changedAt, memory.known?.request ?? 0)) return false;
-  if (country && request > memory.paidAt) memory.toPay = { cart, country, readAt: Date.now(), request };
+/** Remembers a bag that was read, unless it has changed since it was asked for, or a later reading has come before. */
+export function rememberRead(request: number, cart: CartApiObjectFragment): boolean {
+  const { changedAt, known } = getMemory();
+  if (request < Math.max(changedAt, known?.request ?? 0)) return false;
   remember(request, { cart, warnings: [] });
   return true;
-}
-
-/** The bag that was read for a checkout, unless that has opened, or the bag has changed since. */
-export function recallToPay(cartId: string, country: string): CartApiObjectFragment | undefined {
-  const { changedAt, toPay } = getMemory();
-  if (toPay?.cart.id !== cartId || toPay.country !== country) return undefined;
-  return toPay.request > changedAt && getAge(toPay.readAt) < PATIENCE_MS ? toPay.cart : undefined;
-}
-
-/** Notes that a checkout opens: what was read for it serves no other. */
-export function noteCheckout(): void {
-  Object.assign(getMemory(), { paidAt: numberRequest(), toPay: undefined });
 }
 
 /**
  * Remembers the bag after a change. If a later request was answered before, nobody knows which of the two contains the
  * other, and the bag is read.
  */
-export function rememberChanged(request: number, answer: Answer): void {
+export function rememberChanged(request: number, answer: Answer): boolean {
   const memory = getMemory();
-  if (request < (memory.known?.request ?? 0)) {
-    noteMissedChange();
-    return;
-  }
-  remember(request, answer);
-  memory.changedAt = numberRequest();
-  tellMissedChange();
+  const isNewest = request > (memory.known?.request ?? 0);
+  if (isNewest) {
+    remember(request, answer);
+    memory.changedAt = numberRequest();
+    // A press that is still waiting puts the bag on show.
+    if (!memory.presses.size) tellMissedChange();
+  } else noteMissedChange();
+  return isNewest;
 }
 
 /** The bag as the platform gave it last, unless it may have changed since. */

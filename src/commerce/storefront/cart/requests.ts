@@ -6,7 +6,7 @@ import {
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { tellTabs } from '@platform/device/tabs';
+import { takeTurns, tellTabs } from '@platform/device/tabs';
 import { isOutcomeUnknown, wasCutOff } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
@@ -54,7 +54,7 @@ export async function pursue<T>(
   let turn: Promise<unknown> | undefined;
   let wake = () => {};
   const stop = watchAnswers(() => wake());
-  // Others have had their turns since this one was asked for.
+  // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
   const take = async () => (await inTime(find())) ?? ask();
   const passFailure = async (error: unknown) => {
     if (!isOutcomeUnknown(error)) throw error;
@@ -71,7 +71,9 @@ export async function pursue<T>(
       });
       const found = await inTime(find());
       if (found !== undefined) return found;
-      turn ??= runExclusive('bag', take).catch(passFailure).finally(end);
+      turn ??= runExclusive('bag', () => takeTurns('bag', take))
+        .catch(passFailure)
+        .finally(end);
       await inTime(Promise.race([turn, answer]));
     }
   } finally {
@@ -103,7 +105,7 @@ type Change = {
   /** The message of the error when the change is refused. */
   message: string;
   send: (cart: Cart | undefined) => Promise<Answer>;
-  /** Called with each answer, however late. Fails if the press is refused by what it says. */
+  /** Called with each answer that has news, however late. Fails if the press is refused by what it says. */
   onAnswer?: (payload: SuccessfulCartPayload, headers: Answer['headers']) => void;
 };
 
@@ -123,17 +125,16 @@ async function sendChange(
     if ((await getBagId()) !== cartId) return;
     if (!cartId) await setBagId(payload.cart.id);
     const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart)) };
-    rememberChanged(request, changed);
-    onAnswer?.(changed, answer.headers);
+    if (rememberChanged(request, changed)) onAnswer?.(changed, answer.headers);
   };
   const sent = change().catch(async (error) => {
     if (cartId && isLoss(error)) {
       await forgetLostBag(cartId);
       return;
     }
+    if (!isLeft) throw error;
     // The change may have been made all the same.
     if (isOutcomeUnknown(error)) noteMissedChange();
-    if (!isLeft) throw error;
   });
   if (await awaitShortly(inTime, sent)) return;
   isLeft = true;

@@ -5,22 +5,14 @@ import type {
 } from '@framework/storefront-api/schema.generated';
 import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
-import type { BagLine } from './rememberedBag';
+import { type BagLine, hasAttributes } from './rememberedBag';
 import type { Answer } from './requests';
 
-/** A line, and the number of pieces that it is to have. Its attributes are named if they may have changed. */
-export type Wanted = {
-  attributes?: AttributeInput[];
-  line?: BagLine;
-  merchandiseId: string;
-  quantity: number;
-};
+/** What is put into a line. */
+export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
 
-const toInput = ({ attributes, merchandiseId, quantity }: Wanted): CartLineInput => ({
-  attributes,
-  merchandiseId,
-  quantity,
-});
+/** The number of pieces that a line is to have, which the bag may lack. */
+type Wanted = { goods: Goods; line?: BagLine; quantity: number };
 
 /** Makes a new bag. */
 export async function createBag(shop: Shop, lines: CartLineInput[]): Promise<Answer> {
@@ -55,18 +47,18 @@ export async function sendLines(
   cartId: string | undefined,
   wanted: readonly Wanted[],
 ): Promise<Answer> {
-  const missing = wanted.filter(({ line }) => !line).map(toInput);
+  const missing = wanted.flatMap(({ goods, line, quantity }) => (line ? [] : { ...goods, quantity }));
   if (!cartId) return createBag(shop, missing);
   if (missing.length) return addLines(shop, cartId, missing);
-  const { cartVariables, sdk } = shop;
   const unwanted = wanted.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
   if (unwanted.length) {
+    const { cartVariables, sdk } = shop;
     return {
       payload: (await sdk.cartApiLinesRemove({ cartId, ids: unwanted, ...cartVariables })).cartLinesRemove,
     };
   }
-  const lines = wanted.flatMap(({ attributes, line, quantity }) =>
-    line ? { attributes, id: line.id, quantity } : [],
+  const lines = wanted.flatMap(({ goods: { attributes }, line, quantity }) =>
+    line ? { id: line.id, quantity, ...(!hasAttributes(line, attributes) && { attributes }) } : [],
   );
   return updateAll(shop, cartId, lines);
 }
