@@ -123,11 +123,13 @@ test.each<[string, EngagementBlock]>([
     ),
   );
   const context = { dynamicData: { firstName: 'June' }, portalComponents };
-  const { handleAction } = await renderBlocks([block], { context });
+  const { handleAction, trackClickEvent } = await renderBlocks([block], { context });
   fireEvent.press(await screen.findByText('To the sale'));
   // The press counts for the post.
   const press = { id: 'p1', name: 'Spring', type: 'deep-link', value: '/sale' };
   expect(handleAction.mock.calls).toEqual([[expect.objectContaining(press)]]);
+  const click = { clickType: 'deep-link', destination: '/sale', postId: 'p1', postTitle: 'Spring' };
+  expect(trackClickEvent.mock.calls).toEqual([[expect.objectContaining(click)]]);
   expect(screen.getByText('Hello June')).toBeVisible();
   expect(screen.getByText('Pressed 0')).toBeVisible();
 });

@@ -1,3 +1,4 @@
+import { followAction } from '@framework/engagement/blocks/action/followAction';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { useContext, useMemo } from 'react';
@@ -8,7 +9,10 @@ import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 import { StowlineWrapper } from './StowlineWrapper';
 import { useFetchComponentData } from './useFetchComponentData';
 
-type Props = { options?: { appId?: number | string | null; screenId?: number | string | null } };
+type Props = {
+  cid?: string;
+  options?: { appId?: number | string | null; screenId?: number | string | null };
+};
 
 const MISSING = -1;
 
@@ -22,14 +26,15 @@ function drawPage(layout: LayoutBuilderObject) {
 }
 
 /** A block of a post that shows a published page. */
-export function CreateContent({ options }: Props) {
+export function CreateContent({ cid, options }: Props) {
   const { createEnvironment, dynamicData, portalComponents, ...feed } = useContext(EngagementContext);
-  const { handleAction, handleBackPress, handleNavigateToPost } = feed;
-  const post = usePostFacts();
+  const { feedType, handleAction, handleBackPress, handleNavigateToPost, plausibleService } = feed;
+  const post = { ...usePostFacts(), componentId: cid, feedType };
   // Counts the press for the post, as those of its other blocks.
   const handleDeepLink =
     handleAction &&
-    (({ url }: { url?: unknown }) => handleAction({ ...post, type: 'deep-link', value: url }));
+    (({ url }: { url?: unknown }) =>
+      followAction(handleAction, { ...post, type: 'deep-link', value: url }, plausibleService));
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
   const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };

@@ -1,4 +1,5 @@
 import { createRetry } from '@framework/http/createRetry';
+import { mayPass } from '@framework/http/mayPass';
 import { useWait } from '@platform/layout/waits';
 import { watchReconnection } from '@platform/network/reconnection';
 import { isAxiosError } from 'axios';
@@ -11,14 +12,8 @@ import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
-const TOO_MANY = 429;
-
-/** Whether a page may be loaded later on: the service gave no answer, was busy, or had a fault. */
-function mayPass(error: unknown): boolean {
-  if (!isAxiosError(error)) return error instanceof NoPage;
-  const { status = 500 } = error.response ?? {};
-  return status >= 500 || status === TOO_MANY;
-}
+/** Whether a page may be loaded later on. */
+const mayCome = (error: unknown) => (isAxiosError(error) ? mayPass(error) : error instanceof NoPage);
 
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
@@ -49,7 +44,7 @@ export function useFetchComponentData(
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
-        if (mayPass(error) && content === newest) {
+        if (mayCome(error) && content === newest) {
           isDue = true;
           retry.plan(error);
         }

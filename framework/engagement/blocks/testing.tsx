@@ -23,8 +23,9 @@ export async function renderBlocks(
 ) {
   const handleAction = jest.fn();
   const plausibleService = Object.assign(Object.create(null), { trackClickEvent: jest.fn() });
+  const post = { contentType: 'feed', id: 'p1', name: 'Spring' };
   render(
-    <EngagementContext value={{ handleAction, contentType: 'feed', id: 'p1', name: 'Spring', ...context }}>
+    <EngagementContext value={{ ...post, handleAction, plausibleService, ...context }}>
       <CardContext value={card}>
         {drawBlocks(defaultBlockComponents, private_blocks, () => ({ plausibleService, ...shared }))}
       </CardContext>

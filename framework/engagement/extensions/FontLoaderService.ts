@@ -22,7 +22,7 @@ export class FontLoaderService {
     this.#baseURL = environment === 'uat' ? testBaseURL : baseURL;
   }
 
-  /** Throws when a font can't be loaded. Texts are then set in the platform's own. */
+  /** Throws when a font is missing that may come later on. Until then, texts are set in the platform's own. */
   async loadFonts(): Promise<void> {
     const propertyId = this.#settings.globalAppSettingGetter('createPropertyId') || this.#legacyPropertyId;
     if (!propertyId || this.haveFontsBeenLoaded) return;

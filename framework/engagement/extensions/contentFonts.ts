@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { mayPass } from '@framework/http/mayPass';
 import { registerFont, restoreFont } from '@platform/media/fontRegistry';
 import { fetchText } from '@platform/network/fetchText';
 import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
@@ -43,7 +44,7 @@ async function register(fonts: readonly (Font | Promise<Font>)[], give = registe
 
 const isSame = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
 
-/** The registered fonts of each file that still lacks some. Each return to the app asks only for those that are missing. */
+/** The registered fonts of each property that still lacks some. Only those that are missing are asked for again. */
 const begun = new Map<string, Font[]>();
 
 const readKept = async (file: string): Promise<Font[]> =>
@@ -52,8 +53,8 @@ const readKept = async (file: string): Promise<Font[]> =>
 async function load(baseURL: string, property: string): Promise<void> {
   const file = `contentFonts-${encodeURIComponent(property)}.json`;
   // Stories would otherwise be set in another font until the service has answered.
-  const kept = begun.get(file) ?? (await register(await readKept(file), restoreFont));
-  begun.set(file, kept);
+  const kept = begun.get(property) ?? (await register(await readKept(file), restoreFont));
+  begun.set(property, kept);
   const address = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
   const listed = readList(await fetchFile(address), isListed);
   if (!listed) throw new Error('The answer has no list of fonts.');
@@ -62,20 +63,25 @@ async function load(baseURL: string, property: string): Promise<void> {
   const added = await register(fetched);
   const left = kept.filter((font) => listed.some(isSame(font)));
   if (added.length || left.length < kept.length) {
-    begun.set(file, [...left, ...added]);
+    begun.set(property, [...left, ...added]);
     await writeCacheFile(file, JSON.stringify([...left, ...added]));
   }
-  if (added.length < missing.length) throw new Error('Some fonts are missing.');
-  begun.delete(file);
+  if (added.length === missing.length) begun.delete(property);
+  const answers = await Promise.allSettled(fetched);
+  const cause = answers.flatMap((answer) => ('reason' in answer ? [answer.reason] : [])).find(mayPass);
+  if (cause) throw new Error('Some fonts are missing.', { cause });
 }
 
 const loads = new Map<string, Promise<void>>();
 
-/** Registers a property's fonts once a start. Fails when one of them can't be had; the next call tries again. */
+/**
+ * Registers a property's fonts once a start. Fails if one is missing that may come later on, and not for one that its server
+ * doesn't have, or that is none. In either case, the next call tries again.
+ */
 export function loadContentFonts(baseURL: string, property: string): Promise<void> {
   const key = `${baseURL} ${property}`;
-  const loading = loads.get(key) ?? load(baseURL, property);
+  const end = () => begun.has(property) && loads.delete(key);
+  const loading = loads.get(key) ?? load(baseURL, property).finally(end);
   loads.set(key, loading);
-  loading.catch(() => loads.delete(key));
   return loading;
 }

@@ -1,6 +1,7 @@
 import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
 import { FeedContext, type FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
+import { mayPass } from '@framework/http/mayPass';
 import { useWait } from '@platform/layout/waits';
 import {
   type ComponentType,
@@ -105,7 +106,8 @@ function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
       await fonts.loadFonts();
       return 'done';
     } catch (failure) {
-      return { failure };
+      // What the service doesn't have, no feed asks for again by itself.
+      return mayPass(failure) ? { failure } : 'done';
     }
   });
   const load = useEffectEvent(loadNow);

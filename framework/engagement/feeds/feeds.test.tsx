@@ -22,13 +22,14 @@ const comeBack = () => act(async () => watchers.forEach((onReturn) => void onRet
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
+const watchReturns = (onReturn: () => void) => {
+  watchers.add(onReturn);
+  return () => void watchers.delete(onReturn);
+};
 const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({
   appId: env.engagementFeeds.appId,
   handleAnalytics,
-  watchReturns(onReturn) {
-    watchers.add(onReturn);
-    return () => void watchers.delete(onReturn);
-  },
+  watchReturns,
 });
 
 beforeEach(() => {
@@ -319,6 +320,39 @@ test('a feed is shown though its fonts are late and the app’s `transformConten
   await screen.findByText('There');
   expect(error.mock.calls).toEqual([[expect.stringContaining("'TarvikFeed'"), new Error('no')]]);
   expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
+});
+
+const refuse = () => new Response('', { status: 404 });
+
+test.each<[string, string, number, () => Response | Promise<Response>]>([
+  ['a font that its server doesn’t have', '/Linen', 1, refuse],
+  ['a font that is none', '/Linen', 1, () => new Response('none')],
+  ['a font that was cut off', '/Linen', 3, () => Promise.reject(new Error('cut off'))],
+  ['a list of fonts that its server doesn’t have', '/fonts', 1, refuse],
+])('the returns of a shopper ask again only for what may come: %s', async (name, end, times, answer) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+  await serve([toAnswer('1', text('There'))]);
+  const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
+  const asked: string[] = [];
+  const { fetch } = globalThis;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
+    asked.push(String(address));
+    if (String(address).endsWith(end)) return answer();
+    return String(address).endsWith('/fonts') ? new Response(list) : fetch(address, options);
+  });
+  const { TarvikFeed: OwnFeed } = Tarvik({
+    appId: env.engagementFeeds.appId,
+    createAppId: name,
+    watchReturns,
+  });
+  await render(<OwnFeed tags="fonts" />);
+  await screen.findByText('There');
+  for (let time = 0; time < 2; time += 1) {
+    await comeBack();
+    await rest(100);
+  }
+  expect(asked.filter((address) => address.endsWith(end))).toHaveLength(times);
 });
 
 test('a feed shows its last posts at once, and keeps them until the connection is back', async () => {

@@ -98,7 +98,7 @@ test.each<[string, Record<string, string>, number]>([
   ['no list', { fonts: '{"data":[]}' }, 1],
   ['a refused list', {}, 1],
   ['a refused font', { fonts: list('Story') }, 2],
-  ['a font without data', { fonts: list('Story'), Story: '' }, 2],
+  ['a font without data', { fonts: list('Story'), Story: '' }, 1],
 ])('the app goes on after %s', async (_case, answers, errors) => {
   expect(await start(answers)).toEqual([]);
   expect(error).toHaveBeenCalledTimes(errors);

@@ -11,6 +11,9 @@ const logo = (imageStyle: object) => ({ private_type: 'Image', altText: 'Logo', 
 const row = (...items: object[]) => ({ private_type: 'ComponentRow', items });
 const button = (more = {}) => ({ private_type: 'CTA', text: 'Shop', ...more });
 
+const atRight = { marginLeft: 'auto' };
+const narrowText = { ...text, containerStyle: { width: 60 } };
+
 /** Posts whose editors say where something stands, or how large it is. */
 const posts = {
   'a picture that fills a card': {
@@ -123,6 +126,34 @@ const posts = {
         private_type: 'IconText',
         containerStyle: { alignSelf: 'center', width: 100 },
         contents: { Text: text },
+      },
+    ],
+  },
+  'an icon at the right': {
+    private_type: 'IconText',
+    containerStyle: atRight,
+    contents: { Text: narrowText },
+  },
+  'a title at the right': {
+    private_type: 'TitleWithLink',
+    containerStyle: atRight,
+    contents: { Text: narrowText },
+  },
+  'a text and its button at the right': {
+    private_type: 'TextWithButton',
+    containerStyle: atRight,
+    contents: { Text: narrowText, CTA: button({ buttonStyle: { width: 60 } }) },
+  },
+  'a button beside a text as wide as its box': {
+    private_type: 'Container',
+    containerStyle: { alignItems: 'center', padding: 80 },
+    items: [
+      {
+        private_type: 'TextWithButton',
+        contents: {
+          Text: { text: 'Washed twice, and soft as wool' },
+          CTA: button({ buttonStyle: { width: 150 } }),
+        },
       },
     ],
   },

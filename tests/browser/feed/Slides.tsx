@@ -5,6 +5,7 @@ import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { env } from '@framework/env/env';
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const source = { src: `https://${env.engagement.imageHost}/files/lanterns.mp4`, ratio: 1.5 };
 
@@ -92,11 +93,13 @@ const blocks = [
 export default function Slides() {
   const [followed, setFollowed] = useState<EngagementAction[]>([]);
   return (
-    <EngagementContext value={{ handleAction: (action) => setFollowed([...followed, action]) }}>
-      <ScrollView accessibilityLabel="Screen">
-        <Text>Followed: {followed.map(({ value }) => String(value)).join()}</Text>
-        {drawBlocks(defaultBlockComponents, blocks)}
-      </ScrollView>
-    </EngagementContext>
+    <SafeAreaProvider>
+      <EngagementContext value={{ handleAction: (action) => setFollowed([...followed, action]) }}>
+        <ScrollView accessibilityLabel="Screen">
+          <Text>Followed: {followed.map(({ value }) => String(value)).join()}</Text>
+          {drawBlocks(defaultBlockComponents, blocks)}
+        </ScrollView>
+      </EngagementContext>
+    </SafeAreaProvider>
   );
 }

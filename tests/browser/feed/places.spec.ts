@@ -24,6 +24,10 @@ const places: [post: string, part: string, place: Place][] = [
   ['a text after a title and its link', 'Wool', [300, 0, 60]],
   ['a text above the button of a narrow card', 'Shop', [undefined, 28]],
   ['an icon in the middle of a box that begins at the left', 'Linen', [130, 0]],
+  ['an icon at the right', 'Linen', [300]],
+  ['a title at the right', 'Linen', [300]],
+  ['a text and its button at the right', 'Linen', [232]],
+  ['a button beside a text as wide as its box', 'Washed twice, and soft as wool', [80, undefined, 60]],
   ['a banner lower than its content', '', [0, 0, 360, 88]],
   ['a word beside a short button', 'Accessories', [undefined, 0, undefined, 20]],
 ];

@@ -146,6 +146,16 @@ test("a carousel's video fills the screen until it is closed, and can be asked f
   await window.waitFor({ state: 'detached' });
 });
 
+test("the button that closes a film stands beside the system's buttons, and not under them", async () => {
+  const page = await open();
+  const screen = await page.context().newCDPSession(page);
+  const side = 48;
+  await screen.send('Emulation.setSafeAreaInsetsOverride', { insets: { right: side } });
+  await page.getByText('Play the film').tap();
+  const { width = 0, x = 0 } = (await page.getByRole('button', { name: 'Close' }).boundingBox()) ?? {};
+  expect(x + width).toBe(390 - side - 2);
+});
+
 test('a full-screen video stops when it is closed', async () => {
   const page = await open();
   await page.getByRole('button', { name: 'Play' }).tap();

@@ -21,8 +21,15 @@ export type PlaceOptions = {
  * for them.
  */
 const isOfPlace = (name: string, value: unknown, width: unknown) =>
-  /^(?:(?:m\w+W|w)idth|zIndex)$/.test(name) ||
+  /^(?:alignSelf|(?:m\w+W|w)idth|zIndex)$/.test(name) ||
   (name.startsWith('margin') && (typeof value === 'string' || (width !== undefined && width !== '100%')));
+
+/** Whether a block stands at a place of its own in its box: by its alignment, or by a margin that takes the rest of the room. */
+const isAligned = ({ alignSelf, ...style }: ViewStyle = {}) =>
+  Boolean(alignSelf) ||
+  Object.entries(style).some(
+    ([name, value]) => value === 'auto' && /^margin(?!Top|Bottom|Vertical)/.test(name),
+  );
 
 /**
  * Puts a block where its `containerStyle` says. Without a width of its own, it has room for its margins. In a row, blocks
@@ -31,16 +38,17 @@ const isOfPlace = (name: string, value: unknown, width: unknown) =>
 export const withPlace = <P extends object>(Block: FunctionComponent<P>, options?: PlaceOptions) =>
   function Place(props: P & Placed) {
     const { cardContainerStyle, containerStyle } = props;
-    const fillsPage = options?.mayFillPage && !cardContainerStyle && !containerStyle?.alignSelf;
+    const hasPlace = isAligned(containerStyle);
+    const fillsPage = options?.mayFillPage && !cardContainerStyle && !hasPlace;
     if (!containerStyle || fillsPage) return <Block {...props} />;
     const room = getInnerHeight(cardContainerStyle);
     const style: ViewStyle = readEntries(containerStyle, (name, value) =>
       /^(?:minH|h)eight$/.test(name) ? toPoints(value, room) : value,
     );
-    const { alignSelf, flex, flexBasis, flexGrow = flex, flexShrink, position, ...others } = style;
+    const { flex, flexBasis, flexGrow = flex, flexShrink, position, ...others } = style;
     if (isInRow(props) || position) return <Block {...props} containerStyle={style} />;
     // Only a card has a least height to share out: in other boxes, blocks lie in a view of their own.
-    const isStretched = !alignSelf && !cardContainerStyle?.alignSelf;
+    const isStretched = !hasPlace && !cardContainerStyle?.alignSelf;
     if (flexGrow && cardContainerStyle?.minHeight && isStretched)
       return <Block {...props} containerStyle={growFromWords(style)} />;
     // Elsewhere a block keeps the rest free: on a phone, it would grow over what is below the box.
@@ -49,14 +57,14 @@ export const withPlace = <P extends object>(Block: FunctionComponent<P>, options
     const place = readEntries(others, (name, value) => (isOfPlace(name, value, width) ? value : undefined));
     const look = readEntries(others, (name, value) => (isOfPlace(name, value, width) ? undefined : value));
     const placed = (
-      <View style={[WITHIN_BOX, { alignSelf, marginBottom: keepsRest ? 'auto' : undefined }, place]}>
+      <View style={[WITHIN_BOX, { marginBottom: keepsRest ? 'auto' : undefined }, place]}>
         <Block
           {...props}
-          containerStyle={alignSelf && width === undefined ? { ...look, alignSelf: 'stretch' } : look}
+          containerStyle={hasPlace && width === undefined ? { ...look, alignSelf: 'stretch' } : look}
         />
       </View>
     );
     // A box whose content stands at its start may be only as wide as that: nothing could stand elsewhere in it.
-    const needsWidth = alignSelf && cardContainerStyle?.alignItems === 'flex-start';
+    const needsWidth = hasPlace && cardContainerStyle?.alignItems === 'flex-start';
     return needsWidth ? <View style={FILLING}>{placed}</View> : placed;
   };

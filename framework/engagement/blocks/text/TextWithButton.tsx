@@ -30,8 +30,12 @@ export const TextWithButton = defineBlock(
         <View style={[styles.text, textPlace, titleContainer]}>
           <TextBlock {...contents?.Text} />
         </View>
-        <View style={[styles.button, !isNarrow && hasShare && { width: `${100 - textWidth}%` }]}>
-          <CTABlock {...contents?.CTA} />
+        <View
+          style={[styles.button, isNarrow ? styles.overText : hasShare && { width: `${100 - textWidth}%` }]}
+        >
+          <View style={isNarrow && styles.besideText}>
+            <CTABlock {...contents?.CTA} />
+          </View>
         </View>
       </View>
     );
@@ -42,9 +46,17 @@ export const TextWithButton = defineBlock(
 /** The width of a usual word. With less beside the button, the text stands above it. */
 const WORD = 60;
 
+/**
+ * Empty room before the button, over the end of the text. Without it, a phone lets neither yield if the text needs the whole
+ * row, and comes down to its least width.
+ */
+const SPARE = 16;
+
 const styles = StyleSheet.create({
+  besideText: { marginLeft: SPARE },
   // A button that is wider than its share takes the rest from the text.
   button: LASTING,
+  overText: { marginLeft: -SPARE, pointerEvents: 'box-none' },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
   text: { ...YIELDING, alignItems: 'flex-start', minWidth: WORD },
   wrapping: { alignContent: 'stretch', flexWrap: 'wrap' },

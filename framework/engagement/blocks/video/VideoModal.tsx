@@ -24,11 +24,13 @@ const places = new Map<unknown, 'flex-start' | 'center'>([
 
 /** A film over the whole screen, which repeats until it is closed. */
 export function VideoModal({ close, keepsMusic, video }: Props) {
-  const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
+  const { left = 0, right = 0, top = 0 } = use(SafeAreaInsetsContext) ?? {};
   const { color = 'dark', position } = video?.closeIcon ?? {};
   const place: ViewStyle = {
     alignSelf: places.get(position) ?? 'flex-end',
-    marginTop: Math.max(32, statusBar),
+    marginLeft: 2 + left,
+    marginRight: 2 + right,
+    marginTop: Math.max(32, top),
   };
   return (
     <Modal
@@ -47,7 +49,7 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
               activeOpacity={0.7}
               hitSlop={7}
               onPress={close}
-              style={[styles.close, place]}
+              style={place}
             >
               <CloseIcon isDark={color === 'dark'} />
             </Pressable>
@@ -76,7 +78,4 @@ function Film({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
   );
 }
 
-const styles = StyleSheet.create({
-  close: { margin: 2 },
-  ground: StyleSheet.absoluteFill,
-});
+const styles = StyleSheet.create({ ground: StyleSheet.absoluteFill });
