@@ -293,9 +293,11 @@ describe('a late answer', () => {
   const pressInVain = async (work: Work, late: number) => {
     time.delayAnswers(late);
     const pressed = press(work);
-    await time.finish(delay(9900));
+    await time.finish(delay(9500));
     time.delayAnswers(0);
     expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
+    // The bag is read after a failure.
+    await time.finish(delay(500));
   };
 
   test('hides no newer change', async () => {
@@ -310,7 +312,7 @@ describe('a late answer', () => {
     await fillBag(1);
     await services.setValue('expiredCarts', [getBag()?.id]);
     await pressInVain(add, 6);
-    await time.finish(delay(5000));
+    await time.finish(delay(8000));
     expect(getBag()?.itemCount).toBe(1);
   });
 
@@ -343,7 +345,7 @@ describe('a request that reaches the shop only after its press has ended', () =>
     time.delayRequests(12);
     time.delayAnswers(5);
     const pressed = press(work);
-    await time.finish(delay(9900));
+    await time.finish(delay(9500));
     time.delayRequests(0);
     time.delayAnswers(0);
     expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_ANSWER });
@@ -372,7 +374,8 @@ describe('a request that reaches the shop only after its press has ended', () =>
     await pressInVain(() => setQuantity(0));
     await time.finish(delay(3000));
     expect(await press(add)).toEqual({ seconds: AT_ONCE });
-    expect(await countLater()).toBe(1);
+    // The bag on show had two pieces when another one was added.
+    expect(await countLater()).toBe(3);
   });
 });
 

@@ -9,7 +9,7 @@ import type { Shop } from './readBag';
 import { countSeen, hasAttributes, noteSeen, readLines } from './rememberedBag';
 import { bring } from './requests';
 import { updateAll } from './sendLines';
-import { addPieces, requireMade, setPieces } from './wishes';
+import { addPieces, setPieces } from './wishes';
 
 /** Marks a line as added by the app. */
 const IN_APP = [{ key: 'inApp', value: 'true' }];
@@ -34,7 +34,7 @@ export async function addToBag(
       // Once the shopper has seen the last pieces in the bag, they mean others.
       const name = `${quantity} beside ${countSeen(merchandiseId)}`;
       const addition = { attributes: withProof(attributes, proof), merchandiseId, name, quantity };
-      const cart = requireMade(await addPieces(shop, [addition], inTime));
+      const cart = await addPieces(shop, [addition], inTime);
       noteSeen(cart, (line) => line.merchandiseId === merchandiseId);
       return cart;
     });

@@ -121,23 +121,31 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
 
 /**
  * Reads the shopper's own bag, if they have one; for its checkout, whose address knows a member only by their token of now,
- * with the prices of this country. A guest gives up a bag that belongs to a customer.
+ * with the prices of this country. The answer is outdated if the bag has changed meanwhile, here or in another tab. A guest
+ * gives up a bag that belongs to a customer.
  */
-export async function readBag(shop: Shop, country?: string): Promise<CartApiObjectFragment | undefined> {
+export async function readOnce(
+  shop: Shop,
+  country?: string,
+): Promise<{ cart?: CartApiObjectFragment; isOutdated?: boolean }> {
   const request = numberRequest();
   const id = await getBagId();
-  if (!id) return undefined;
+  if (!id) return {};
   const cart = await during(readCart(shop, id, country ? readForBuyer : readById));
   if (cart && isOthers(cart)) {
     reportStrangeBuyer(cart);
     await clearSlots(id);
-    return undefined;
+    return {};
   }
-  if (cart && rememberRead(request, cart)) return cart;
-  // The bag may have changed meanwhile, here or in another tab, or there is another one.
-  if (cart || (await getBagId()) !== id) return catchUp(shop);
+  if (cart) return rememberRead(request, cart) ? { cart } : { isOutdated: true };
+  if ((await getBagId()) !== id) return { isOutdated: true };
   await forgetLostBag(id);
-  return undefined;
+  return {};
+}
+
+export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {
+  const { cart, isOutdated } = await readOnce(shop);
+  return isOutdated ? catchUp(shop) : cart;
 }
 
 /** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */

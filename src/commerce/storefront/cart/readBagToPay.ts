@@ -4,7 +4,7 @@ import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
 import { perSession } from '@/core/session/session';
 import { getAge } from '@/core/utilities/timing';
 import { getBagId } from './ownBag';
-import { readBag, type Shop } from './readBag';
+import { readOnce, type Shop } from './readBag';
 import { watchBag } from './rememberedBag';
 import { awaitShortly, pursue } from './requests';
 
@@ -32,7 +32,7 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
       return id ? readings.findLast(isValid) : { cart: undefined };
     };
     const read = async () => {
-      const cart = await readBag(shop, country);
+      const { cart } = await readOnce(shop, country);
       if (cart) readings.push({ cart, country, hasChanged: watchBag(), readAt: Date.now() });
     };
     const { cart } = await pursue(inTime, find, () => awaitShortly(inTime, read()));

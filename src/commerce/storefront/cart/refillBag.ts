@@ -5,6 +5,7 @@ import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { addNotices, type BagLine, type FormerBag } from './rememberedBag';
 import { bring } from './requests';
+import { ShopifyError } from './ShopifyError';
 import { sendCodes } from './sendLines';
 import { addPieces, toGoods } from './wishes';
 import { findSold } from './withdrawnLines';
@@ -26,22 +27,22 @@ function halve(line: BagLine): BagLine[] {
 
 /** Puts everything into the bag that may go there, and gives the lines of which something is refused. */
 async function putMost(shop: Shop, lines: readonly BagLine[]): Promise<BagLine[]> {
-  // After "There is no answer", the same lines mean the same pieces.
-  const additions = lines.map((line) => ({
-    ...toGoods(line),
-    name: line.id,
-    onMade: () => void getDone().add(line.id),
-    quantity: line.quantity,
-  }));
-  const ends = await withPatience((inTime) => addPieces(shop, additions, inTime));
+  // After a failure, the same lines mean the same pieces.
+  const additions = lines.map((line) => ({ ...toGoods(line), name: line.id, quantity: line.quantity }));
+  try {
+    if (lines.length) await withPatience((inTime) => addPieces(shop, additions, inTime));
+    for (const { id } of lines) getDone().add(id);
+    return [];
+  } catch (error) {
+    if (!(error instanceof ShopifyError)) throw error;
+  }
+  // The shop takes all of a request, or nothing.
   const refused: BagLine[] = [];
-  for (const [place, line] of lines.entries()) {
-    if (!ends[place]?.refusal) continue;
-    // The shop takes all of a request, or nothing.
+  for (const line of lines) {
     const parts = lines.length > 1 ? [line] : halve(line);
-    let isRefused = !parts.length;
-    for (const part of parts) if ((await putMost(shop, [part])).length) isRefused = true;
-    if (isRefused) refused.push(line);
+    const left = parts.length ? [] : [line];
+    for (const part of parts) left.push(...(await putMost(shop, [part])));
+    if (left.length) refused.push(line);
   }
   return refused;
 }
@@ -74,8 +75,7 @@ export const refillBag = (shop: Shop, expired: FormerBag): Promise<void> =>
     const sold = await withPatience((inTime) => inTime(findSold(shop, ids)));
     const isSold = ({ merchandiseId }: BagLine) => sold.get(merchandiseId) === true;
     if ((await getBagId()) === expired.id) await setBagId();
-    const sellable = lines.filter(isSold);
-    const refused = sellable.length ? await putMost(shop, sellable) : [];
+    const refused = await putMost(shop, lines.filter(isSold));
 
     if (expired.lines.some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);

@@ -11,16 +11,18 @@ import { isOutcomeUnknown, wasCutOff } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logInfo } from '@/core/logging/console';
 import { awaitReturn } from '@/core/query/returns';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { getBagId, setBagId } from './ownBag';
-import { readBag, type Shop, takeOutSoldOut } from './readBag';
+import { readOnce, type Shop, takeOutSoldOut } from './readBag';
 import {
   forgetLostBag,
   noteChange,
   noteMissedChange,
   numberRequest,
+  readLines,
   recallBag,
   rememberChanged,
   watchAnswers,
@@ -144,18 +146,21 @@ async function sendChange(
 type Goal = Change & {
   /** Whether the bag is as wanted. */
   isMet: (cart: Cart | undefined) => boolean;
-  /** Whether the press has ended, whatever the bag holds. */
-  hasEnded?: () => boolean;
-  /** Called once the bag shows that a refused change was not made before either. By default the press fails. */
-  refuse?: (error: unknown, cart: Cart | undefined) => void;
+  /** Called as soon as the change is refused, before any other press has its turn. By default the press fails. */
+  onRefusal?: (refusal: ShopifyError) => void;
 };
+
+/** Tells whether a bag has other pieces than before. */
+const describe = (cart: Cart | undefined): string =>
+  JSON.stringify(cart && readLines(cart).map(({ id, quantity }) => [id, quantity]));
 
 /**
  * Brings the bag to where a press wants it: reads it if it isn't known, compares, sends the change, and compares again. A
- * request that has failed without a refusal is sent once more.
+ * request that has failed without a refusal is sent once more. A refused one is told once the bag shows that it wasn't made
+ * before: browsers may send a request twice.
  */
 export async function bring(shop: Shop, goal: Goal): Promise<Cart | undefined> {
-  const { hasEnded, inTime, isMet, refuse } = goal;
+  const { inTime, isMet, onRefusal } = goal;
   const failures: unknown[] = [];
   const look = async () => {
     const id = await getBagId();
@@ -164,32 +169,30 @@ export async function bring(shop: Shop, goal: Goal): Promise<Cart | undefined> {
   };
   const find = async () => {
     const { cart, isKnown } = await look();
-    return hasEnded?.() || (isKnown && isMet(cart)) ? { cart } : undefined;
+    return isKnown && isMet(cart) ? { cart } : undefined;
+  };
+  const read = () => awaitShortly(inTime, readOnce(shop));
+  const checkRefusal = async (refusal: ShopifyError, before: string) => {
+    await read().catch(logInfo);
+    const { cart, isKnown } = await look();
+    if (isKnown && describe(cart) !== before) return;
+    onRefusal?.(refusal);
+    if (!isKnown || !onRefusal) throw refusal;
   };
   const ask = async () => {
     const { cart, id, isKnown } = await look();
-    const refusal = failures.find((error) => error instanceof ShopifyError);
-    if (!isKnown) {
-      const reading = awaitShortly(inTime, readBag(shop));
-      if (!refusal) return reading;
-      // A browser may have sent the request twice, and the refusal is for the second one.
-      await reading.catch(() => false);
-      if (await find()) return;
-    }
-    if (refusal && refuse) {
-      failures.length = 0;
-      refuse(refusal, (await look()).cart);
-    } else if (refusal) throw refusal;
-    else if (failures.length > 1) {
+    if (!isKnown) return read();
+    if (failures.length > 1) {
       const cause = failures.at(-1);
       throw wasCutOff(cause) ? new NoAnswer() : new Error('The bag was not changed.', { cause });
-    } else {
-      await sendChange(shop, id, cart, goal).catch((error) => {
-        if (!(error instanceof ShopifyError || isOutcomeUnknown(error))) throw error;
-        failures.push(error);
-        noteChange();
-      });
     }
+    return sendChange(shop, id, cart, goal).catch((error) => {
+      const isRefusal = error instanceof ShopifyError;
+      if (!isRefusal && !isOutcomeUnknown(error)) throw error;
+      noteChange();
+      if (isRefusal) return checkRefusal(error, describe(cart));
+      failures.push(error);
+    });
   };
   return (await pursue(inTime, find, ask)).cart;
 }
