@@ -8,6 +8,7 @@ import type { InTime } from '@/core/changes/takeTurn';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 import { findPlace } from './client/getCoordinates';
+import { renewToken } from './client/renewToken';
 
 /** How long the back-end takes to show a change. */
 export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
@@ -53,7 +54,8 @@ export function makeChange<T>({
   wish,
 }: Change<T>): Promise<T> {
   const refusal = keepRefusal((error) => isDoneOnce && isRefusal(error));
-  const change = (inTime: InTime) => {
+  const change = async (inTime: InTime) => {
+    await renewToken(inTime);
     let isShown: Promise<void> | undefined;
     return confirmChange({
       addition: isDoneOnce ? thing : undefined,

@@ -1,3 +1,4 @@
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { reopenShop } from '@/customer/cart/reopenShop';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
@@ -7,10 +8,20 @@ import { removeQueries } from '@/state/query/removeQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
 
+/** Removes what the loyalty back-end has told. The member's record stays until a new one is there: it has their code. */
+async function removeTexts(): Promise<void> {
+  const { fill, prepare, read } = voskCustomerQuery();
+  const old = read();
+  await removeQueries(['vosk']);
+  if (!old) return;
+  fill(old, () => false, { updatedAt: 0 });
+  void prepare();
+}
+
 /** Reads the services' texts anew in the language of now. Screens keep their own texts until they are mounted anew. */
 export async function speakAnew(dispatch: Dispatch): Promise<void> {
   try {
-    await removeQueries(['vosk']);
+    await removeTexts();
     if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
     // The offer's page reads it once it is mounted anew.
     dispatch({ type: loyaltyActions.getOffer.done, value: {} });

@@ -1,18 +1,24 @@
 import { catalogue } from '@services/seed/catalogue';
 import { titleOf } from '@services/seed/descriptions';
 import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { momentQuery } from '@/backend/loyalty/queries/moments';
 import { fetchAndSyncLocale } from '@/core/locale/access';
+import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart } from '@/customer/cart/cart';
+import { useQRData } from '@/screens/id/code/useQRData';
 import { store } from '@/state/store';
 import { useLanguage } from './useLanguage';
 
-connectApp();
+const services = connectApp();
 
 const speak = (language: string) => Object.assign(navigator, { languages: [language] });
 
@@ -35,5 +41,24 @@ test('products and the bag follow the language of the phone', async () => {
   noteReturn();
   while (getTitles()?.[0] !== titleOf(sold, 'en')) await delay(5);
   expect((await read())?.title).toBe(titleOf(sold, 'en'));
+  app.close();
+});
+
+test('a member who changes the language without reception still has the code for the till', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = runHook(useLanguage);
+  await signInToApp(services, 'june@corla.test');
+  await syncCustomerAccountAuthState(store.dispatch);
+  await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
+  await services.order({ service: 'vosk', drop: true });
+  speak('ja-JP');
+  noteReturn();
+  while (momentQuery('102').read()) await delay(5);
+  const code = runHook(useQRData);
+  await code.until(({ encryptedBaseQRData }) => encryptedBaseQRData);
+  await services.reset();
+  noteReturn();
+  await code.until(() => queryClient.getQueryState(voskCustomerQuery().queryKey)?.dataUpdatedAt);
+  code.close();
   app.close();
 });

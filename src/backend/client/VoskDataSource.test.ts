@@ -93,8 +93,8 @@ test('a request with another document, a misspelt variable or without one does n
   expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
 });
 
-test('tokens that are about to expire are renewed once for ten callers', async () => {
-  await signIn(4);
+test('tokens that have expired are renewed once for ten callers', async () => {
+  await signIn(0);
   const old = await getVoskAccessToken();
   expect(await Promise.all(Array.from({ length: 10 }, () => ask()))).toEqual(Array(10).fill(june));
   expect(await sent('accessTokenRefresh')).toHaveLength(1);
@@ -188,14 +188,13 @@ test.each<[string, () => Promise<unknown>]>([
 });
 
 test.each([
-  ['accessTokenRefresh', 4, { status: 503 }],
-  ['accessTokenRefresh', 4, { status: 429, headers: { 'retry-after': '60' } }],
-  ['accessTokenRefresh', 4, { drop: true }],
-  ['accessTokenRefresh', 4, { status: 200, body: { data: { accessTokenRefresh: null } } }],
-  ['accessTokenCreateV2', 0, { status: 503 }],
-])('a short failure of %s fails a request, not the session: %j %j', async (match, minutes, trouble) => {
-  if (minutes) await signIn(minutes);
-  else await setVoskAccessToken({});
+  ['accessTokenRefresh', { status: 503 }, () => signIn(0)],
+  ['accessTokenRefresh', { status: 429, headers: { 'retry-after': '60' } }, () => signIn(0)],
+  ['accessTokenRefresh', { drop: true }, () => signIn(0)],
+  ['accessTokenRefresh', { status: 200, body: { data: { accessTokenRefresh: null } } }, () => signIn(0)],
+  ['accessTokenCreateV2', { status: 503 }, () => setVoskAccessToken({})],
+])('a short failure of %s fails a request, not the session: %j', async (match, trouble, lose) => {
+  await lose();
   await running.order({ service: 'vosk', match, times: 1, ...trouble });
   await expect(ask()).rejects.toThrow();
   expect(await ask()).toEqual(june);

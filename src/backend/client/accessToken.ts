@@ -4,6 +4,7 @@ import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
+import { renewEarly } from '@/core/session/renewEarly';
 import { during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
@@ -18,8 +19,8 @@ import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken }
 /** Tokens are renewed a little early, since a request takes its time. */
 const MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** Whether a token's end is near. An unreadable date never is. */
-const isNear = (date: string): boolean => getServiceTime() >= Date.parse(date) - MARGIN_MS;
+/** Whether a token's end is nearer than this. An unreadable date never is. */
+const isNear = (date: string, margin = MARGIN_MS): boolean => getServiceTime() >= Date.parse(date) - margin;
 
 /**
  * Gets tokens for a customer who has signed in at the shop; gives nothing if the back-end refuses them, also with a new
@@ -87,14 +88,13 @@ const getRenewal = perSession(() => ensureSingleFlight(renew, { gapMs: RENEWAL_G
 export const refreshVoskAccessToken = (options?: { anew: boolean }): Promise<UsableToken> =>
   getRenewal()(options);
 
-/**
- * The token for the next request. A refused one, or one that is about to expire, is renewed first. For guests it is
- * empty.
- */
+/** The token for the next request, renewed if it was refused or is about to expire. For guests it is empty. */
 export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
-  if (pair && pair.accessToken !== refused && !isNear(pair.expiresAt)) return pair.accessToken;
   if (!pair && !(await getValidCustomerAccountAccessToken())) return '';
-  const isUseless = pair && (pair.accessToken === refused || getServiceTime() >= Date.parse(pair.expiresAt));
-  return (await refreshVoskAccessToken({ anew: Boolean(isUseless) })).accessToken;
+  if (!pair || pair.accessToken === refused || isNear(pair.expiresAt, 0)) {
+    return (await refreshVoskAccessToken({ anew: pair !== undefined })).accessToken;
+  }
+  const token = isNear(pair.expiresAt) ? await renewEarly<UsableToken>(pair, refreshVoskAccessToken()) : pair;
+  return token.accessToken;
 }

@@ -7,7 +7,6 @@ import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { IDENTITY_TIMEOUT_MS } from './constants';
 import { request } from './request';
 
 const isOpenIdConfig = g.object({
@@ -26,11 +25,7 @@ type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
 type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 
 async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T> {
-  const { data, headers, status } = await request({
-    method: 'GET',
-    url: toReachableAddress(address),
-    timeout: IDENTITY_TIMEOUT_MS,
-  });
+  const { data, headers, status } = await request({ method: 'GET', url: toReachableAddress(address) });
   if (!isSuccess(status)) {
     const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
     throw new Error(`Failed to fetch discovery document: ${status}`, { cause });

@@ -1,3 +1,5 @@
+import type { InTime } from '@/core/changes/takeTurn';
+import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
 
 /** Loads the client of the customer's account when somebody is signed in. */
@@ -5,3 +7,13 @@ export const openCustomerAccount = async () => {
   const { customerAccountDataSourcePromise } = await during(import('./dataSource'));
   return customerAccountDataSourcePromise();
 };
+
+/**
+ * The same for a press: has the token renewed first, if that is due. When this fails, nothing was sent, and the change
+ * itself is the second try.
+ */
+export async function openToChange(inTime: InTime) {
+  const account = await inTime(openCustomerAccount());
+  await inTime(account.getOAuthAccessToken().catch(logError));
+  return account;
+}

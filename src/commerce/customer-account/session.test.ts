@@ -51,7 +51,7 @@ async function signInFor(milliseconds: number, email = 'june@corla.test'): Promi
 }
 
 test('ten callers share one renewal, and the customer keeps the same name', async () => {
-  const { accessToken } = await signInFor(300_000);
+  const { accessToken } = await signInFor(0);
   const name = await getCustomerSubject();
   const tokens = await Promise.all(Array.from({ length: 10 }, getValidCustomerAccountAccessToken));
   const [token] = tokens;
@@ -68,6 +68,17 @@ test('a token that is valid for more than five minutes is not renewed', async ()
   const { accessToken } = await signInFor(300_001);
   expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
   expect(await countRenewals()).toBe(0);
+});
+
+test('a token is used until its end while a new one is late', async () => {
+  const { accessToken } = await signInFor(300_000);
+  const letGo = await running.hold({ service: 'identity', match: 'refresh_token', times: 1 });
+  const start = performance.now();
+  expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
+  expect(performance.now() - start).toBeLessThan(3000);
+  await letGo();
+  while ((await getValidCustomerAccountAccessToken()) === accessToken) await delay(5);
+  expect(await countRenewals()).toBe(1);
 });
 
 test('a token is renewed after a fast clock was set right, although it seems to be valid for long', async () => {

@@ -2,6 +2,7 @@ import { takeTurns, tellTabs } from '@platform/device/tabs';
 import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
+import { renewEarly } from '@/core/session/renewEarly';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
@@ -34,10 +35,13 @@ const getRefused = perSession(() => new Set<string>());
 export const noteRefusedToken = (accessToken: string): unknown => getRefused().add(accessToken);
 
 /** A token from the future was issued before the clock was set back, and may have expired long ago. */
-function shouldRefresh({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean {
+function isGood({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean {
   const now = getServiceTime();
-  return expiresAt <= now + TOKEN_REFRESH_BUFFER_MS || issuedAt > now || getRefused().has(accessToken);
+  return issuedAt <= now && now < expiresAt && !getRefused().has(accessToken);
 }
+
+const shouldRefresh = (session: CustomerAccountSession): boolean =>
+  !isGood(session) || session.expiresAt <= getServiceTime() + TOKEN_REFRESH_BUFFER_MS;
 
 /** Restores the session that is stored on the device. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
@@ -85,11 +89,10 @@ const getRenewal = perSession(() =>
   }),
 );
 
-/** Renews the session, but waits only for a short time. A late answer is still used, since the old token is used up. */
-async function refresh({ accessToken, expiresAt }: CustomerAccountSession): Promise<CustomerAccountSession> {
+/** Replaces a useless token, but waits only for a short time. A late answer still counts: the old token is used up. */
+async function replace(): Promise<CustomerAccountSession> {
   try {
-    const isUseless = getRefused().has(accessToken) || expiresAt <= getServiceTime();
-    const renewal = getRenewal()({ anew: isUseless });
+    const renewal = getRenewal()({ anew: true });
     return await withTimeout(renewal, IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
   } catch (error) {
     if (isCustomerAccountError(error) || error instanceof SessionOver) throw error;
@@ -101,12 +104,13 @@ async function refresh({ accessToken, expiresAt }: CustomerAccountSession): Prom
   }
 }
 
-/** An access token that stays valid for some minutes; nothing without a session. */
+/** An access token that is good now; nothing without a session. One that is about to expire is renewed if possible. */
 export async function getValidCustomerAccountAccessToken(): Promise<string | undefined> {
   const shopDomain = await getCurrentShopDomain();
   const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
   if (!session) return undefined;
-  return (shouldRefresh(session) ? await refresh(session) : session).accessToken;
+  if (!isGood(session)) return (await replace()).accessToken;
+  return (shouldRefresh(session) ? await renewEarly(session, getRenewal()()) : session).accessToken;
 }
 
 const hasSubject = g.object({ sub: g.string() });

@@ -1,15 +1,25 @@
-import { use, useEffect, useEffectEvent } from 'react';
+import { createRetry } from '@framework/http/createRetry';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { OnShowContext, watchReturns } from './returns';
 
 /**
- * Reads a screen's data anew when the shopper returns to it, if that is due, as after a failure. Only for data outside of
- * the query cache: queries do so by themselves.
+ * Reads a screen's data anew when the shopper returns to it, if that is due, and after a failure also by itself, with
+ * growing waits. Only for data outside of the query cache: queries do so by themselves.
  */
-export function useReadOnReturn(isDue: boolean, read: () => unknown): void {
+export function useReadOnReturn(isDue: boolean, read: () => unknown, failure?: unknown): void {
   const isOnShow = use(OnShowContext);
+  const retry = useRef<ReturnType<typeof createRetry>>(undefined);
   const readAnew = useEffectEvent(() => {
-    if (isDue && isOnShow()) void read();
+    if (isDue && isOnShow() && !retry.current?.isSparing()) void read();
   });
-  // "Retry" counts as a return, too, but has begun to read by itself: a moment later the failure is gone.
-  useEffect(() => watchReturns(() => void setTimeout(() => readAnew())), []);
+  useEffect(() => {
+    retry.current = createRetry(() => readAnew());
+    // "Retry" counts as a return, too, but has begun to read by itself: a moment later the failure is gone.
+    return watchReturns(() => void setTimeout(() => readAnew()));
+  }, []);
+  useEffect(() => {
+    if (failure === undefined) return;
+    retry.current?.plan(failure);
+    return () => retry.current?.stop();
+  }, [failure]);
 }

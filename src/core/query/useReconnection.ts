@@ -36,25 +36,34 @@ function createQueryRetry(source: string) {
   };
 }
 
-/** One for each service that has failed. */
-const retries = new Map<string, ReturnType<typeof createQueryRetry>>();
+const createRetries = (source: string) => ({
+  busy: createQueryRetry(source),
+  // What was cut off doesn't wait for the time that the service has named to other queries.
+  cutOff: createQueryRetry(source),
+});
 
-function getRetry(key: QueryKey) {
+/** Those of each service that has failed. */
+const retries = new Map<string, ReturnType<typeof createRetries>>();
+
+function getRetries(key: QueryKey) {
   const source = getSource(key);
-  const retry = retries.get(source) ?? createQueryRetry(source);
-  retries.set(source, retry);
-  return retry;
+  const found = retries.get(source) ?? createRetries(source);
+  retries.set(source, found);
+  return found;
 }
 
 type Failed = { queryKey: QueryKey; state: { fetchFailureReason: unknown } };
 
 /** Whether a query has found its service busy, and waits for the next attempt. */
 export const isSpared = ({ queryKey, state }: Failed): boolean =>
-  readLater(state.fetchFailureReason) !== undefined && getRetry(queryKey).isSparing();
+  readLater(state.fetchFailureReason) !== undefined && getRetries(queryKey).busy.isSparing();
 
 /** Ends all waits, for a shopper who asks again. */
 export function endRetries(): void {
-  for (const retry of retries.values()) retry.stop();
+  for (const { busy, cutOff } of retries.values()) {
+    busy.stop();
+    cutOff.stop();
+  }
 }
 
 /**
@@ -66,9 +75,14 @@ export function useReconnection(): void {
     const endWatch = queryClient.getQueryCache().subscribe((event) => {
       if (event.type !== 'updated') return;
       const { action, query } = event;
-      if (action.type === 'success' && !action.manual) getRetry(query.queryKey).hurry();
-      if (action.type !== 'error' || !(readLater(action.error) || wasCutOff(action.error))) return;
-      getRetry(query.queryKey).plan(action.error);
+      const { busy, cutOff } = getRetries(query.queryKey);
+      if (action.type === 'success' && !action.manual) {
+        busy.hurry();
+        cutOff.hurry();
+      }
+      if (action.type !== 'error') return;
+      if (readLater(action.error)) busy.plan(action.error);
+      else if (wasCutOff(action.error)) cutOff.plan(action.error);
     });
     return () => {
       endRetries();

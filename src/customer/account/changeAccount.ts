@@ -1,5 +1,5 @@
 import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError';
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { type openCustomerAccount, openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { waitWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
@@ -41,7 +41,7 @@ export function changeAccount<T>({
 }: Change<T>): Promise<T> {
   const refusal = keepRefusal(isVague);
   const change = async (inTime: InTime) => {
-    const account = await inTime(openCustomerAccount());
+    const account = await openToChange(inTime);
     return confirmChange({
       addition: isAddition ? `${thing} ${JSON.stringify(wish)}` : undefined,
       change: () => waitWhileThrottled(() => send(account), inTime),

@@ -1,4 +1,5 @@
 import { getCoordinates } from '@/backend/client/getCoordinates';
+import { renewToken } from '@/backend/client/renewToken';
 import { openProgram } from '@/backend/loyalty/openProgram';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { confirmChange } from '@/core/changes/confirmChange';
@@ -43,7 +44,10 @@ export async function sendCode(code: string) {
     return answer;
   };
   const read = async () => answer;
-  const redeem = (inTime: InTime) => confirmChange({ addition: `code ${code}`, change, inTime, read });
+  const redeem = async (inTime: InTime) => {
+    await renewToken(inTime);
+    return confirmChange({ addition: `code ${code}`, change, inTime, read });
+  };
   try {
     return await takeTurn('code', redeem, getCoordinates(true).catch(logError));
   } catch (error) {

@@ -6,7 +6,7 @@ import { deleteStorageValues } from '@/core/storage/storage';
 import { removeQueries } from '@/state/query/removeQueries';
 
 /** Makes the phone's own country count again. The code for that reads the shop anew, and loads only if it has to. */
-async function forgetCurrency(): Promise<void> {
+export async function forgetCurrency(): Promise<void> {
   const country = getLocaleCountry();
   if ((await getLocale()).currencyCountry === country) return;
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');

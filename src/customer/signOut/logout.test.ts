@@ -209,14 +209,15 @@ test('a customer whose session has ended finds again what they looked at and whe
   await logout(dispatch);
 });
 
-test("after a sign-out the shop has the prices of the phone's own country", async () => {
+test.each([
+  ['a sign-out', logout],
+  ['a lost session', endLostSession],
+])("after %s the shop has the prices of the phone's own country", async (_end, leave) => {
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   await signIn();
   await changeCurrencyCountry('AU');
-  await endLostSession(dispatch);
   expect(await getRequestContext()).toMatchObject({ country: 'AU' });
-  await signIn();
-  await logout(dispatch);
+  await leave(dispatch);
   expect(await getRequestContext()).toMatchObject({ country: 'US' });
   expect(getTarvikUserAttributes()).toMatchObject({ currencyCountry: 'US' });
 });

@@ -20,7 +20,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
-import { forgetVisit } from './forgetVisit';
+import { forgetCurrency, forgetVisit } from './forgetVisit';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 /** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
@@ -109,9 +109,12 @@ export const logout = (dispatch: Dispatch): Promise<void> =>
     return signOut(dispatch, [forgetBag, forgetVisit]);
   });
 
-/** Signs out a customer whom a service refuses, and tells them so, or explains it. Their bag is kept. */
+/**
+ * Signs out a customer whom a service refuses, and tells them so, or explains it. Their bag is kept, but not their
+ * currency, which a guest can't change.
+ */
 export const endLostSession = (dispatch: Dispatch, explain?: () => void): Promise<void> =>
   joinSignOut(() => {
     if (!explain) showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
-    return signOut(dispatch, [putBagAside], explain);
+    return signOut(dispatch, [putBagAside, forgetCurrency], explain);
   });

@@ -1,12 +1,23 @@
 import type { Order } from '@services/core/steering';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { storeRows } from '@services/vosk/data/stores.data';
 import { steerTime } from '@tests/harness/appTime';
+import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
+import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { openProgram } from '@/backend/loyalty/openProgram';
+import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
+import { RENEWAL_GAP_MS } from '@/core/constants';
+import { getServiceTime } from '@/core/dates/serviceTime';
+import { noteReturn } from '@/core/query/returns';
 import { delay } from '@/core/utilities/timing';
 import {
   deleteSavedAddress,
@@ -17,10 +28,12 @@ import {
 } from '@/customer/account/addresses';
 import { refreshAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import { logout } from '@/customer/signOut/logout';
 import { saveNewMember } from '@/screens/start/CreateAccountGate/saveNewMember';
 import { store } from '@/state/store';
 import { saveDetails } from './detailsForm/saveDetails';
+import { useSavedAddresses } from './useSavedAddresses';
 
 jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
 
@@ -162,6 +175,97 @@ test.each(cases)('$name is saved after $trouble', async ({ ends, trouble, what }
   await time.skip(2);
   await time.finish(Promise.all([refreshAccount(dispatch), fetchSavedAddresses(dispatch)]));
   expect(what.isDone()).toBe(true);
+});
+
+const atBackEnd: Record<string, Press> = {
+  'a birthday': {
+    press: () => saveDetails(dispatch, fill({ birthday: '02/03/1990' })),
+    isDone: () => voskCustomerQuery().read()?.birthdate === '1990-02-03',
+  },
+  'a favourite brand': {
+    press: () => changeFavoriteBrands(() => ['halden']),
+    isDone: () => voskCustomerQuery().read()?.preferredBrands?.join() === 'halden',
+  },
+  'a check-in': {
+    async press() {
+      const { address: coords } = storeRows[0];
+      Object.assign(navigator, {
+        geolocation: { getCurrentPosition: (tell: (at: object) => void) => tell({ coords }) },
+        permissions: { query: async () => ({ state: 'granted' }) },
+      });
+      const hook = runHook(() => useRedeemMomentMutation());
+      await hook.until(() => true);
+      await hook.getCurrent().mutateAsync('101');
+      await hook.until(({ data }) => data);
+      hook.close();
+    },
+    isDone: () => true,
+  },
+  'a code': {
+    press: () => redeemCustomerOffer(dispatch, 'SOCKS'),
+    isDone: () => store.getState().loyalty.redeemedOffer.value !== undefined,
+  },
+};
+
+/** Lets the member's tokens end after so many minutes. */
+async function endTokens(minutes: number): Promise<void> {
+  // Those of a moment ago would count as the new ones.
+  await delay(RENEWAL_GAP_MS);
+  const end = getServiceTime() + minutes * 60_000;
+  const session = await getCustomerAccountSession();
+  if (session) await setCustomerAccountSessionState({ ...session, expiresAt: end });
+  await setVoskAccessToken({ ...(await getVoskAccessToken()), expiresAt: new Date(end).toISOString() });
+}
+
+const renewals = [
+  { service: 'identity', match: 'refresh_token' },
+  { service: 'vosk', match: 'accessTokenRefresh' },
+];
+
+test.each(
+  [
+    { minutes: 0, trouble: once({ status: 502 }), most: 2 },
+    { minutes: 0, trouble: once({ status: 503 }), most: 2 },
+    { minutes: 0, trouble: once({ drop: true }), most: 2 },
+    { minutes: 4, trouble: { status: 503 }, most: 2 },
+  ].flatMap((row) =>
+    Object.entries({ ...settings, address, ...atBackEnd }).map(([name, what]) => ({ ...row, name, what })),
+  ),
+)('$name is saved with a token for $minutes minutes, though its renewal meets $trouble', async (row) => {
+  await time.finish(endTokens(row.minutes));
+  for (const renewal of renewals) await services.order({ ...renewal, ...row.trouble });
+  const { seconds, told } = await press(row.what.press);
+  expect({ isDone: row.what.isDone(), isSoon: seconds <= row.most, told }).toEqual({
+    isDone: true,
+    isSoon: true,
+  });
+});
+
+test.each([
+  [
+    'that names ten minutes is not asked before',
+    { status: 503, headers: { 'retry-after': '600' } },
+    600,
+    725,
+  ],
+  ['that fails is asked when the member returns', { status: 500 }, 0, 2],
+])('a shop %s: the address book', async (_case, trouble, least, most) => {
+  await services.order({ service: 'customerAccount', match: 'FetchSavedAddresses', ...trouble });
+  const book = runHook(() => useSavedAddresses());
+  await time.until(() => book.getCurrent().isError);
+  await services.reset();
+  const { length } = await services.received();
+  const returns = setInterval(noteReturn, 1000);
+  const seconds = await time.until(() => {
+    const { error, loading } = store.getState().account.addresses;
+    return !error && !loading;
+  });
+  clearInterval(returns);
+  book.close();
+  const asked = (await services.received()).slice(length);
+  expect(asked.filter(({ body }) => body.includes('FetchSavedAddresses'))).toHaveLength(1);
+  expect(seconds).toBeGreaterThanOrEqual(least);
+  expect(seconds).toBeLessThan(most);
 });
 
 test.each(Object.entries({ ...settings, address, phone }))(

@@ -17,8 +17,9 @@ export function useSavedAddresses() {
   const isError = Boolean(error);
   const refetch = () => fetchSavedAddresses(dispatch);
   // Also after a change that has failed: the book shows whether it was made.
-  useReadOnReturn(isMember && !loading, () => {
+  const readIfDue = () => {
     if (isError || isAddressBookOld()) return refetch();
-  });
+  };
+  useReadOnReturn(isMember && !loading, readIfDue, error);
   return { data: value, isError, refetch };
 }

@@ -164,6 +164,19 @@ test('a busy service is asked again by itself with growing waits, and not at eac
   expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
 });
 
+test('what was cut off comes soon, though its service has named half an hour to another part of the page', async () => {
+  const busy = new GraphQLClientError({ headers: { 'retry-after': '1800' }, status: 503 });
+  await open(busy);
+  const askPoints = () => act(() => queryClient.refetchQueries({ queryKey: ['local', 'points'] }));
+  read.mockRejectedValueOnce(new AxiosError('Network Error'));
+  await askPoints();
+  await wait(6000);
+  expect(getTexts()).toEqual(['points: new', 'stores: failed', 'below: old']);
+  expect(read).toHaveBeenCalledTimes(2);
+  await wait(HOUR_MS / 2);
+  expect(getTexts()).toContain('stores: new');
+});
+
 test('a failed value is asked for again by a page that is opened, and not by each of its parts', async () => {
   await open();
   read.mockImplementation(async () => {

@@ -1,3 +1,4 @@
+import { renewToken } from '@/backend/client/renewToken';
 import type { openProgram } from '@/backend/loyalty/openProgram';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { takeTurn } from '@/core/changes/takeTurn';
@@ -34,6 +35,7 @@ export const changeFavoriteBrands = (
   prepare: (held: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
 ): Promise<VoskCustomer | null> =>
   takeTurn("the changes of a customer's favourite brands", async (inTime) => {
+    await renewToken(inTime);
     const held = await inTime(readCustomer());
     const recent = getRecent();
     const brands = [...recent.changes, change].reduce<Brands>(

@@ -4,6 +4,7 @@ import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
+import type { Answer } from '@/state/query/answer';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
@@ -13,6 +14,7 @@ import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
+import type { InitialLoyalty2Query } from '../source/startUp.generated';
 
 /** How long a distance counts as current, since members walk on. */
 const NEAR_MS = ONE_MINUTE_IN_MS;
@@ -31,6 +33,14 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
+  staleTime: NEAR_MS,
+}));
+
+/** The nearest moments, for the loyalty tab. `initialLoyalty2Query` brings the first answer. */
+export const nearestMomentsQuery = defineQuery(() => ({
+  key: ['vosk', 'moments', 'nearest'],
+  fetch: async (): Promise<Answer<NonNullable<InitialLoyalty2Query['moments']>>> =>
+    (await loyaltyDataSourcePromise).getMoments(3),
   staleTime: NEAR_MS,
 }));
 

@@ -11,6 +11,7 @@ import { specialFeaturesQuery } from '../discounts/queries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import { type Offers, withoutPast } from '../withoutPast';
+import { nearestMomentsQuery } from './moments';
 import { loyaltyCardsQuery } from './offers';
 
 /** The two requests with which the loyalty tab starts: the open offers, and everything else on its first screen. */
@@ -48,7 +49,10 @@ const near = { MI: 5, KM: 8.04672 };
 
 const isNear = ({ unit, value }: Distance): boolean => unit !== null && value !== null && value < near[unit];
 
-/** Also fills the queries of two other screens, and checks whether the member is in a store or near one. */
+/**
+ * Also fills the queries of two other screens and of the nearest moments, and checks whether the member is in a store or
+ * near one.
+ */
 export const initialLoyalty2Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {
@@ -59,6 +63,7 @@ export const initialLoyalty2Query = defineQuery(() => ({
     const distance = moments?.edges?.[0]?.node?.distance;
     if (isInZone || (distance && isNear(distance))) startGeoTriggering().catch(logError);
     setAnalyticsUserProperties(undefined, customerExtra ?? {}).catch(logError);
+    nearestMomentsQuery().fill(moments, hasChanged);
     const specialFeatures = customerExtra?.specialFeatures;
     if (specialFeatures) specialFeaturesQuery().fill({ specialFeatures: { specialFeatures } }, hasChanged);
     const cards = loyaltyCards?.edges && { ...loyaltyCards, edges: loyaltyCards.edges };

@@ -37,10 +37,11 @@ export default function MyContent() {
 function Contents() {
   const dispatch = useDispatch();
   const data = useSelector(loyaltyExclusiveContentSelector);
-  const isError = useSelector(loyaltyExclusiveContentErrorSelector) !== undefined;
+  const failure = useSelector(loyaltyExclusiveContentErrorSelector);
+  const isError = failure !== undefined;
   const refetch = async () => getExclusiveContent(dispatch);
   useEffect(() => void getLoader()(dispatch), [dispatch]);
-  useReadOnReturn(isError, refetch);
+  useReadOnReturn(isError, refetch, failure);
   return (
     <QueryContent query={{ data, isError, refetch }}>
       {(contents) => <MyContentComponent contents={contents} />}

@@ -28,7 +28,8 @@ function LinkedOffer({ offerId }: Props) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
   const loaded = useSelector(loyaltyOfferSelector);
-  const isError = useSelector(loyaltyOfferErrorSelector) !== undefined;
+  const failure = useSelector(loyaltyOfferErrorSelector);
+  const isError = failure !== undefined;
   const data = loaded && loaded.id !== offerId ? undefined : loaded;
   const hasNothingToShow = data && !data.description;
   const refetch = () => getOffer(dispatch, offerId);
@@ -38,7 +39,7 @@ function LinkedOffer({ offerId }: Props) {
   });
   const leave = useEffectEvent(pop);
   useEffect(() => load(offerId), [offerId]);
-  useReadOnReturn(isError, refetch);
+  useReadOnReturn(isError, refetch, failure);
   useEffect(() => {
     if (hasNothingToShow) leave();
   }, [hasNothingToShow]);

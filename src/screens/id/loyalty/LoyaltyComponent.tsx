@@ -3,6 +3,7 @@ import { InTurn } from '@platform/media/pictureTurns';
 import { type ComponentProps, type PropsWithChildren, use, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
+import { nearestMomentsQuery } from '@/backend/loyalty/queries/moments';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
@@ -38,6 +39,7 @@ export function LoyaltyComponent() {
   const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
   const { data: access } = useFirstOffers();
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
+  const { data: moments } = useDefinedQuery(nearestMomentsQuery(), { enabled: start !== undefined });
   const achievements = getNodes(start?.achievements);
   return (
     <View style={styles.page}>
@@ -67,7 +69,7 @@ export function LoyaltyComponent() {
       />
       <CleanOutSection />
       <CarouselSection
-        data={getNodes(start?.moments)}
+        data={getNodes(moments)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.moments)}
         renderItem={renderMoments}
         title={i18n.string(texts.moments.title)}

@@ -1,6 +1,8 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { storeRows } from '@services/vosk/data/stores.data';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { noteReturn } from '@/core/query/returns';
 import { delay } from '@/core/utilities/timing';
 
 test('the loyalty tab leads a member to their orders, rules and lists', async () => {
@@ -37,6 +39,23 @@ test('the row of offers at the end of a season reads on when it is swiped to its
     await act(() => delay(ONE_SECOND_IN_MS));
   }
   await waitFor(() => expect(findLast()).not.toBeNull());
+});
+
+test('a member who has arrived at a moment reads so once they look at the loyalty tab again', async () => {
+  const { latitude, longitude } = storeRows[0].address;
+  let place = { latitude: latitude + 0.2, longitude };
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition: (tell: (at: object) => void) => tell({ coords: place }) },
+    permissions: { query: async () => ({ state: 'granted' }) },
+  });
+  await openScreen('/loyalty', 'theo');
+  const findMoment = () => screen.findByRole('button', { name: 'The Stair with the Squeak' });
+  expect(within(await findMoment()).queryByText('Check In')).toBeNull();
+  place = { latitude, longitude };
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * ONE_MINUTE_IN_MS);
+  act(noteReturn);
+  await within(await findMoment()).findByText('Check In');
 });
 
 test('a member of the black tier has no rules to read, and friends to manage', async () => {

@@ -1,4 +1,5 @@
 import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { steerTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
@@ -7,8 +8,11 @@ import {
   startCustomerAccountAuthorization,
 } from '@/commerce/customer-account/authorization';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { noteReturn } from '@/core/query/returns';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
 import { useLoginPage } from './useLoginPage';
 
@@ -52,6 +56,16 @@ test.each<[string, () => unknown, seconds: number]>([
   const session = await time.finish(finalizeCustomerAccountAuthorization(callback));
   expect(session.accessToken).toEqual(expect.any(String));
   expect((performance.now() - start) / 1000).toBeLessThan(seconds + 1);
+});
+
+test('a shopper can sign in though answers take twelve seconds', async () => {
+  await time.finish(startCustomerAccountAuthorization());
+  discoveryService.clearCache();
+  await deleteStorageValue(AsyncStorageKeys.CustomerAccountApi);
+  time.delayAnswers(12);
+  await time.finish(signInToApp(services, 'june@corla.test'));
+  const account = await openCustomerAccount();
+  expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
 });
 
 test('a login page that can’t be opened is asked for ever more seldom, and at once when the login is opened again', async () => {
