@@ -40,3 +40,7 @@ export class GraphQLClientError extends Error {
     Object.defineProperty(response, 'data', { enumerable: false });
   }
 }
+
+/** Whether a service has answered a request with nothing but its reasons. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof GraphQLClientError && isSuccess(error.response.status);

@@ -1,6 +1,7 @@
 import { CachedImage } from '@platform/media/cachedImage';
 import { act, render, screen } from '@testing-library/react-native';
-import { InTurn } from './pictureTurns';
+import { useEffect } from 'react';
+import { InTurn, usePictureTurn } from './pictureTurns';
 
 jest.useFakeTimers();
 
@@ -55,4 +56,22 @@ test('under another screen the pictures of a page load in their turn, and those 
     await rest();
     expect(getAsked()).toBe(isCovered ? 'a' : 'ab');
   }
+});
+
+const noteDraw = jest.fn();
+
+function LoadedPicture() {
+  const picture = usePictureTurn('https://a');
+  useEffect(() => {
+    noteDraw();
+    picture.end();
+  });
+  return null;
+}
+
+test('a picture that has loaded is not drawn anew when another screen covers it, or leaves it', async () => {
+  const picture = <LoadedPicture />;
+  await render(<InTurn isOnShow>{picture}</InTurn>);
+  for (const isOnShow of [false, true]) await screen.rerender(<InTurn isOnShow={isOnShow}>{picture}</InTurn>);
+  expect(noteDraw).toHaveBeenCalledTimes(1);
 });

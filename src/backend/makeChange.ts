@@ -1,5 +1,4 @@
-import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
@@ -38,10 +37,6 @@ class NothingTold extends Error {
     super('The back-end has not said what became of the change.');
   }
 }
-
-/** Whether the back-end has looked at a change, and refused it. */
-export const isRefusal = (error: unknown) =>
-  error instanceof GraphQLClientError && isSuccess(error.response.status);
 
 /** Makes a change at the loyalty back-end. Fails only when the change was refused or could not be made. */
 export function makeChange<T>({

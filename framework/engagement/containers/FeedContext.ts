@@ -48,5 +48,8 @@ export type FeedContextValue = {
 
 export const FeedContext = createContext<FeedContextValue>({});
 
+/** The index of the page on show, in a list of pages. Each page asks for itself, so that a turn doesn't draw them all. */
+export const ShownPage = createContext(0);
+
 /** The list around a post, if that is one that scrolls freely. */
 export const FeedListContext = createContext<Scrollable | null>(null);

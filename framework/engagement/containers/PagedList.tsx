@@ -1,7 +1,7 @@
 import { SettlePages } from '@platform/controls/listInList';
 import { RefreshControl } from '@platform/controls/refreshControl';
 import { InTurn } from '@platform/media/pictureTurns';
-import { type ReactNode, startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, startTransition, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   FlatList,
   type NativeScrollEvent,
@@ -10,7 +10,7 @@ import {
   View,
   type ViewToken,
 } from 'react-native';
-import type { FeedItem, RenderFeedArgs } from './FeedContext';
+import { type FeedItem, type RenderFeedArgs, ShownPage } from './FeedContext';
 import type { Scrollable } from './useScrollToTop';
 
 type Props<T> = RenderFeedArgs<T> & {
@@ -49,40 +49,51 @@ export function PagedList<T extends FeedItem>({
       testID="pages"
       style={[styles.list, givenHeight !== undefined && { maxHeight: givenHeight }]}
     >
-      {height > 0 && (
-        <SettlePages value={settle}>
-          <FlatList
-            {...list}
-            {...watched}
-            getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
-            initialNumToRender={1}
-            keyboardShouldPersistTaps="handled"
-            ListEmptyComponent={<View style={page}>{empty}</View>}
-            maxToRenderPerBatch={5}
-            onViewableItemsChanged={noteShown}
-            pagingEnabled
-            refreshControl={
-              onRefresh && (
-                <RefreshControl
-                  colors={INK}
-                  onRefresh={onRefresh}
-                  progressViewOffset={progressViewInset}
-                  refreshing={refreshing}
-                />
-              )
-            }
-            removeClippedSubviews
-            renderItem={({ index, item }) => (
-              <View style={page}>
-                <InTurn isOnShow={index === shownPage}>{renderItem({ index, item })}</InTurn>
-              </View>
-            )}
-            showsVerticalScrollIndicator={false}
-            viewabilityConfig={HALF_IN_SIGHT}
-            windowSize={windowSize}
-          />
-        </SettlePages>
-      )}
+      <ShownPage value={shownPage}>
+        {height > 0 && (
+          <SettlePages value={settle}>
+            <FlatList
+              {...list}
+              {...watched}
+              getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
+              initialNumToRender={1}
+              keyboardShouldPersistTaps="handled"
+              ListEmptyComponent={<View style={page}>{empty}</View>}
+              maxToRenderPerBatch={5}
+              onViewableItemsChanged={noteShown}
+              pagingEnabled
+              refreshControl={
+                onRefresh && (
+                  <RefreshControl
+                    colors={INK}
+                    onRefresh={onRefresh}
+                    progressViewOffset={progressViewInset}
+                    refreshing={refreshing}
+                  />
+                )
+              }
+              removeClippedSubviews
+              renderItem={({ index, item }) => (
+                <Page height={height} index={index} item={item} renderItem={renderItem} />
+              )}
+              showsVerticalScrollIndicator={false}
+              viewabilityConfig={HALF_IN_SIGHT}
+              windowSize={windowSize}
+            />
+          </SettlePages>
+        )}
+      </ShownPage>
+    </View>
+  );
+}
+
+type PageProps<T> = Pick<RenderFeedArgs<T>, 'renderItem'> & { height: number; index: number; item: T };
+
+/** A page. The list draws its pages anew with each turn, but not what is on them. */
+function Page<T>({ height, index, item, renderItem }: PageProps<T>) {
+  return (
+    <View style={{ height }}>
+      <InTurn isOnShow={use(ShownPage) === index}>{renderItem({ index, item })}</InTurn>
     </View>
   );
 }

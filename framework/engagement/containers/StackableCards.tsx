@@ -8,7 +8,7 @@ import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { openStory } from '../render/openStory';
 import { getSizedPicture } from '../render/pictureSizes';
-import { FeedContext, type RenderFeedArgs } from './FeedContext';
+import { FeedContext, type RenderFeed, type RenderFeedArgs, ShownPage } from './FeedContext';
 import { openCard } from './openCard';
 import { PagedList } from './PagedList';
 import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
@@ -25,27 +25,32 @@ type Props = {
 /** A feed of pages that fill the screen, each a post. */
 export function StackableCards({ activeTag, pages, plausibleService }: Props): ReactNode {
   const { renderFeed } = useContext(FeedContext);
-  const [active, setActive] = useState(0);
   const [, flatListRef] = useScrollToTop();
   const tag = useTagOnShow(pages, activeTag);
-  const feed: RenderFeedArgs<StackedPage> = {
+  const feed = {
     data: pages,
     flatListRef,
-    keyExtractor: ({ id, key }) => key ?? id,
-    onPageScroll: setActive,
-    renderItem: ({ index, item }) => (
+    keyExtractor: ({ id, key }: StackedPage) => key ?? id,
+    renderItem: ({ index, item }: { index: number; item: StackedPage }) => (
       <BlockBoundary key={item.key ?? item.id}>
-        <ContentPage isActive={index === active} page={item} />
+        <ContentPage index={index} page={item} />
       </BlockBoundary>
     ),
   };
-  if (renderFeed) return renderFeed(feed);
+  if (renderFeed) return <AppList feed={feed} renderFeed={renderFeed} />;
   const show = (index: number) => {
-    setActive(index);
     const page = pages[index];
     if (page) plausibleService?.trackPostImpression({ ...page, feedType: 'stacked-feed' });
   };
   return <PagedList {...feed} key={tag} onPageScroll={show} />;
+}
+
+type AppListProps = { feed: RenderFeedArgs<StackedPage>; renderFeed: RenderFeed };
+
+/** The list of an app that draws it itself, and tells which page is on show. */
+function AppList({ feed, renderFeed }: AppListProps) {
+  const [shownPage, setShownPage] = useState(0);
+  return <ShownPage value={shownPage}>{renderFeed({ ...feed, onPageScroll: setShownPage })}</ShownPage>;
 }
 
 /**
@@ -61,18 +66,18 @@ function useTagOnShow(pages: readonly StackedPage[], activeTag?: string): string
 
 type PageProps = {
   page: StackedPage;
-  /** Whether it is the page on show. */
-  isActive: boolean;
+  /** The page's place in its list. */
+  index: number;
 };
 
 /** A post that fills the screen: a picture or a film, and over it what its editors wrote. */
-export function ContentPage({ isActive, page }: PageProps) {
+export function ContentPage({ index, page }: PageProps) {
   const { media, style } = page.backgroundContainer ?? {};
   return (
     <ContentPageContextProvider page={page}>
       <View style={[styles.page, { backgroundColor: style?.backgroundColor }]}>
         {media?.type === 'video' ? (
-          <VideoPage isActive={isActive} media={media} page={page} />
+          <VideoPage index={index} media={media} page={page} />
         ) : (
           <ImagePage media={media} page={page} />
         )}

@@ -8,15 +8,16 @@ import { toFilmAddress } from '../blocks/video/filmAddress';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getWord } from '../render/words';
-import { FeedContext } from './FeedContext';
+import { FeedContext, ShownPage } from './FeedContext';
 import { openCard } from './openCard';
 import { ProgressBar } from './ProgressBar';
 import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
 
-type Props = { isActive: boolean; media: PageMedia; page: StackedPage };
+type Props = { index: number; media: PageMedia; page: StackedPage };
 
 /** A page with a film, which plays while the page is on show, and begins anew when the shopper comes back to it. */
-export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }: Props) {
+export function VideoPage({ index, media: { settings = {}, src = '' }, page }: Props) {
+  const isActive = useContext(ShownPage) === index;
   const context = useContext(EngagementContext);
   const card = useContext(CardContext);
   const player = useRef<VideoHandle>(null);

@@ -3,7 +3,7 @@ import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
 import { recorded } from '@platform/vendors/recorded';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { type ComponentProps, createRef } from 'react';
+import { type ComponentProps, createRef, Fragment } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandler } from '../blocks/image/GestureHandler';
 import type { ContentRecord } from '../records';
@@ -82,6 +82,24 @@ test('a screen gets the list of its feed by `feedsRef`', async () => {
     </FeedContext>,
   );
   expect(feedsRef.current?.scrollToOffset).toEqual(expect.any(Function));
+});
+
+test('a turn plays the film of the next page, and gives the app’s own list nothing new to draw', async () => {
+  const renderFeed = jest.fn(({ data, renderItem }) =>
+    data.map((item: { id: string }, index: number) => (
+      <Fragment key={item.id}>{renderItem({ index, item })}</Fragment>
+    )),
+  );
+  const pages = [toPage('1', film()), toPage('2', film())];
+  await render(
+    <FeedContext value={{ renderFeed }}>
+      <EngagementComp json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
+    </FeedContext>,
+  );
+  expect(isPlaying()).toEqual([true, false]);
+  await act(() => renderFeed.mock.lastCall?.[0].onPageScroll(1));
+  expect(isPlaying()).toEqual([false, true]);
+  expect(renderFeed).toHaveBeenCalledTimes(1);
 });
 
 test('a film that does not start by itself waits for the shopper', async () => {

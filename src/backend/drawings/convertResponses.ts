@@ -1,4 +1,5 @@
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { MissingData } from '@/state/query/answer';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
 const withVariants = ({ product, ...drawing }: DrawingReduced): DrawingReduced => ({
@@ -6,15 +7,12 @@ const withVariants = ({ product, ...drawing }: DrawingReduced): DrawingReduced =
   product: product && { ...product, variants: { nodes: product.variants?.nodes ?? [] } },
 });
 
-/** An answer without the list is a failure, not an empty list. */
-const missing = () => new Error('The back-end gives no list of drawings.');
-
 export function convertDrawingsResponse(page: DrawingsPage | undefined): DrawingsPage {
-  if (!page?.drawings.edges) throw missing();
+  if (!page?.drawings.edges) throw new MissingData();
   return mapDrawings(page, withVariants);
 }
 
 export function convertMyDrawingsResponse(page: MyDrawingsPage | undefined): MyDrawingsPage {
-  if (!page?.drawingEntries.edges) throw missing();
+  if (!page?.drawingEntries.edges) throw new MissingData();
   return mapMyDrawings(page, withVariants);
 }

@@ -64,9 +64,10 @@ function followList(drawings: readonly MaybeEntered[]): void {
 /** The drawings that are open, will open, or have ended lately. */
 export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: Options) => ({
   key: ['vosk', 'drawings', drawingType],
-  async fetch(cursor?: string) {
+  async fetch(cursor?: string, pages: number = 1) {
     const source = await drawingDataSourcePromise;
-    const page = convertDrawingsResponse(await source.getDrawings(drawingType, pageSize, cursor));
+    const answer = await source.getDrawings(drawingType, pages * pageSize, cursor);
+    const page = convertDrawingsResponse(answer);
     const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
     followList(drawings);
     return mapDrawings(page, await createStorePricing(drawings));

@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { MissingData } from '@/state/query/answer';
 
 type Answer = { data: unknown };
 
@@ -10,13 +11,6 @@ const isMissing = (value: unknown): boolean => value === null || value === undef
 const isWhole = <A extends Answer>(answer: A): answer is A & { data: Whole<A['data']> } =>
   !isMissing(answer.data) &&
   !(isObject(answer.data) && 'edges' in answer.data && isMissing(answer.data.edges));
-
-/** The failure of an answer that lacks what was asked for, such as a page behind an entry that is gone. */
-export class MissingData extends Error {
-  constructor() {
-    super('The answer lacks what was asked for.');
-  }
-}
 
 /**
  * Fails for an answer without data, or with a list that lacks its entries. Such an answer has a gap, and doesn't mean

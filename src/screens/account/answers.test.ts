@@ -229,7 +229,13 @@ test.each(
     { minutes: 0, trouble: once({ drop: true }), most: 2 },
     { minutes: 4, trouble: { status: 503 }, most: 2 },
   ].flatMap((row) =>
-    Object.entries({ ...settings, address, ...atBackEnd }).map(([name, what]) => ({ ...row, name, what })),
+    Object.entries({ ...settings, address, phone, ...atBackEnd }).map(([name, what]) => ({
+      ...row,
+      name,
+      // The record is read before a phone number is sent.
+      most: what === phone ? 4 : row.most,
+      what,
+    })),
   ),
 )('$name is saved with a token for $minutes minutes, though its renewal meets $trouble', async (row) => {
   await time.finish(endTokens(row.minutes));

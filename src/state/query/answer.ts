@@ -12,6 +12,13 @@ const hasQuery = objectGuard('data', 'query');
 
 export const isAnswer = <T>(result: Result<T>): result is Answer<T> => hasData(result) || hasQuery(result);
 
+/** The failure of an answer that lacks what was asked for, such as a page behind an entry that is gone. */
+export class MissingData extends Error {
+  constructor() {
+    super('The answer lacks what was asked for.');
+  }
+}
+
 /** The data to store. An absent value becomes null, since the cache refuses `undefined`. */
 export const getStored = <T>(result: Result<T>): T | null =>
   (isAnswer(result) ? result.data : result) ?? null;

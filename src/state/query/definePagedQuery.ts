@@ -17,7 +17,15 @@ import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
 import { invalidateQueries, outdateQueries } from './invalidateQueries';
-import { type FilterItems, keepPages, noteShown, readFromTop, readPage, watchPages } from './keepPages';
+import {
+  type FetchPages,
+  type FilterItems,
+  keepPages,
+  noteShown,
+  readFromTop,
+  readPage,
+  watchPages,
+} from './keepPages';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useReading, useSteadyState } from './screenQuery';
@@ -28,7 +36,7 @@ type Definition<T, P> = Omit<
   'allowUnauthenticated' | 'enabled' | 'pageSizeKey' | 'retry' | 'select'
 > & {
   key: QueryKey;
-  fetch: (from: P | undefined) => Result<T> | Promise<Result<T>>;
+  fetch: FetchPages<T, P>;
   /** The start of the next page; nothing after the last page. */
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
   /** Part of the key: the same list in pages of another size is stored separately. */

@@ -1,8 +1,9 @@
+import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { type InfiniteData, noop, type Query, type QueryKey, replaceEqualDeep } from '@tanstack/react-query';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { getAge } from '@/core/utilities/timing';
-import { getStored, type Result } from './answer';
+import { getStored, MissingData, type Result } from './answer';
 
 /**
  * A list keeps its pages when it is read again, and only those on show are asked for, one after another. The others are
@@ -82,10 +83,34 @@ const isOutOfDate = (query: Query): boolean =>
   (getAge(query.state.dataUpdatedAt) > ONE_MINUTE_IN_MS &&
     (query.isStale() || query.getObserversCount() === 0));
 
+/**
+ * Fetches a page: what follows an entry, or the start of a list. Where entries may leave the list, it can be asked for as
+ * much as several `pages` hold.
+ */
+export type FetchPages<T, P> = (from: P | undefined, pages?: number) => Result<T> | Promise<Result<T>>;
+
+/**
+ * Reads a page behind an entry. A service gives nothing behind one that has left the list, because it was used on another
+ * device say. The page is then read together with the one before it; or from the start of the list, if the entry before
+ * that one has left, too.
+ */
+async function readBehind<T, P>(
+  fetch: FetchPages<T, P>,
+  [from, ...before]: readonly (P | undefined)[],
+  pages = 1,
+): Promise<Result<T>> {
+  try {
+    return await fetch(from, pages);
+  } catch (error) {
+    if (!from || !(error instanceof MissingData || isRefusal(error))) throw error;
+    return readBehind(fetch, before, 2 * pages);
+  }
+}
+
 /** Reads a page for the cache. If that asks for the whole list again, it gets the page on show, and others follow. */
 export async function readPage<T, P>(
   list: List<T, P>,
-  fetch: (from: P | undefined) => Result<T> | Promise<Result<T>>,
+  fetch: FetchPages<T, P>,
   from: P | undefined,
 ): Promise<Result<T>> {
   const query = findQuery(list.queryKey);
@@ -94,7 +119,8 @@ export async function readPage<T, P>(
   if (!query || !known || (known.pages.length < 2 && !isFurther)) return fetch(from);
   const index = isFurther ? known.pages.length : (findShown(list, query, known) ?? 0);
   const isListOld = isOutOfDate(query);
-  const answer = await fetch(isFurther ? from : known.pageParams[index]);
+  const starts = [isFurther ? from : known.pageParams[index], known.pageParams[index - 1]];
+  const answer = await readBehind(fetch, starts);
   const page = getStored(answer);
   if (page) places.set(page, { index, isListOld });
   followUp(list);

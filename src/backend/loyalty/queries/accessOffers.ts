@@ -41,9 +41,9 @@ async function withStartUp<T>(page: Promise<T>, cursor: string | undefined): Pro
 
 export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'early-access', group],
-  async fetch(cursor?: string) {
+  async fetch(cursor?: string, pages: number = 1) {
     const source = await loyaltyDataSourcePromise;
-    const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
+    const page = source.getEarlyAccess(pages * pageSize, cursor, earlyAccessFilters[group]);
     return withStartUp(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
@@ -53,9 +53,9 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
 
 export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'exclusive-access', group],
-  async fetch(cursor?: string) {
+  async fetch(cursor?: string, pages: number = 1) {
     const source = await loyaltyDataSourcePromise;
-    const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
+    const page = source.getExclusiveAccess(pages * pageSize, cursor, filters[group]);
     return withStartUp(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
@@ -65,8 +65,10 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
 
 export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'clean-out', group],
-  fetch: async (cursor?: string) =>
-    readOffers(group, (await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group])),
+  async fetch(cursor?: string, pages: number = 1) {
+    const source = await loyaltyDataSourcePromise;
+    return readOffers(group, source.getCleanOut(pages * pageSize, cursor, filters[group]));
+  },
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,

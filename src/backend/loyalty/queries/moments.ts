@@ -28,8 +28,8 @@ export const momentQuery = defineQuery((momentId: string | undefined) => ({
 /** The moments by distance, the nearest first. */
 export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'moments'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getMoments(pageSize, cursor)),
+  fetch: async (cursor?: string, pages: number = 1) =>
+    requireData((await loyaltyDataSourcePromise).getMoments(pages * pageSize, cursor)),
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,

@@ -15,8 +15,8 @@ export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: s
 /** The card designs that the member has been given. */
 export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'loyalty-card'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getLoyaltyCards(pageSize, cursor)),
+  fetch: async (cursor?: string, pages: number = 1) =>
+    requireData((await loyaltyDataSourcePromise).getLoyaltyCards(pages * pageSize, cursor)),
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
@@ -27,8 +27,8 @@ const ICONS_A_PAGE = 10;
 /** The icons that the member may choose for the app. */
 export const iconsQuery = definePagedQuery(() => ({
   key: ['vosk', 'icon'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getIcons(ICONS_A_PAGE, cursor)),
+  fetch: async (cursor?: string, pages: number = 1) =>
+    requireData((await loyaltyDataSourcePromise).getIcons(pages * ICONS_A_PAGE, cursor)),
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
 }));

@@ -142,6 +142,24 @@ test.each([
   expect(isOutOfDate()).toBe(kind !== 'cleanOut');
 });
 
+test.each([
+  ['the last one', 19],
+  ['the last ones of both pages', 5],
+])('offers go on after %s on show was used on another device', async (_, left) => {
+  await running.setValue('offersAhead', 20);
+  const list = runHook(() => useDefinedPages(access.earlyAccessQuery({ group: Live })));
+  const getIds = () => infiniteDataToData(list.getCurrent().data, getNodes)?.map(({ id }) => id) ?? [];
+  await list.until(() => getIds().length === 10);
+  await list.getCurrent().fetchNextPage();
+  await list.until(() => getIds().length === 20);
+  const known = getIds();
+  await running.setValue('offersAhead', left);
+  await list.getCurrent().fetchNextPage();
+  await list.until(({ hasNextPage }) => !hasNextPage);
+  expect(getIds()).toEqual([...known, '20101', '20102']);
+  list.close();
+});
+
 test('offers that are over hide no open ones from the start of the loyalty tab', async () => {
   await running.setValue('offersAhead', 12);
   await running.setValue('offersEnd', -1);

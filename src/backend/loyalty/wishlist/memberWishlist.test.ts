@@ -142,7 +142,7 @@ describe('a list of several pages', () => {
       const count = isHere ? 19 : 20;
       await wishlist.until((current) => current.wishlistProducts?.length === count);
       await wishlist.getCurrent().getNextWishlist();
-      await wishlist.until((current) => current.wishlistProducts?.length === count + 10);
+      await wishlist.until((current) => (current.wishlistProducts?.length ?? 0) >= count + 10);
       wishlist.close();
     },
   );

@@ -12,7 +12,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { MissingData, requireData } from '../requireData';
+import { requireData } from '../requireData';
 import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
 
 /** The member's wishlist, which the loyalty back-end keeps. */
@@ -27,33 +27,8 @@ type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }
 const read = async (pageSize: number, cursor?: string, productIds?: readonly string[]) =>
   requireData((await loyaltyDataSourcePromise).getWishlist(pageSize, cursor, productIds));
 
-/** The most entries of which the back-end is asked at once whether they are still there. */
-const CHECKED = 100;
-
-/** Finds the last entry before a cursor that is still on the list. Nothing means the start of the list. */
-async function findEntryBefore(cursor: string): Promise<string | undefined> {
-  const { pageParams = [], pages = [] } = voskWishlistQuery().read() ?? {};
-  const place = pageParams.indexOf(cursor);
-  const before = place < 0 ? pages : pages.slice(0, place);
-  const edges = before.flatMap((page) => page?.edges ?? []).slice(-CHECKED);
-  const ids = edges.map(({ node }) => node.id);
-  const { data } = await read(CHECKED, undefined, ids);
-  const left = new Set(data.edges.map(({ node }) => node?.id));
-  return edges.findLast(({ node }) => left.has(encodeId(node.id)))?.cursor;
-}
-
-/** Reads on behind an entry. The back-end gives nothing behind one that was taken off, on another device say. */
-async function readBehind(pageSize: number, cursor: string | undefined) {
-  try {
-    return await read(pageSize, cursor);
-  } catch (error) {
-    if (!cursor || !(error instanceof MissingData)) throw error;
-    return read(pageSize, await findEntryBefore(cursor));
-  }
-}
-
 async function readPage(pageSize: number, cursor: string | undefined): Promise<Answer<Page>> {
-  const answer = await readBehind(pageSize, cursor);
+  const answer = await read(pageSize, cursor);
   const edges = answer.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
   const products = await fetchProductsAnew(edges.map(({ node }) => node.id));
   const found = new Map(products.map((product) => [encodeId(product.id), product]));
@@ -67,7 +42,7 @@ async function readPage(pageSize: number, cursor: string | undefined): Promise<A
 
 export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
   key: LIST,
-  fetch: (cursor?: string) => readPage(pageSize, cursor),
+  fetch: (cursor?: string, pages: number = 1) => readPage(pages * pageSize, cursor),
   getNext: getNextCursor,
   filterItems: (page, isWanted) => ({
     ...page,

@@ -1,7 +1,6 @@
 import type { ProductIndexQuery } from '@framework/commerce-integration';
-import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { readResourceId, toGlobalId } from '@framework/storefront-api/ids';
-import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { redirectsQuery } from '@/commerce/products/shop.documents';
 import { fetchProduct, fetchProductIndex, request } from '@/commerce/storefront/shop';
@@ -24,7 +23,7 @@ export async function findNewHandle(
     const target = urlRedirects.nodes.find((redirect) => redirect.path === path)?.target;
     return target?.split(`/${folder}/`)[1]?.split(/[/?#]/)[0];
   } catch (error) {
-    if (!(error instanceof GraphQLClientError) || !isSuccess(error.response.status)) throw error;
+    if (!isRefusal(error)) throw error;
     // A shop may keep its redirects to itself.
     logError(error);
     return undefined;

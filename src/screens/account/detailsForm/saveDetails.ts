@@ -1,4 +1,5 @@
-import { isRefusal } from '@/backend/makeChange';
+import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
+import { openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
@@ -96,7 +97,16 @@ export async function savePhone(
   const sent = getOpenContact();
   if (typed === getPhone(account) && !sent && (wantsSms === undefined || !typed)) return;
   const read = () => presentAccountQuery(dispatch).fetch({ refetch: 'always' });
-  await Promise.all([takeTurn('phone number', (inTime) => inTime(read()), undefined, pressedAt), first]);
+  const readAnew = takeTurn(
+    'phone number',
+    async (inTime) => {
+      await openToChange(inTime);
+      await inTime(read());
+    },
+    undefined,
+    pressedAt,
+  );
+  await Promise.all([readAnew, first]);
   const { consent, contact, isStored, phone } = planContact(change, sent);
   if (wantsSms && !phone) throw new Refusal(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   if (contact && consent) {

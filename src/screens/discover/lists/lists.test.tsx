@@ -65,6 +65,15 @@ test('the posts of a feed are not drawn anew when the shopper opens one of them'
   expect(renderItem).not.toHaveBeenCalled();
 });
 
+test('a turn of the pages draws none of them anew', async () => {
+  const renderItem = jest.fn(() => <Text>Send</Text>);
+  await render(<PagedList {...list} height={800} renderItem={renderItem} />);
+  renderItem.mockClear();
+  const { onViewableItemsChanged } = screen.UNSAFE_getByType(FlatList).props;
+  await act(() => onViewableItemsChanged({ viewableItems: [{ index: 1 }] }));
+  expect(renderItem).not.toHaveBeenCalled();
+});
+
 test('the blocks of a story stay on show, though they have no ids', async () => {
   const drawing = {
     drawAll: () => null,
