@@ -6,9 +6,10 @@ const WIDE = 600;
 const WIDTH = 430;
 
 // `contain: paint` keeps sheets and dialogs, which are fixed to the window, inside the body.
+// With `overflow: clip`, the focus in a sheet that still slides in can't scroll the body.
 const STYLE = `@media (min-width: ${WIDE}px) {
   html { width: ${WIDTH}px; margin: 0 auto; background: #f1f0ee; }
-  body { contain: paint; background: #fff; box-shadow: 0 0 32px rgb(0 0 0 / .08); }
+  body { contain: paint; overflow: clip; background: #fff; box-shadow: 0 0 32px rgb(0 0 0 / .08); }
   ::backdrop { width: ${WIDTH}px; margin: 0 auto; }
   * { scrollbar-width: none; }
 }`;

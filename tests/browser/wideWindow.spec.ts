@@ -20,6 +20,11 @@ test('in a wide window the app keeps a phone’s width, in the middle', async ()
   // The picture leaves enough space for the name and the price.
   const name = page.getByRole('heading', { name: 'Field High' }).last();
   expect((await name.boundingBox())?.y).toBeLessThan(700);
+  await page.getByText('Size Guide').click();
+  await page.frameLocator('iframe').getByText('Foot length').waitFor();
+  // The focus in the sheet has not moved the app up.
+  expect(await page.evaluate(() => document.body.scrollTop)).toBe(0);
+  await press('Close Button');
   await press('Select a Size');
   expect(await page.getByRole('dialog').boundingBox()).toMatchObject(column);
   await press('9');

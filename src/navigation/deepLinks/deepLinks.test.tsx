@@ -108,6 +108,17 @@ test('a newcomer who chooses a region at the gate still gets the product of thei
   expect(getStacks().tab).toBe('DiscoverHome');
 });
 
+test('a web page over the gate opens no checkout, nor does its link once another region is chosen', async () => {
+  await openApp({ flags: { hasPassedStartGate: false } });
+  const target = encodeURIComponent(`app/checkout?checkoutUrl=${checkout}`);
+  getShown().pageApp.follow(`corla://pages/corla-app?target=${target}`);
+  await wait();
+  await saveWaitingLink();
+  await openApp();
+  await wait(2500);
+  expect(getCalls('checkoutSheet')).toEqual([]);
+});
+
 test('a link closes the window over a list, and its product lies over the list', async () => {
   await openApp({}, '/discover/pindex/sale');
   await act(async () => void getShown().modals.showModal(() => null));

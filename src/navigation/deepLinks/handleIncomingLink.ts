@@ -108,9 +108,12 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   await syncCustomerAccountAuthState(dispatch);
 }
 
-/** Whether a link's screen is a checkout, or shows one of the shop's as a web page. */
+/**
+ * Whether a link's screen is a checkout, or shows one of the shop's as a web page. "app/checkout" has no screen: kept over a
+ * restart, it would open its checkout then.
+ */
 function isCheckout(internalUrl: string): boolean {
-  const { name = '', params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};
+  const { name = internalUrl, params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};
   const uri = String(Reflect.get(params, 'uri'));
   const isPage = isOwnAddress(uri) && /\/(checkouts|cart\/c)\//i.test(new URL(uri).pathname);
   return isPage || /checkout/i.test(name);

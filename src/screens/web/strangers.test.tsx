@@ -87,6 +87,16 @@ test.each([
   await waitFor(() => expect(getTitle()).toBe('Care'));
 });
 
+test.each([
+  ['DiscoverExternalWebView', site],
+  ['LoyaltyWebView', 'https://elsewhere.test/'],
+])('a post that leads to %s without a title leaves the bar with the host of %s', async (screen, uri) => {
+  const { getRoute } = await openScreen(screen.startsWith('Loyalty') ? '/loyalty' : '/discover');
+  await waitFor(() => expect(getRoute()).toBeDefined());
+  await act(async () => navigationRef.dispatch(StackActions.push(screen, { uri })));
+  await waitFor(() => expect(getTitle()).toBe(getHost(uri)));
+});
+
 test('the bar over a link’s page shows the end of its host, also once the phone is folded', async () => {
   const portal = content.returnsPages.US;
   const window = Dimensions.get('window');
