@@ -1,8 +1,14 @@
 import type { PropsWithChildren } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
-import { NestedStoreProvider, useComponentStore, useStoreState } from '../store/hooks';
+import { NestedStoreProvider, useComponentStore, useStore, useStoreState } from '../store/hooks';
 import { useNews } from '../zones/shared/useNews';
-import { createProductState, type ProductState, reduceProduct } from './productStore';
+import {
+  createProductState,
+  ProductAddToCart,
+  type ProductState,
+  reduceProduct,
+  withListed,
+} from './productStore';
 
 /** The tags of a product zone, so that expressions read a repeated product in the same way. */
 const TAGS = ['ProductZone', 'success'];
@@ -41,6 +47,16 @@ export function ProductProvider({ children, product }: Props) {
 /** Lets triggers act on a product that expressions read as its list gives it. */
 export const ListedProduct = ({ children, product }: Props) => (
   <NestedStoreProvider store={useProductStore(product)} tag="Product.">
+    {children}
+  </NestedStoreProvider>
+);
+
+/** Lets a button in the row of a size add this size, whatever else is chosen of the product around. */
+export const ListedPart = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
+  <NestedStoreProvider
+    store={withListed(useStore(ProductAddToCart), record)}
+    tag={ProductAddToCart.actionKey}
+  >
     {children}
   </NestedStoreProvider>
 );

@@ -21,6 +21,10 @@ function readAddress(item: Item): string | undefined {
   }
 }
 
+/** Whether an id is one of the shop's own for a size. It names the product, too. */
+export const isVariantId = (id: unknown): boolean =>
+  Boolean(readResourceId(text(id))?.includes('/ProductVariant/'));
+
 const toNumber = (id: unknown) => extractNumericId(decodeId(text(id) ?? ''));
 
 /** Whether a record is somewhere in another. */
@@ -44,11 +48,12 @@ function isProduct(item: Item, around: Item): boolean {
 
 /**
  * Finds out which product a listed record stands for. The id is empty for a product that the shop can't know, and missing
- * for a record that belongs to the product around it.
+ * for a size with the shop's own id, and for any record that belongs to the product around it.
  */
 export function findProductId(item: Item, around?: Item): string | undefined {
   const id = text(item.id) || undefined;
   if (readResourceId(id)?.includes('/Product/')) return id;
+  if (isVariantId(id)) return undefined;
   const isOfAround =
     around && [around.id, around.product_id].map(toNumber).includes(toNumber(item.product_id));
   const name =

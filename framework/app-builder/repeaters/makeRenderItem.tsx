@@ -5,7 +5,7 @@ import { useGlobalStore, useStore } from '../store/hooks';
 import { emptyArray } from '../zones/shared/emptyArray';
 import { IterableProvider } from '../zones/shared/iterableContext';
 import { findProductId } from './findProductId';
-import { ListedProduct, ProductProvider } from './ProductProvider';
+import { ListedPart, ListedProduct, ProductProvider } from './ProductProvider';
 import { ProductSelectOption } from './productStore';
 
 const TAGS = ['ProductGroupZone', 'success'];
@@ -60,8 +60,9 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
       {children}
     </SelectiveContextProvider>
   );
-  const productId = isObject(item) ? findProductId(item, around) : undefined;
-  if (productId === undefined) return content;
+  if (!isObject(item)) return content;
+  const productId = findProductId(item, around);
+  if (productId === undefined) return <ListedPart record={item}>{content}</ListedPart>;
   return (
     <ListedProduct key={productId} product={record}>
       {content}

@@ -1,8 +1,10 @@
 import { isObject } from '@framework/guards/isObject';
 import type { Renew } from '../loader/pageShop';
 import { createActionCreator, matches } from '../store/actions';
+import type { PageStore } from '../store/hooks';
 import { combineActionReducers, on } from '../store/reducers';
 import { newsActionCreator } from '../zones/shared/useNews';
+import { isVariantId } from './findProductId';
 
 /** The values that the shopper has chosen of a product, by the names of its options. */
 type Selection = Readonly<Record<string, unknown>>;
@@ -16,6 +18,11 @@ export type ProductState = Product & {
   readonly selectedVariants: readonly unknown[];
 };
 
+/** Asks for a product to be put into the bag, with the chosen options and quantity. */
+export const ProductAddToCart = createActionCreator({
+  actionKey: 'Product.addToCart',
+  callback: (product: unknown) => product,
+});
 export const ProductIncrementQuantity = createActionCreator({
   actionKey: 'Product.incrementQuantity',
   callback: () => undefined,
@@ -47,6 +54,34 @@ export const processSelectedOptions =
     const selection = value === undefined ? others : { ...selectedOptions, [name]: value };
     return { selectedOptions: selection, selectedVariants: selectNewVariants(variants)(selection) };
   };
+
+/**
+ * Gives a product with one of its variants or option values as the choice. A variant of another product is given alone,
+ * and any other record changes nothing.
+ */
+function chooseListed(product: unknown, record: unknown): unknown {
+  if (!isObject(product) || !isObject(record)) return product;
+  const variants = listOf(product.variants);
+  const variant = variants.find((each) => isObject(each) && each.id !== undefined && each.id === record.id);
+  if (variant) return { ...product, selectedVariants: [variant] };
+  if (isVariantId(record.id)) return { selectedVariants: [record] };
+  const hasValue = (value: unknown) => isObject(value) && value.value === record.value;
+  const option = listOf(product.options).find((each) => isObject(each) && listOf(each.values).some(hasValue));
+  if (record.value === undefined || !isObject(option)) return product;
+  const selected = isObject(product.selectedOptions) ? product.selectedOptions : {};
+  const choose = processSelectedOptions(selected, variants);
+  return { ...product, ...choose(String(option.name ?? option.id), record.value) };
+}
+
+/** Gives the store of a product as it is for a button that stands in a row of the product's own list, such as its sizes. */
+export const withListed = (store: PageStore, record: unknown): PageStore => ({
+  dispatch: (action) => store.dispatch(action),
+  registerEffect: (effect) => store.registerEffect(effect),
+  get state() {
+    return chooseListed(store.state, record);
+  },
+  state$: store.state$,
+});
 
 /** Marks the values of a product's options that can be bought. Only the first version of pages reads it there. */
 function markAvailable(product: Product): readonly unknown[] {

@@ -84,15 +84,19 @@ export const fetchCartToPay = (dispatch: Dispatch): Promise<CorlaCart> =>
     'fetchCartToPay',
   );
 
-/** Puts a variant into the bag. A line that was removed comes back with its `attributes`: the shop may have set them. */
+/**
+ * Puts a variant into the bag. A line that was removed comes back with its `attributes`: the shop may have set them.
+ * `pressedAt` is for a press that has done something else before.
+ */
 export async function addToCart(
   dispatch: Dispatch,
   variantId: string,
   product?: CorlaProduct,
   qty?: number,
   attributes?: AttributeInput[],
+  pressedAt?: number,
 ): Promise<CartOutcome> {
-  const add: Work = (bag) => bag.add(variantId, qty, product, attributes);
+  const add: Work = (bag) => bag.add(variantId, qty, product, attributes, pressedAt);
   const adding = follow(add, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
   const outcome = await hold(adding);
   if (outcome.data) refetchDiscounts().catch(logError);

@@ -2,7 +2,9 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useProduct, useProductData } from '@framework/app-builder/integrations/product/productHooks';
-import { useGlobalStore } from '@framework/app-builder/store/hooks';
+import { createProductState } from '@framework/app-builder/repeaters/productStore';
+import { NestedStoreProvider, useGlobalStore } from '@framework/app-builder/store/hooks';
+import { Store } from '@framework/app-builder/store/Store';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { type PropsWithChildren, useEffect } from 'react';
 import type { CommonProps } from '../commonProps';
@@ -70,10 +72,16 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
   });
   useForgottenChoice({ instanceId, productId });
 
+  const { product: { payload } = {}, selectedVariant } = data ?? {};
+  const product = createProductState({ id: productId, ...payload });
+  const store = new Store(selectedVariant ? { ...product, selectedVariants: [selectedVariant] } : product);
   return (
-    <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && describe(data)) }}>
-      {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
-    </SelectiveContextProvider>
+    // The triggers of a product act on this one, never on another one further out.
+    <NestedStoreProvider store={store} tag="Product.">
+      <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && describe(data)) }}>
+        {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
+      </SelectiveContextProvider>
+    </NestedStoreProvider>
   );
 }
 

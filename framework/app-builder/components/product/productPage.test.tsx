@@ -3,6 +3,7 @@ import { Injector } from '@framework/app-builder/Injector';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
+import { ProductAddToCart } from '@framework/app-builder/repeaters/productStore';
 import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
@@ -14,7 +15,6 @@ import { storefrontOf } from '@services/testing/storefrontOf';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { ignoreElements, tap } from 'rxjs';
-import { ProductAddToCart } from './productTriggers';
 
 const services = connectApp();
 beforeAll(async () => {

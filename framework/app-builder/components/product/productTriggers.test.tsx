@@ -11,6 +11,7 @@ import { LocalDynamicDataZone } from '../app/LocalDynamicDataZone';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { TabZone } from '../tabs/TabZone';
+import { ProductZoneV2 } from './ProductZoneV2';
 import { AddToCartTrigger, IncrementQuantityTrigger, SelectOptionTrigger } from './productTriggers';
 
 const toVariant = (id: string) => ({ id, optionValues: [{ name: 'サイズ', alias: 'Size', value: id }] });
@@ -117,6 +118,51 @@ test.each([
   await renderPage('cart', { shop: { addCartItem } }, draw(around, page));
   for (const label of ['More', 'Add']) await pressButton(label);
   expect(addCartItem.mock.calls).toMatchObject([[{ quantity }]]);
+});
+
+const listed = { name: 'Size', values: [{ value: 'S' }, { value: 'M' }] };
+const ofOther = 'gid://shopify/ProductVariant/8';
+
+test.each([
+  ['a variant', bind('{{ $(ProductZone).variants }}'), { productId: 'shirt', quantity: 1, variantId: 'S' }],
+  [
+    'a size',
+    bind('{{ $(ProductZone).options[0].values }}'),
+    { productId: 'shirt', quantity: 1, variantId: 'S' },
+  ],
+  ['a size of another product', [{ id: ofOther, optionValues: [] }], { productId: '', variantId: ofOther }],
+  ['a priced size of another product', [{ id: ofOther, price: 400 }], { productId: '', variantId: ofOther }],
+])(
+  'a button in the row of %s adds this one, though another size is chosen on the page',
+  async (_, data, item) => {
+    const addCartItem = jest.fn(async () => ({ items: [] }));
+    const page = (
+      <>
+        <SelectOptionTrigger accessibilityLabel="M" name="Size" value="M" />
+        <SerializableRepeater data={data} type="list">
+          <CartZone>
+            <AddToCartTrigger accessibilityLabel="Add" slot="success" />
+          </CartZone>
+        </SerializableRepeater>
+      </>
+    );
+    const shop = { addCartItem, fetchCart: async () => ({ items: [] }) };
+    await renderPage('cart', { shop }, draw({ ...shirt, options: [listed] }, page));
+    for (const label of ['M', 'Add']) await pressButton(label);
+    expect(addCartItem.mock.calls).toEqual([[item]]);
+  },
+);
+
+test('a button in a zone of the second version adds nothing of the product around that zone', async () => {
+  const addCartItem = jest.fn(async () => ({ items: [] }));
+  const inner = (
+    <ProductZoneV2 productId="tote">
+      <AddToCartTrigger accessibilityLabel="Add" slot="loading" />
+    </ProductZoneV2>
+  );
+  await renderPage('cart', { shop: { addCartItem } }, draw(shirt, inner));
+  await pressButton('Add');
+  expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }]]);
 });
 
 test('a button on a colour with a picture, out of the data of a product, adds this product', async () => {

@@ -1,26 +1,17 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findProductId } from '@framework/app-builder/repeaters/findProductId';
 import {
+  ProductAddToCart,
   ProductDecrementQuantity,
   ProductIncrementQuantity,
   ProductSelectOption,
 } from '@framework/app-builder/repeaters/productStore';
-import { createActionCreator } from '@framework/app-builder/store/actions';
 import { useActionCreator, useStore } from '@framework/app-builder/store/hooks';
 import { isObject } from '@framework/guards/isObject';
 import { number, text } from '@framework/guards/readers';
 import { useAddToBag } from '../actions/AddToBagTrigger';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-
-/**
- * Asks for a product to be put into the bag, with the chosen options and quantity. All triggers here dispatch to the
- * store of the nearest product.
- */
-export const ProductAddToCart = createActionCreator({
-  actionKey: 'Product.addToCart',
-  callback: (product: unknown) => product,
-});
 
 /**
  * The item for the bag. It names a variant only if no other one fits the choice. Without a product its id is empty, and

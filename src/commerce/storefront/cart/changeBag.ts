@@ -27,6 +27,7 @@ export async function addToBag(
   quantity = 1,
   attachCheckoutToken = false,
   attributes: readonly AttributeInput[] = IN_APP,
+  pressedAt?: number,
 ): Promise<CartApiObjectFragment> {
   try {
     return await withPatience(async (inTime) => {
@@ -37,7 +38,7 @@ export async function addToBag(
       const cart = await addPieces(shop, [addition], inTime);
       noteSeen(cart, (line) => line.merchandiseId === merchandiseId);
       return cart;
-    });
+    }, pressedAt);
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;

@@ -72,9 +72,15 @@ export async function openBag() {
     /** After a change that the bag on show knows nothing of. */
     catchUp: () => give(catchUp(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
-    add(variantId: string, quantity?: number, product?: CorlaProduct, attributes?: AttributeInput[]) {
+    add(
+      variantId: string,
+      quantity?: number,
+      product?: CorlaProduct,
+      attributes?: AttributeInput[],
+      pressedAt?: number,
+    ) {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);
-      return give(addToBag(shop, variantId, quantity, needsProof, attributes));
+      return give(addToBag(shop, variantId, quantity, needsProof, attributes, pressedAt));
     },
     remove: (lineIds: readonly string[]) => give(removeLines(lineIds)),
     changeQuantity: (lineId: string, quantity: number, pressedAt?: number) =>

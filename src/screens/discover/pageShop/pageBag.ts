@@ -10,7 +10,7 @@ import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
 import { Refusal } from '@/core/changes/Refusal';
-import { takeTurn } from '@/core/changes/takeTurn';
+import { withPatience } from '@/core/changes/takeTurn';
 import { getLocale } from '@/core/locale/access';
 import { SessionOver } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
@@ -50,7 +50,7 @@ async function findProductId(variantId?: string): Promise<string | undefined> {
 
 /** The variants that fit what is asked for: the named one, or those with the options chosen by their names. */
 function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
-  if (variantId && variants.length > 1) return variants.filter(({ id }) => id === variantId);
+  if (variantId) return variants.filter(({ id }) => id === variantId);
   const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSize({ id }));
   return variants.filter(({ optionValues }) =>
     Object.entries(selectedOptions).every(([name, chosen]) =>
@@ -89,10 +89,13 @@ export const pageBag = {
   addCartItem: ({ variantId, ...more }) => {
     const item = { ...more, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
     const add = async () => {
-      const product = await takeTurn('a product of a page', () => findForSale(item));
+      const pressedAt = performance.now();
+      const product = await withPatience(() => findForSale(item));
       const chosen = getSingleSizeVariantId({ variants: findFitting(product, item) });
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
-      const bag = await requireChange(addToCart(store.dispatch, chosen, product, item.quantity));
+      const bag = await requireChange(
+        addToCart(store.dispatch, chosen, product, item.quantity, undefined, pressedAt),
+      );
       analytics.screen.logItemAddToBag(priceAs(product, chosen));
       return bag;
     };

@@ -164,6 +164,9 @@ test('the size that was chosen in a list goes into the bag, and no other one doe
   expect(await add(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
   for (const missing of ['XXS', undefined])
     await expect(add(missing)).rejects.toEqual(because('Select a Size'));
+  // The only size that is left doesn't take the place of one that the shop has deleted.
+  const deleted = { productId: 'cove-tote-olive', variantId: 'gid://shopify/ProductVariant/1' };
+  await expect(shop.addCartItem(deleted)).rejects.toEqual(because('Select a Size'));
 });
 
 /** A hoodie in six sizes, under the names by which records on pages have it. */
