@@ -3,6 +3,7 @@ import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
 import { tell } from '@/commerce/products/queries/newestFacts';
+import { askShop } from '@/commerce/products/queries/productNews';
 import { shouldShowProduct } from '@/commerce/products/visibility';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during, SessionOver } from '@/core/session/session';
@@ -22,13 +23,17 @@ function hide<T extends object>(record: T, member: keyof T): void {
 
 /** Gives the app's own record of the bag, with the notices that have collected until then. */
 async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
+  const question = askShop();
   const data = await during(pending);
   const notices = takeNotices();
   const bag: CorlaCart = {
     ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
     ...(notices.length && { notices }),
   };
-  tell(bag.items.flatMap(({ product }) => product ?? []));
+  tell(
+    bag.items.flatMap(({ product }) => product ?? []),
+    question,
+  );
   hide(bag, 'customer');
   if (data) hide(data, 'buyerIdentity');
   return bag;
