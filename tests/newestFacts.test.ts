@@ -7,10 +7,18 @@ import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableQuery } from '@/commerce/products/queries/availability';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
+import { fetchProductsAnew, productsQuery } from '@/commerce/products/queries/fetchShopifyProducts';
+import { tell } from '@/commerce/products/queries/newestFacts';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
+import {
+  multiProductIndexQuery,
+  useMultiProductIndexQuery,
+} from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { noteChange } from '@/commerce/storefront/cart/rememberedBag';
+import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
+import { noteReturn } from '@/core/query/returns';
 import { delay } from '@/core/utilities/timing';
 import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
@@ -91,8 +99,14 @@ const lists = {
 const readPage = ({ isUnreachable, product: shown, productLoading }: PDPData) =>
   productLoading && !shown ? undefined : (describeFacts(shown) ?? { isUnreachable });
 
+const SEVERAL = { categoryIds: ['mens', 'womens'], initialPageSize: 80, pageSize: 80 };
+
 const places = {
   ...lists,
+  'several collections': () => {
+    const pages = useMultiProductIndexQuery(SEVERAL).data?.pages;
+    return findIn(pages?.flatMap((page) => page?.productIndexes.flatMap(({ products }) => products)));
+  },
   'its page': () => readPage(usePDP(HANDLE)),
   'its page, by its id': () => readPage(usePDP(product.id)),
   'a page known from a tile only': () => {
@@ -298,6 +312,21 @@ const rows: Row[] = [
     sees: { isUnreachable: false },
   },
   {
+    changed: 'a size deleted',
+    now: { deletedSizes: [`${HANDLE}/M`] },
+    place: ALL_LISTS,
+    way: 'back from its page',
+    atOnce: { sizes: without('M') },
+  },
+  {
+    changed: 'a size deleted',
+    inBag: ['M'],
+    now: { deletedSizes: [`${HANDLE}/M`] },
+    place: 'the open bag',
+    way: 'back from its page',
+    sees: { price: undefined, total: 0 },
+  },
+  {
     changed: 'handle',
     now: { renamed: of('new-name') },
     place: 'its page',
@@ -361,6 +390,86 @@ test.each(cases)(
     if (requests) expect(await countRequests()).toBe(requests);
   },
 );
+
+/** How the shop is asked for what some places show. */
+const questions = {
+  'its page': () => productQuery(HANDLE).fetch({ refetch: 'anew' }),
+  'a collection': () => productIndexQuery({ categoryId: 'mens' }).fetch(),
+  'several collections': () => multiProductIndexQuery(SEVERAL).fetch(),
+  'a row by id': () => productsQuery([color.id, product.id]).fetch(),
+  'the open bag': () => {
+    // As after a change in another tab: until the answer is there, nobody knows what is in the bag.
+    noteChange();
+    return fetchCart(dispatch);
+  },
+};
+type Asked = keyof typeof questions;
+
+test.each<[late: Asked, next: Asked]>([
+  ['its page', 'a collection'],
+  ['a collection', 'its page'],
+  ['several collections', 'its page'],
+  ['a row by id', 'its page'],
+  ['the open bag', 'its page'],
+])('%s comes late, with the price from before %s was asked for: the new price stays', async (late, next) => {
+  await fetchNow(HANDLE);
+  if (late === 'the open bag') await time.finish(addToCart(dispatch, getVariantId('M'), product));
+  time.delayAnswers(5);
+  const former: Promise<unknown> = questions[late]();
+  await time.finish(delay(100));
+  time.delayAnswers(0);
+  await setShop({ prices: of(4000) });
+  await time.finish<unknown>(questions[next]());
+  await time.finish(former);
+  await time.finish(delay(500));
+  for (const place of [late, next]) expect((await look(place)).atOnce).toMatchObject({ price: 4000 });
+});
+
+test('colours that were asked for before one has sold out don’t offer it when they come after its page', async () => {
+  time.delayAnswers(5);
+  const colors = availableQuery([HANDLE, COLOR]).fetch();
+  await time.finish(delay(100));
+  time.delayAnswers(0);
+  await setShop({ stock: of(0) });
+  await time.finish(questions['its page']());
+  expect(await time.finish(colors)).toEqual([COLOR]);
+});
+
+test('a list that names only some sizes leaves the others for sale', async () => {
+  const page = await fetchNow(HANDLE);
+  const { variants } = page;
+  tell([{ ...page, type: PRODUCT_TYPE.REDUCED, variants: variants.slice(0, 2) }]);
+  expect(productQuery(HANDLE).read()).toBe(page);
+});
+
+test('a page that was asked for again, since the shop was busy, is newer than a list in between', async () => {
+  await time.finish(questions['a collection']());
+  await services.order({ service: 'storefront', match: '"product"', status: 503, times: 1 });
+  const page = questions['its page']();
+  await time.finish(questions['a row by id']());
+  await setShop({ prices: of(4000) });
+  await time.finish(page);
+  expect((await look('a collection')).atOnce).toMatchObject({ price: 4000 });
+});
+
+test('a list that fails when it is read again keeps the news that it has got meanwhile', async () => {
+  const list = runHook(places['a collection']);
+  await time.until(() => list.getCurrent());
+  await time.skip(61);
+  await services.order({ service: 'storefront', match: '"productIndex"', status: 500 });
+  await services.setValue('prices', of(4000));
+  time.delayAnswers(2);
+  noteReturn();
+  await time.finish(delay(100));
+  time.delayAnswers(0);
+  await time.finish(questions['its page']());
+  const { queryKey } = productIndexQuery({ categoryId: 'mens' });
+  await time.until(() => queryClient.getQueryState(queryKey)?.fetchFailureCount);
+  noteReturn();
+  await time.finish(delay(500));
+  expect(list.getCurrent()).toMatchObject({ price: 4000 });
+  list.close();
+});
 
 test('without news, lists are the same as before, and not read again', async () => {
   const readLists = () =>

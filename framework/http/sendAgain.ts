@@ -44,6 +44,15 @@ const toService = (address: string): string =>
 const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
   onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
+let repeats = 0;
+
+/** Notes that a request is sent again: what it brings is newer than the question. */
+export function noteRepeat(): void {
+  repeats += 1;
+}
+
+export const countRepeats = (): number => repeats;
+
 /** The services that were still busy when a request was repeated, and have not answered since. */
 const stillBusy = new Set<string>();
 
@@ -77,6 +86,7 @@ export async function sendAgain(
   // All phones that a service has sent away would otherwise be back at once.
   const spread = Math.min(wait * (1 + Math.random()), left);
   await tie(new Promise((resolve) => setTimeout(resolve, spread)));
+  noteRepeat();
   const second = send(request);
   if (await findLater(second)) stillBusy.add(service);
   return second;

@@ -30,6 +30,8 @@ export type Store = {
   tags?: Readonly<Record<string, readonly string[]>>;
   /** How many lengths a pair of jeans comes in, by its handle, if not the usual ones. Set by tests. */
   lengths?: Readonly<Record<string, number>>;
+  /** The sizes that the store no longer has, as "handle/size". Set by tests. */
+  deletedSizes?: readonly string[];
   /** The ids of carts that have expired. */
   expiredCarts?: readonly unknown[];
   /** Whether the storefront fails for every product that another record refers to. */
@@ -56,11 +58,20 @@ const isTable = (value: unknown): value is Readonly<Record<string, never>> =>
   typeof value === 'object' && value !== null;
 
 /** The values of a session that are tables, each under the name that it has in the store. */
-const TABLES: readonly (keyof Store)[] = ['lengths', 'limits', 'prices', 'renamed', 'stock', 'tags'];
+const TABLES: readonly (keyof Store)[] = [
+  'deletedSizes',
+  'lengths',
+  'limits',
+  'prices',
+  'renamed',
+  'stock',
+  'tags',
+];
 
 /**
- * Returns a store as a session sees it. A test can withdraw products, sell them out, change their prices, limits, tags
- * and handles, give them more sizes than one answer holds, let carts expire, or make the storefront fail for some products.
+ * Returns a store as a session sees it. A test can withdraw products, delete sizes, sell them out, change their prices,
+ * limits, tags and handles, give them more sizes than one answer holds, let carts expire, or make the storefront fail for
+ * some products.
  */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);

@@ -34,9 +34,9 @@ function asOffered({ prices, stock }: Store, { handle }: Product, variant: Varia
 }
 
 export const variantsIn = (store: Store, product: Product): Variant[] =>
-  variantsOf(product, store.region, store.lengths?.[product.handle]).map((variant) =>
-    asOffered(store, product, variant),
-  );
+  variantsOf(product, store.region, store.lengths?.[product.handle])
+    .filter(({ size }) => !store.deletedSizes?.includes(`${product.handle}/${size}`))
+    .map((variant) => asOffered(store, product, variant));
 
 /** Finds the product and the size of a variant by its number. */
 export function findVariant(

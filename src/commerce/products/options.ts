@@ -10,14 +10,24 @@ export const isSize = ({ id }: Pick<ProductOption, 'id'>): boolean => sizeNames.
 
 type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
-/** Marks the option values that can be selected: those of at least one variant that is not known to be sold out. */
+/**
+ * Marks the option values that can be selected: those of at least one variant that is not known to be sold out. Search
+ * results list the options of their variants by value.
+ */
 export const markSelectable = (
   options: readonly ProductOption[],
   variants: readonly Sold[] | undefined,
 ): ProductOption[] =>
   options.map((option) => {
     const sold = variants?.filter(({ available }) => available !== false);
-    const values = sold && new Set(sold.map(({ optionValues }) => optionValues[option.id]?.value));
+    const values =
+      sold &&
+      new Set(
+        sold.flatMap(({ optionValues }) => {
+          const own = optionValues[option.id];
+          return (own ? [own] : Object.values(optionValues)).map(({ value }) => value);
+        }),
+      );
     return {
       ...option,
       values: option.values.map((value) => ({ ...value, isSelectable: values?.has(value.value) })),

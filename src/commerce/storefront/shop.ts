@@ -2,7 +2,8 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { CategoryArgs } from '@framework/commerce-integration/product/fetchCategory';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { type Told, tell } from '@/commerce/products/queries/newestFacts';
+import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
+import { hear } from '@/commerce/products/queries/newestFacts';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
@@ -26,13 +27,6 @@ const askCatalogue = <T>(read: (client: Catalogue) => Promise<T>): Promise<T> =>
 const askCommerce = <T>(read: (client: Commerce) => Promise<T>): Promise<T> =>
   inCurrency(async () => read(await commerceDataSourcePromise));
 
-/** Hands on what an answer says of products. */
-async function hear<T>(asked: Promise<T>, getProducts: (answer: T) => readonly Told[]): Promise<T> {
-  const answer = await asked;
-  tell(getProducts(answer));
-  return answer;
-}
-
 /** Ends once the shop can be asked. */
 export const openShop = (): Promise<unknown> => shopifyDataSourcePromise;
 
@@ -42,28 +36,28 @@ export const fetchPricedCountry = () => askCommerce(async (client) => (await cli
 /** One product with all details, by its id or handle. */
 export const fetchProduct = (id: string) =>
   hear(
-    askCatalogue((client) => client.fetchProduct({ id })),
+    () => askCatalogue((client) => client.fetchProduct({ id })),
     (product) => [product],
   );
 
 /** Products for a list, by their ids. Those that are missing, or hidden from this customer, are left out. */
 export const fetchProducts = (ids: string[]) =>
   hear(
-    askCatalogue((client) => client.fetchAllProducts({ ids })),
+    () => askCatalogue((client) => client.fetchAllProducts({ ids })),
     (products) => products,
   );
 
 /** Products with all details, by their handles. */
 export const fetchProductsByHandle = (handles: readonly string[]) =>
   hear(
-    askCommerce((client) => client.fetchProductsByHandle(handles)),
+    () => askCommerce((client) => client.fetchProductsByHandle(handles)),
     (products) => products,
   );
 
 /** A page of a collection. */
 export const fetchProductIndex = (query: ProductIndexQuery) =>
   hear(
-    askCatalogue((client) => client.fetchProductIndex(query)),
+    () => askCatalogue((client) => client.fetchProductIndex(query)),
     ({ products }) => products,
   );
 
@@ -73,7 +67,7 @@ export const fetchCategory = (query: CategoryArgs) => askCatalogue((client) => c
 /** A page of what the shop's own search finds. */
 export const fetchProductResults = (query: ProductResultsQuery) =>
   hear(
-    askCatalogue((client) => client.fetchProductResults(query)),
+    () => askCatalogue((client) => client.fetchProductResults(query)),
     ({ products }) => products,
   );
 
@@ -84,8 +78,11 @@ export const fetchProductSuggestions = (searchTerm: string) =>
 /** A page of what the search service finds; where the region has none, the shop's own search answers. */
 export const search = (keyword: string, query: ProductQuery) =>
   hear(
-    askCommerce((client) => client.search(keyword, query)),
-    ({ products }) => products.map((product) => ({ ...product, slug: product.handle })),
+    async () =>
+      corlaProductIndexLegacyToCorlaProductIndex(
+        await askCommerce((client) => client.search(keyword, query)),
+      ),
+    ({ products }) => products,
   );
 
 /** Words, products and collections that the search service suggests for the beginning of a word. */
@@ -100,12 +97,12 @@ export const legacyShop = {
   fetchCategory: (id?: string) => askCommerce((client) => client.fetchCategory(id)),
   fetchProduct: (id: string) =>
     hear(
-      askCommerce((client) => client.fetchProduct(id)),
+      () => askCommerce((client) => client.fetchProduct(id)),
       (product) => [product],
     ),
   fetchProductIndex: (query: ProductQuery) =>
     hear(
-      askCommerce((client) => client.fetchProductIndex(query)),
+      () => askCommerce((client) => client.fetchProductIndex(query)),
       ({ products }) => products,
     ),
 };

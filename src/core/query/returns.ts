@@ -45,13 +45,24 @@ export async function awaitReturn(longestMs: number): Promise<void> {
 export const isDueOnShow = ({ observers }: Query): boolean =>
   observers.some((observer) => observer.shouldFetchOnWindowFocus());
 
-// Failed queries wait longer before each new attempt. When the shopper returns, they start anew instead.
-watchReturns(() => {
-  void queryClient.cancelQueries({
+/** Ends the waits between the attempts of failed queries. They keep what they have got meanwhile, and can start anew. */
+export async function endAttempts(isMeant: (query: Query) => boolean = () => true): Promise<void> {
+  const queries = queryClient.getQueryCache().findAll({
     fetchStatus: 'fetching',
-    predicate: (query) => query.state.fetchFailureCount > 0 && isDueOnShow(query),
+    predicate: (query) => query.state.fetchFailureCount > 0 && isMeant(query),
   });
-});
+  const ends = queries.map((query) => {
+    const { data } = query.state;
+    const end = query.cancel({ revert: true });
+    // The cache puts back the data from before the first attempt.
+    if (data !== undefined) query.setState({ data });
+    return end;
+  });
+  await Promise.all(ends);
+}
+
+// Failed queries wait longer before each new attempt. When the shopper returns, they start anew instead.
+watchReturns(() => void endAttempts(isDueOnShow));
 
 // Data that was read before the clock was set back would count as fresh until the clock has caught up.
 watchReturns(() => {

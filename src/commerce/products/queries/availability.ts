@@ -4,6 +4,7 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { request } from '@/commerce/storefront/shop';
 import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
+import { getQueryData } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -11,17 +12,22 @@ import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
 import { findAvailable, getAvailabilityKey, getAvailableKey, isOutdated } from './knownColors';
 import { tell } from './newestFacts';
+import { askShop } from './productNews';
 
 /** Reads whether products can be bought, by handle or id. */
 
-const note = (name: string, isAvailable: boolean, hasChanged: HasChanged) =>
-  fillQuery(getAvailabilityKey(name), isAvailable, hasChanged);
+/** Keeps what is known, since `tell` knows which answer is the newest. */
+function note(name: string, isAvailable: boolean, hasChanged: HasChanged): void {
+  const key = getAvailabilityKey(name);
+  fillQuery(key, getQueryData(key) ?? isAvailable, hasChanged);
+}
 
 async function fetchAvailability(names: readonly string[]): Promise<void> {
   const { country } = await getRequestContext();
   const ids = names.map((name) => readResourceId(name));
   const handles = names.map((name, index) => (ids[index] ? undefined : name));
   const hasChanged = watchChanges();
+  const question = askShop();
   const answer = await request(buildAvailabilityQuery(names.length), {
     country,
     ...numbered('id', ids),
@@ -31,8 +37,8 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
     const { availableForSale: available = false, id = name } = answer[`p${index}`] ?? {};
     return { available, id, slug: name };
   });
-  tell(told);
   for (const { available, slug } of told) note(slug, available, hasChanged);
+  tell(told, question);
 }
 
 /** The running requests, by product. */

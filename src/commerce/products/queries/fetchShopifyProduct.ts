@@ -9,17 +9,19 @@ import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { findKnown, tell } from './newestFacts';
 import { cacheProduct, getProductKey } from './productCache';
+import { askShop } from './productNews';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 /** Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. */
 async function readOrWithdraw(name: string): Promise<PageProduct> {
+  const question = askShop();
   try {
     return await readProduct(name);
   } catch (error) {
     const known = error instanceof ProductMissingError ? findKnown(name) : undefined;
     const variants = known?.variants?.map((variant) => ({ ...variant, available: false }));
-    if (known) tell([{ ...known, available: false, variants }]);
+    if (known) tell([{ ...known, available: false, variants }], question);
     throw error;
   }
 }

@@ -4,6 +4,7 @@ import { fetchProducts } from '@/commerce/storefront/shop';
 import { stringGuard } from '@/core/guards/flat';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
+import { withNews } from './newestFacts';
 import { getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 
@@ -12,11 +13,8 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   const ids = productIds.filter(stringGuard).map(decodeId);
   return {
     key: getProductsKey(ids),
-    fetch: async () => {
-      const products = ids.length ? await readProducts(ids, ({ id }) => id, fetchProducts) : [];
-      // A page reads its product before it knows whether this customer may see it, so the cache also has hidden ones.
-      return filterShown(products);
-    },
+    // A page reads its product before it knows whether this customer may see it, so the cache also has hidden ones.
+    fetch: () => withNews(readProducts(ids, ({ id }) => id, fetchProducts).then(filterShown)),
     access: 'everybody',
   };
 });

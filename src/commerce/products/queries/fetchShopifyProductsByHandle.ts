@@ -4,6 +4,7 @@ import { watchChanges } from '@/core/changes/watchChanges';
 import { during } from '@/core/session/session';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
+import { withNews } from './newestFacts';
 import { cacheProduct, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 
@@ -19,7 +20,7 @@ async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
 /** Products with all details by handle, in the given order. Missing ones are left out. */
 export const productsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getProductsKey(handles),
-  fetch: () => readProducts(handles, getHandle, fetchMissing),
+  fetch: () => withNews(readProducts(handles, getHandle, fetchMissing)),
   access: 'everybody',
   // Keeps products visible while the list changes.
   placeholderData: keepPreviousData,

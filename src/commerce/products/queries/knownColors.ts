@@ -26,9 +26,11 @@ export function tellColor(name: string, isAvailable: boolean): void {
   const query = findQuery(name);
   if (query?.state.data !== !isAvailable) return;
   query.setState({ data: isAvailable });
-  const lists = queryClient.getQueryCache().findAll({ queryKey: getAvailableKey() });
-  for (const list of lists) {
-    const [, , ...names] = list.queryKey.map(String);
-    if (names.includes(name)) list.setState({ data: findAvailable(names) });
+  const [source, kind] = getAvailableKey();
+  // `findAll` would compare the key with those of all queries.
+  for (const list of queryClient.getQueryCache().getAll()) {
+    const [itsSource, itsKind, ...names] = list.queryKey;
+    if (itsSource !== source || itsKind !== kind || !names.includes(name)) continue;
+    list.setState({ data: findAvailable(names.map(String)) });
   }
 }

@@ -6,37 +6,29 @@ import { hidePrices, hidesPrice, sumUpPrices } from '@/commerce/products/priceRa
 import { noteMissedChange, recallVariants } from '@/commerce/storefront/cart/rememberedBag';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
-import type { ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
+import type { Variant } from '@/records/shop/CorlaProduct';
 import { tellColor } from './knownColors';
+import {
+  askShop,
+  FACTS,
+  type Fresh,
+  findLater,
+  findOffer,
+  isUnsure,
+  type Known,
+  type News,
+  noteNews,
+  type Offer,
+  type Told,
+} from './productNews';
 
 /**
  * Keeps what the app knows of products true: whatever the shop says of one, in a page, a list, a search or the bag, is
  * written into every record that the cache holds. The records keep their age, and lists their order.
  */
 
-type Known = ListProduct | PageProduct;
-type Offer = Pick<Variant, 'available' | 'id' | 'originalPrice' | 'price'>;
-
-/** The facts that only products with a `type` tell. The bag has titles in another form, and no tags. */
-const FACTS = ['available', 'color', 'newTitle', 'productType', 'tags', 'title'] as const;
-
-export type Told = { [Name in (typeof FACTS)[number]]?: Known[Name] } & {
-  id: string;
-  slug?: string;
-  type?: Known['type'];
-  variants?: readonly Offer[];
-};
-
-/** The news of a product, with its sizes by their ids. */
-type Fresh = { facts: Partial<Known>; isSoldOut: boolean; offers: Map<string, Offer> };
-
-type News = ReadonlyMap<string, Fresh>;
-
 const isKnown = (part: object): part is Known =>
   'type' in part && (part.type === PRODUCT_TYPE.REDUCED || part.type === PRODUCT_TYPE.FULL);
-
-const readFacts = (told: Told): Partial<Known> =>
-  told.type ? Object.fromEntries(FACTS.map((name) => [name, told[name]])) : {};
 
 const isSamePrice = (one: Variant['price'], other: Variant['price']): boolean =>
   one && other ? one.value.eq(other.value) : one === other;
@@ -58,11 +50,7 @@ function renewVariant(known: Variant, told: Partial<Offer>, isHidden: boolean): 
 /** Works out what follows from the facts of a product's sizes. */
 function sumUp<P extends Known>(product: P, variants: Variant[]): P {
   const prices = sumUpPrices(variants);
-  // Search results list the options of their variants by value.
-  const isByOption = variants.every(({ optionValues }) =>
-    product.options.every(({ id }) => optionValues[id]),
-  );
-  const options = isByOption ? markSelectable(product.options, variants) : product.options;
+  const options = markSelectable(product.options, variants);
   return {
     ...product,
     ...prices,
@@ -80,11 +68,11 @@ const isNewFact = (known: unknown, told: unknown): boolean =>
   known !== told && String(known ?? '') !== String(told ?? '');
 
 /** Gives the same record if there is no news, so that nothing is drawn again. */
-function renewProduct<P extends Known>(known: P, { facts, isSoldOut, offers }: Fresh): P {
+function renewProduct<P extends Known>(known: P, fresh: Fresh): P {
+  const { facts } = fresh;
   const isHidden = hidesPrice({ tags: known.tags, ...facts });
   const variants = known.variants?.map((variant) => {
-    const offer = offers.get(variant.id);
-    const told = isSoldOut ? { ...offer, available: false } : offer;
+    const told = findOffer(fresh, variant.id);
     return told ? renewVariant(variant, told, isHidden) : variant;
   });
   const hasNews =
@@ -140,9 +128,8 @@ function renew<T>(part: T, news: News): T {
 /** Whether a page or a list has another price or availability for what is in the bag. */
 const isNewToBag = (news: News): boolean =>
   recallVariants().some(({ availableForSale, id, priceV2, product }) => {
-    const offer = news.get(product.id)?.offers.get(id);
-    if (!offer) return false;
-    const { available, price } = offer;
+    const fresh = news.get(product.id);
+    const { available = availableForSale, price } = (fresh && findOffer(fresh, id)) ?? {};
     return available !== availableForSale || hasNewPrice({ price: normalizePrice(priceV2) }, { price });
   });
 
@@ -155,30 +142,46 @@ export function watchNews(listener: Listener): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** Joins what is said of a product's sizes, of which each has its own line in the bag. */
-function toNews(products: readonly Told[]): News {
-  const news = new Map<string, Fresh>();
-  for (const told of products) {
-    const offers = news.get(told.id)?.offers ?? new Map<string, Offer>();
-    for (const offer of told.variants ?? []) offers.set(offer.id, offer);
-    news.set(told.id, { facts: readFacts(told), isSoldOut: told.available === false, offers });
-  }
-  return news;
-}
-
-/** Takes in what the shop has just told. Whatever it says of products goes through here. */
-export function tell(products: readonly Told[]): void {
-  const news = toNews(products);
+/**
+ * Takes in what the shop has told, in answer to a question or just now. Whatever it says of products goes through here. The
+ * bag is remembered first: if a later page or list has told something else of it, it is read once more.
+ */
+export function tell(products: readonly Told[], question = askShop()): void {
+  if (!products.length) return;
+  const later = findLater(question);
+  const news = noteNews(products, question, later);
   notifyManager.batch(() => {
     for (const query of queryClient.getQueryCache().getAll()) {
       const data = renew(query.state.data, news);
       if (data !== query.state.data) query.setState({ data });
     }
-    for (const { available, id, slug = id } of products) {
+    for (const { id, slug = id } of products) {
+      const available = news.get(id)?.available;
       if (available !== undefined) for (const name of new Set([id, slug])) tellColor(name, available);
     }
   });
   for (const hear of listeners) hear((part) => renew(part, news));
   // Only the shop can tell the bag's totals.
-  if (products.some(({ type }) => type) && isNewToBag(news)) noteMissedChange();
+  if ((later.size || products.some(({ type }) => type)) && isNewToBag(news)) noteMissedChange();
+}
+
+/** Asks the shop, and tells what it says of products. The answer has what later questions have brought meanwhile. */
+export async function hear<T>(
+  ask: () => Promise<T>,
+  getProducts: (answer: T) => readonly Told[],
+): Promise<T> {
+  const question = askShop();
+  const answer = await ask();
+  const current = renew(answer, findLater(question));
+  // Nobody knows which of the two is newer.
+  if (current !== answer && isUnsure(question)) return hear(ask, getProducts);
+  tell(getProducts(answer), question);
+  return current;
+}
+
+/** For what is put together from several answers: gives it with all that was told meanwhile. */
+export async function withNews<T>(work: Promise<T>): Promise<T> {
+  const beginning = { ...askShop(), place: 0 };
+  const answer = await work;
+  return renew(answer, findLater(beginning));
 }

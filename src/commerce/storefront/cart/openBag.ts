@@ -13,7 +13,7 @@ import { getBagId, setBagId } from './ownBag';
 import { catchUp, readBag, type Shop } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
-import { addNotices, readFormerBag, takeNotices } from './rememberedBag';
+import { addNotices, readFormerBag, takeNotices, takeQuestion } from './rememberedBag';
 import { confirmBag, mendBag } from './wishes';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
@@ -30,7 +30,10 @@ async function toBag(shop: Shop, pending: Promise<CartApiObjectFragment | undefi
     ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
     ...(notices.length && { notices }),
   };
-  tell(bag.items.flatMap(({ product }) => product ?? []));
+  const products = bag.items.flatMap(({ product }) => product ?? []);
+  // A bag that is only shown again has no news.
+  const question = takeQuestion();
+  if (question) tell(products, question);
   hide(bag, 'customer');
   if (data) hide(data, 'buyerIdentity');
   return bag;

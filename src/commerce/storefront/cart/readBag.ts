@@ -1,6 +1,7 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { tell } from '@/commerce/products/queries/newestFacts';
+import { askShop } from '@/commerce/products/queries/productNews';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -10,7 +11,6 @@ import {
   addNotices,
   forgetLostBag,
   noteShortages,
-  numberRequest,
   readLines,
   recallBag,
   rememberRead,
@@ -128,7 +128,7 @@ export async function readOnce(
   shop: Shop,
   country?: string,
 ): Promise<{ cart?: CartApiObjectFragment; isOutdated?: boolean }> {
-  const request = numberRequest();
+  const question = askShop();
   const id = await getBagId();
   if (!id) return {};
   const cart = await during(readCart(shop, id, country ? readForBuyer : readById));
@@ -137,7 +137,7 @@ export async function readOnce(
     await clearSlots(id);
     return {};
   }
-  if (cart) return rememberRead(request, cart) ? { cart } : { isOutdated: true };
+  if (cart) return rememberRead(question, cart) ? { cart } : { isOutdated: true };
   if ((await getBagId()) !== id) return { isOutdated: true };
   await forgetLostBag(id);
   return {};

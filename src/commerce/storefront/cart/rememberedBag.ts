@@ -1,6 +1,7 @@
 import type { CartWarning, SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
+import { askShop, type Question } from '@/commerce/products/queries/productNews';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { logError } from '@/core/logging/console';
 import { during, perSession } from '@/core/session/session';
@@ -8,15 +9,6 @@ import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { type BagContent, clearSlots, getBuyer, keepContent, readSlot } from './storedBags';
 
 /** The app's memory of the bag between two answers of the platform. */
-
-/** The number of the last request for a bag. Of two answers, the one that was asked for later counts. */
-let asked = 0;
-
-/** Numbers a request, just before it is sent. */
-export function numberRequest(): number {
-  asked += 1;
-  return asked;
-}
 
 export type BagLine = {
   id: string;
@@ -47,11 +39,13 @@ export const hasAttributes = ({ attributes }: Pick<BagLine, 'attributes'>, given
   );
 
 type Memory = {
-  /** The bag as the platform gave it last, with the number of the request. */
-  known?: { cart: CartApiObjectFragment; request: number };
+  /** The bag as the platform gave it last. Of two answers, the one that was asked for later counts. */
+  known?: { cart: CartApiObjectFragment; place: number };
+  /** Until the bag is shown: what is said there of products. */
+  question?: Question;
   /** Whether the bag is still so, as far as the app knows. */
   isCurrent: boolean;
-  /** A bag that was read by an earlier request may lack a change. */
+  /** What was asked for earlier may lack a change. */
   changedAt: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
@@ -76,7 +70,7 @@ const getMemory = perSession(
 export function noteChange(): void {
   const memory = getMemory();
   memory.isCurrent = false;
-  memory.changedAt = numberRequest();
+  memory.changedAt = askShop().place;
 }
 
 /** Begins to watch whether the bag changes. */
@@ -158,11 +152,12 @@ export function noteShortages({ cart, warnings }: Answer): void {
   addNotices(...toNotices(warnings.filter(hasChanged)));
 }
 
-function remember(request: number, answer: Answer): void {
+function remember(question: Question, answer: Answer): void {
   const { cart } = answer;
   const memory = getMemory();
   noteShortages(answer);
-  memory.known = { cart, request };
+  memory.known = { cart, place: question.place };
+  memory.question = question;
   memory.isCurrent = true;
   const codes = cart.discountCodes.map(({ code }) => code);
   keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
@@ -170,10 +165,10 @@ function remember(request: number, answer: Answer): void {
 }
 
 /** Remembers a bag that was read, unless it has changed since it was asked for, or a later reading has come before. */
-export function rememberRead(request: number, cart: CartApiObjectFragment): boolean {
+export function rememberRead(question: Question, cart: CartApiObjectFragment): boolean {
   const { changedAt, known } = getMemory();
-  if (request < Math.max(changedAt, known?.request ?? 0)) return false;
-  remember(request, { cart, warnings: [] });
+  if (question.place < Math.max(changedAt, known?.place ?? 0)) return false;
+  remember(question, { cart, warnings: [] });
   return true;
 }
 
@@ -181,16 +176,24 @@ export function rememberRead(request: number, cart: CartApiObjectFragment): bool
  * Remembers the bag after a change. If a later request was answered before, nobody knows which of the two contains the
  * other, and the bag is read.
  */
-export function rememberChanged(request: number, answer: Answer): boolean {
+export function rememberChanged(question: Question, answer: Answer): boolean {
   const memory = getMemory();
-  const isNewest = request > (memory.known?.request ?? 0);
+  const isNewest = question.place > (memory.known?.place ?? 0);
   if (isNewest) {
-    remember(request, answer);
-    memory.changedAt = numberRequest();
+    remember(question, answer);
+    memory.changedAt = askShop().place;
     // A press that is still waiting puts the bag on show.
     if (!memory.presses.size) tellMissedChange();
   } else noteMissedChange();
   return isNewest;
+}
+
+/** Gives the question that the bag has answered, the first time that it is shown. */
+export function takeQuestion(): Question | undefined {
+  const memory = getMemory();
+  const { question } = memory;
+  memory.question = undefined;
+  return question;
 }
 
 /** The bag as the platform gave it last, unless it may have changed since. */

@@ -7,6 +7,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { takeTurns, tellTabs } from '@platform/device/tabs';
+import { askShop } from '@/commerce/products/queries/productNews';
 import { isOutcomeUnknown, wasCutOff } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
@@ -21,7 +22,6 @@ import {
   forgetLostBag,
   noteChange,
   noteMissedChange,
-  numberRequest,
   readLines,
   recallBag,
   rememberChanged,
@@ -119,7 +119,7 @@ async function sendChange(
   { inTime, message, onAnswer, send }: Change,
 ): Promise<void> {
   let isLeft = false;
-  const request = numberRequest();
+  const question = askShop();
   const change = async () => {
     const answer = await during(send(cart));
     const payload = accept(message, answer);
@@ -127,7 +127,7 @@ async function sendChange(
     if ((await getBagId()) !== cartId) return;
     if (!cartId) await setBagId(payload.cart.id);
     const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart)) };
-    if (rememberChanged(request, changed)) onAnswer?.(changed, answer.headers);
+    if (rememberChanged(question, changed)) onAnswer?.(changed, answer.headers);
   };
   const sent = change().catch(async (error) => {
     if (cartId && isLoss(error)) {

@@ -1,5 +1,4 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
-import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
 import { readColors } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { filterProducts, PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
@@ -24,10 +23,10 @@ type Options = {
 
 const productIndexSearchQuery = definePagedQuery(
   ({ available = true, keyword, pageSize = PAGE_SIZE, refinements, sortBy }: Options) => {
-    const readPage = async (pageData: PageData) => {
+    const readPage = (pageData: PageData) => {
       const wanted = appendInStockSearchFilter(refinements, available);
       const query = productIndexParamsToProductQuery(keyword, pageData, wanted, sortBy);
-      return corlaProductIndexLegacyToCorlaProductIndex(await search(keyword, query));
+      return search(keyword, query);
     };
     return {
       key: [
