@@ -1,13 +1,11 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Order } from '@services/core/steering';
-import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { idOfStore } from '@services/vosk/nodes/store';
 import { onlineManager, type UseQueryResult } from '@tanstack/react-query';
-import { steerTime } from '@tests/harness/appTime';
+import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { runHook } from '@tests/harness/runHook';
-import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
@@ -19,17 +17,14 @@ import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
-import { explainFailure } from '@/core/changes/explainFailure';
 import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { useReconnection } from '@/core/query/useReconnection';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
-import { addToCart, destroyCart, fetchCart, updateCartItemQty } from '@/customer/cart/cart';
-import { requireChange } from '@/customer/cart/requireChange';
+import { fetchCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { toSize } from '@/screens/drawings/DrawingLaunched/DrawingDetailsContext';
 import { beginEntry } from '@/screens/drawings/DrawingLaunched/entry/beginEntry';
@@ -40,52 +35,12 @@ import { store } from '@/state/store';
 
 /** Presses, and pages that are opened, while services are busy, late or out of reach. */
 
-const services = connectApp();
-const time = steerTime();
+const HANDLE = 'cove-tote-olive';
+/** The product costs $135.00, and employees $94.50. */
+const { add, fillBag, press, services, setQuantity, time } = pressInAppTime(HANDLE);
 const { dispatch } = store;
 
-/** A product that costs $135.00, and employees $94.50. */
-const HANDLE = 'cove-tote-olive';
-
-let product: CorlaProduct;
-let variantId: string;
-
-beforeAll(async () => {
-  await runWithoutScreens();
-  const found = await productQuery(HANDLE).fetch();
-  if (!found) throw new Error('The shop has no such product.');
-  product = found;
-  variantId = found.variants?.find(({ available }) => available)?.id ?? '';
-});
-
-/** The waits that a test has begun are over before the next one. */
-afterEach(async () => {
-  await services.reset();
-  time.delayAnswers(0);
-  await time.skip(5);
-  queryClient.clear();
-});
-
-type Work = () => Promise<unknown>;
-
-const add: Work = () => requireChange(addToCart(dispatch, variantId, product));
-const setQuantity = (quantity: number) => {
-  const [line] = store.getState().cart.data.value?.items ?? [];
-  return requireChange(updateCartItemQty(dispatch, line?.id ?? '', quantity));
-};
 const checkOut = () => prepareCheckout(store);
-
-async function fillBag(pieces: number): Promise<void> {
-  await time.finish(destroyCart(dispatch));
-  for (let piece = 0; piece < pieces; piece += 1) await time.finish(add());
-}
-
-/** Presses, and gives the seconds until the outcome, and what the shopper is told if it isn't done. */
-async function press(work: Work) {
-  const start = performance.now();
-  const told = await time.finish(work().then(() => undefined, explainFailure));
-  return { seconds: (performance.now() - start) / 1000, told };
-}
 
 const between = (from: number, to: number) => ({
   from,
@@ -99,7 +54,6 @@ const AT_ONCE = between(0, 0.5);
 /** Two renewals of a token are two seconds apart. */
 const WITH_TOKEN = between(0, 2);
 const NOT_MADE = expect.stringMatching(/didn't get through|Unable to complete checkout/);
-const NO_ANSWER = expect.stringMatching('There is no answer');
 const OOPS = 'Oops';
 
 /** The outcome of a press; if it fails, also that of the next one. A page that has failed comes by itself. */
@@ -429,7 +383,7 @@ test('an addition that was never made takes nothing of a newer one back', async 
   await begin({ drop: true });
   expect(await press(add)).toMatchObject({ told: NO_ANSWER });
   await end({ drop: true });
-  await press(() => requireChange(addToCart(dispatch, variantId, product, 2)));
+  await press(() => add(2));
   await press(add);
   const bag = await time.finish(fetchCart(dispatch));
   expect(bag?.itemCount).toBe(4);
@@ -550,12 +504,15 @@ describe('a member', () => {
   });
 
   describe('can enter a drawing', () => {
-    const choose = async () => {
-      await signIn();
-      const drawing = await time.finish(drawingQuery('402').fetch());
-      const [size] = drawing?.product.variants.nodes ?? [];
+    const open = async (id: string, place = 0) => {
+      const drawing = await time.finish(drawingQuery(id).fetch());
+      const size = drawing?.product.variants.nodes[place];
       if (!drawing || !size) throw new Error('There is no such drawing.');
       return () => beginEntry(dispatch, { drawing, drawingType: 'ONLINE', selectedSize: toSize(size) });
+    };
+    const choose = async () => {
+      await signIn();
+      return open('402');
     };
     const readBuddies = () => buddiesQuery().fetch({ refetch: 'anew' });
 
@@ -564,6 +521,33 @@ describe('a member', () => {
       await services.order({ service: 'vosk', ...once(busy(503, 60)) });
       await press(readBuddies);
       expect(await press(enter)).toEqual({ seconds: AT_ONCE });
+    });
+
+    test.each(['query drawing(', 'query cart('])(
+      'though a request hangs that only reads: %s',
+      async (match) => {
+        const enter = await choose();
+        await press(enter);
+        time.delayNext(match, { back: 28 });
+        expect(await press(enter)).toEqual({ seconds: between(4, 6) });
+      },
+    );
+
+    test('while each answer takes five seconds', async () => {
+      const enter = await choose();
+      time.delayAnswers(5);
+      expect(await press(enter)).toEqual({ seconds: between(10, 20) });
+    });
+
+    test('while the entry in another one hangs, but never has a second cart for another size', async () => {
+      const enter = await choose();
+      const [enterOther, chooseOther] = [await open('401'), await open('402', 1)];
+      time.delayNext('mutation cartCreate', { back: 14 });
+      expect(await press(enter)).toMatchObject({ told: NO_ANSWER });
+      expect(await press(enterOther)).toEqual({ seconds: AT_ONCE });
+      expect(await press(chooseOther)).toEqual({ seconds: between(2, 5) });
+      const sent = (await services.received()).filter(({ body }) => body.includes('mutation cartCreate'));
+      expect(sent).toHaveLength(2);
     });
 
     test('in a store, once: the same press again takes the late answer', async () => {

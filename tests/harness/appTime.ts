@@ -1,11 +1,14 @@
 import { webcrypto } from 'node:crypto';
 import { setImmediate as takeTurn } from 'node:timers/promises';
-import axios, { AxiosError } from 'axios';
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 /** How exactly a moment is told; later ones, ten times less exactly. */
 const STEP_MS = 100;
 const EXACT_MS = 15_000;
 const LONGEST_MS = 3_600_000;
+
+/** How late a request gets to its service, and how late the answer comes back, in seconds. */
+type Delay = { there?: number; back?: number };
 
 /** How many turns of the process the app gets for what it does with an answer, such as to read what is stored. */
 const TURNS = 20;
@@ -26,6 +29,12 @@ export function steerTime() {
   let underWay = 0;
   let lateMs = 0;
   let heldMs = 0;
+  const single: (Delay & { match: string })[] = [];
+  const findDelay = ({ data }: InternalAxiosRequestConfig) => {
+    const place = single.findIndex(({ match }) => String(data).includes(match));
+    const [{ back = 0, there = 0 } = {}] = place < 0 ? [] : single.splice(place, 1);
+    return { late: Math.max(lateMs, back * 1000), held: Math.max(heldMs, there * 1000) };
+  };
   const track = <T>(work: Promise<T>): Promise<T> => {
     underWay += 1;
     return work.finally(() => {
@@ -34,8 +43,8 @@ export function steerTime() {
   };
   const send = axios.getAdapter('http');
   axios.defaults.adapter = async (request) => {
-    const late = lateMs;
-    if (heldMs) await new Promise((resolve) => setTimeout(resolve, heldMs));
+    const { held, late } = findDelay(request);
+    if (held) await new Promise((resolve) => setTimeout(resolve, held));
     const answer = track(send(request));
     await answer.catch(() => undefined);
     const { timeout = 0 } = request;
@@ -84,6 +93,10 @@ export function steerTime() {
     /** Makes requests late on their way to the services from now on. */
     delayRequests(seconds: number): void {
       heldMs = seconds * 1000;
+    },
+    /** Makes only the next request late that holds this text. */
+    delayNext(match: string, delay: Delay): void {
+      single.push({ match, ...delay });
     },
     /** Lets minutes pass in which the test looks at nothing. */
     async skip(minutes: number): Promise<void> {

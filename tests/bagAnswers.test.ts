@@ -1,0 +1,348 @@
+import { storefrontOf } from '@services/testing/storefrontOf';
+import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
+import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
+import { explainFailure } from '@/core/changes/explainFailure';
+import { fetchAndSyncLocale } from '@/core/locale/access';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValue } from '@/core/storage/storage';
+import { delay } from '@/core/utilities/timing';
+import { fetchCart, refillCart } from '@/customer/cart/cart';
+import { reopenShop } from '@/customer/cart/reopenShop';
+import { logout } from '@/customer/signOut/logout';
+import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
+import { store } from '@/state/store';
+
+/** The bag while some of its requests hang, are late or are lost: what the shopper is told, and what the shop then has. */
+
+/** Products that cost $135.00 and $140.00. */
+const HANDLES = ['cove-tote-olive', 'foley-zip-hoodie-black'] as const;
+const { add, fillBag, getProduct, services, setQuantity, time } = pressInAppTime(...HANDLES);
+const { dispatch, getState } = store;
+
+const HAS_CHANGED = expect.stringMatching('Your bag has changed');
+const IS_DEARER = expect.stringMatching('costs more now');
+
+const wait = (seconds: number) => time.finish(delay(seconds * 1000));
+/** The bag's page is on show. */
+const look = () => noteSeen(getState().cart.data.value?.data);
+const addOther = () => getProduct(1).add();
+
+/** Presses "Checkout", and gives the sum on the page that opens. */
+async function checkOut(): Promise<string> {
+  const bag = await prepareCheckout(store);
+  const page = await (await services.ask(bag?.webviewCheckoutUrl ?? '')).text();
+  return `opens at ${/class="total">.*?<\/div>([^<]*)/.exec(page)?.[1]}`;
+}
+
+/** Gives what the shopper is told of a press, which has ten seconds. */
+async function hear(work: Work): Promise<string> {
+  const pressedAt = performance.now();
+  const told = await work().then((sum) => (typeof sum === 'string' ? sum : 'done'), explainFailure);
+  const seconds = (performance.now() - pressedAt) / 1000;
+  return seconds > 10.3 ? `${told} after ${seconds} seconds` : told;
+}
+const press = (work: Work) => time.finish(hear(work));
+
+/** Asks the shop itself for the pieces of both products in the bag on show. */
+async function readShop(): Promise<number[]> {
+  const { domain, networkClient } = storefrontOf(services, 'US');
+  const query = `query read($id: ID!) { cart(id: $id) { lines(first: 9) { nodes {
+    quantity merchandise { ... on ProductVariant { id } }
+  } } } }`;
+  const variables = { id: getState().cart.data.value?.id ?? '' };
+  const { data } = await networkClient.post(domain, { query, variables });
+  const lines: { quantity: number; merchandise: { id: string } }[] = data.data?.cart?.lines.nodes ?? [];
+  return countPieces(lines.map(({ merchandise, quantity }) => ({ productId: merchandise.id, quantity })));
+}
+
+const countPieces = (lines: readonly { productId: string; quantity: number }[] = []) =>
+  HANDLES.map((_, place) =>
+    lines
+      .filter(({ productId }) => productId === getProduct(place).variantId)
+      .reduce((sum, { quantity }) => sum + quantity, 0),
+  );
+
+type Case = {
+  name: string;
+  /** The pieces in the bag at first. */
+  before: number;
+  /** What the shopper and the network do. Gives what the shopper was told. */
+  play: () => Promise<string[]>;
+  told: unknown[];
+  /** What the shop's bag and the one on show hold in the end: the pieces of both products. */
+  holds: unknown[];
+};
+
+/** Presses while every answer takes too long; after that, all come at once. */
+async function pressInVain(work: Work): Promise<string> {
+  time.delayAnswers(12);
+  const told = await press(work);
+  time.delayAnswers(0);
+  return told;
+}
+
+const raisePrice = () => services.setValue('prices', { [HANDLES[0]]: 4000 });
+
+async function chooseCountry(country: string): Promise<void> {
+  await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
+  await fetchAndSyncLocale();
+  await reopenShop(dispatch);
+}
+afterEach(() => time.finish(chooseCountry('US')));
+
+const cases: Case[] = [
+  {
+    name: '"+" that is made after it had no answer is told before the checkout opens',
+    before: 1,
+    async play() {
+      time.delayRequests(11);
+      time.delayAnswers(5);
+      const plus = await press(() => setQuantity(3));
+      time.delayRequests(0);
+      time.delayAnswers(0);
+      await wait(1.5);
+      return [plus, await press(checkOut), await press(checkOut)];
+    },
+    told: [NO_ANSWER, HAS_CHANGED, 'opens at $405.00'],
+    holds: [3, 0],
+  },
+  {
+    name: '"Checkout" opens beside a "+" that hangs',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesUpdate', { back: 28 });
+      return [await press(() => setQuantity(2)), await press(checkOut)];
+    },
+    told: ['done', 'opens at $270.00'],
+    holds: [2, 0],
+  },
+  {
+    name: '"Checkout" opens though one of its own requests hangs',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiBuyerIdentityUpdate', { back: 28 });
+      return [await press(checkOut)];
+    },
+    told: ['opens at $135.00'],
+    holds: [1, 0],
+  },
+  {
+    name: 'another product gets into the bag while the first piece hangs',
+    before: 0,
+    async play() {
+      time.delayNext('cartApiObjectCreate', { back: 28 });
+      const first = hear(add);
+      await wait(1);
+      return [await press(addOther), await time.finish(first)].slice(0, 1);
+    },
+    told: ['done'],
+    holds: [expect.any(Number), 1],
+  },
+  {
+    name: 'a price that has risen is told, though a late answer has shown it',
+    before: 1,
+    async play() {
+      await raisePrice();
+      const first = await pressInVain(checkOut);
+      await wait(3);
+      return [first, await press(checkOut), await press(checkOut)];
+    },
+    told: [NO_ANSWER, IS_DEARER, 'opens at $4,000.00'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a line whose "+" hangs can be removed',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesUpdate', { back: 28 });
+      return [await press(() => setQuantity(2)), await press(() => setQuantity(0))];
+    },
+    told: ['done', 'done'],
+    holds: [0, 0],
+  },
+  {
+    name: 'an expired bag that comes back slowly comes back once',
+    before: 2,
+    async play() {
+      const bag = getState().cart.data.value;
+      if (!bag) throw new Error('There is no bag.');
+      await services.setValue('expiredCarts', [bag.id]);
+      await time.finish(fetchCart(dispatch));
+      look();
+      const refill = () => refillCart(dispatch, bag);
+      time.delayNext('cartApiObjectCreate', { back: 12 });
+      await press(refill);
+      await wait(3);
+      look();
+      return [await press(refill)];
+    },
+    told: ['done'],
+    holds: [2, 0],
+  },
+  {
+    name: 'a late "+" is on show beside a newer addition',
+    before: 1,
+    async play() {
+      time.delayRequests(12);
+      const plus = await press(() => setQuantity(2));
+      time.delayRequests(0);
+      await wait(1);
+      time.delayNext('cartApiLinesAdd', { back: 6 });
+      return [plus, await press(addOther)];
+    },
+    told: [NO_ANSWER, 'done'],
+    holds: [2, 1],
+  },
+  {
+    name: '"Checkout" opens with the prices of the country that was chosen after one without an answer',
+    before: 1,
+    async play() {
+      time.delayRequests(12);
+      const first = await press(checkOut);
+      time.delayRequests(0);
+      await time.finish(chooseCountry('CA'));
+      await wait(3);
+      return [first, await press(checkOut)];
+    },
+    told: [NO_ANSWER, expect.stringMatching('opens at CA\\$')],
+    holds: [1, 0],
+  },
+  {
+    name: '"Checkout" reads the bag again the morning after one without an answer',
+    before: 1,
+    async play() {
+      const first = await pressInVain(checkOut);
+      await wait(5);
+      // A phone that sleeps stops the app's own clock.
+      jest.setSystemTime(Date.now() + 8 * 3_600_000);
+      await raisePrice();
+      return [first, await press(checkOut)];
+    },
+    told: [NO_ANSWER, IS_DEARER],
+    holds: [1, 0],
+  },
+  {
+    name: 'without a connection, each "+" has the same words',
+    before: 1,
+    async play() {
+      await services.order({ service: 'storefront', drop: true });
+      const told = [await press(() => setQuantity(2)), await press(() => setQuantity(2))];
+      await services.reset();
+      return told;
+    },
+    told: [NO_ANSWER, NO_ANSWER],
+    holds: [1, 0],
+  },
+  {
+    name: 'three quick presses of "+" are all made',
+    before: 1,
+    play: () => time.finish(Promise.all([2, 3, 4].map((quantity) => hear(() => setQuantity(quantity))))),
+    told: ['done', 'done', 'done'],
+    holds: [4, 0],
+  },
+  {
+    name: 'three quick additions are all made',
+    before: 0,
+    play: () => time.finish(Promise.all([add, addOther, add].map(hear))),
+    told: ['done', 'done', 'done'],
+    holds: [2, 1],
+  },
+  {
+    name: 'a reading that one "Checkout" has left behind doesn’t serve the next',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiBuyerIdentityUpdate', { back: 8 });
+      const first = await press(checkOut);
+      await raisePrice();
+      await wait(4);
+      return [first, await press(checkOut)];
+    },
+    told: ['opens at $135.00', IS_DEARER],
+    holds: [1, 0],
+  },
+  {
+    name: 'the late failure of one "+" ends no newer one',
+    before: 1,
+    async play() {
+      await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', lose: true, times: 1 });
+      time.delayNext('cartApiLinesUpdate', { back: 8 });
+      const first = hear(() => setQuantity(2));
+      await wait(1);
+      return time.finish(Promise.all([first, hear(() => setQuantity(3))]));
+    },
+    told: ['done', 'done'],
+    holds: [3, 0],
+  },
+  {
+    name: 'two quick additions of what is limited to one are one piece, and one refusal',
+    before: 0,
+    async play() {
+      const limit = { code: 'VALIDATION_CUSTOM', message: 'Only one.', most: 1 };
+      await services.setValue('limits', { [HANDLES[0]]: limit });
+      const both = await time.finish(Promise.all([add, add].map(hear)));
+      await services.setValue('limits', {});
+      return [...both, await press(add)];
+    },
+    told: ['done', 'Only one.', 'done'],
+    holds: [2, 0],
+  },
+  {
+    name: '"+" in an expired bag puts nothing into the next one',
+    before: 1,
+    async play() {
+      await services.setValue('expiredCarts', [getState().cart.data.value?.id]);
+      await press(() => setQuantity(5));
+      return [await press(add)];
+    },
+    told: ['done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'what somebody has pressed before they sign out gets into no later bag',
+    before: 1,
+    async play() {
+      time.delayRequests(6);
+      const pressed = hear(add);
+      await wait(1);
+      time.delayRequests(0);
+      await time.finish(logout(dispatch));
+      await time.finish(pressed);
+      return [await press(addOther)];
+    },
+    told: ['done'],
+    holds: [0, 1],
+  },
+];
+
+test.each(cases)('$name', async ({ before, holds, play, told }) => {
+  await fillBag(before);
+  const heard = await play();
+  // By then the last answer is there, or has been given up.
+  await wait(60);
+  const shown = countPieces(getState().cart.data.value?.items);
+  expect({ heard, shown, shop: await time.finish(readShop()) }).toEqual({
+    heard: told,
+    shown: holds,
+    shop: holds,
+  });
+});
+
+test('the other tabs may change the bag once a press has given up', async () => {
+  let held = 0;
+  const locks = {
+    query: async () => ({}),
+    async request<T>(_name: string, task: () => Promise<T>): Promise<T> {
+      held += 1;
+      return task().finally(() => {
+        held -= 1;
+      });
+    },
+  };
+  await fillBag(1);
+  Object.assign(navigator, { locks });
+  time.delayAnswers(28);
+  expect(await press(add)).toEqual(NO_ANSWER);
+  await wait(0.1);
+  expect(held).toBe(0);
+  Reflect.deleteProperty(navigator, 'locks');
+});

@@ -1,0 +1,74 @@
+import { connectApp } from '@services/testing/connectApp';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { explainFailure } from '@/core/changes/explainFailure';
+import { queryClient } from '@/core/query/queryClient';
+import { addToCart, destroyCart, updateCartItemQty } from '@/customer/cart/cart';
+import { requireChange } from '@/customer/cart/requireChange';
+import { store } from '@/state/store';
+import { steerTime } from './appTime';
+import { runWithoutScreens } from './runWithoutScreens';
+
+const { dispatch } = store;
+
+export type Work = () => Promise<unknown>;
+
+export const NO_ANSWER = expect.stringMatching('There is no answer');
+
+/** Finds a product of the shop, and gives what puts it into the bag. */
+async function findProduct(handle: string) {
+  const product = await productQuery(handle).fetch();
+  const variantId = product?.variants?.find(({ available }) => available)?.id;
+  if (!product || !variantId) throw new Error(`The shop has no such product: ${handle}`);
+  const add = (quantity?: number) => requireChange(addToCart(dispatch, variantId, product, quantity));
+  return { add, variantId };
+}
+
+/**
+ * Lets a shopper press in app time, while the services are busy, late or out of reach. The first handle is that of the
+ * product which fills the bag. Must be called before the app creates its clients, and lasts for the whole file.
+ */
+export function pressInAppTime(...handles: readonly string[]) {
+  const services = connectApp();
+  const time = steerTime();
+  const goods: Awaited<ReturnType<typeof findProduct>>[] = [];
+  const getProduct = (place = 0) => {
+    const found = goods[place];
+    if (!found) throw new Error('The test has no such product.');
+    return found;
+  };
+  const add = (quantity?: number) => getProduct().add(quantity);
+
+  beforeAll(async () => {
+    await runWithoutScreens();
+    goods.push(...(await Promise.all(handles.map(findProduct))));
+  });
+  /** The waits that a test has begun are over before the next one. */
+  afterEach(async () => {
+    await services.reset();
+    time.delayAnswers(0);
+    await time.skip(5);
+    queryClient.clear();
+  });
+
+  return {
+    services,
+    time,
+    getProduct,
+    add,
+    /** Sets the quantity of the first line in the bag. */
+    setQuantity(quantity: number) {
+      const [line] = store.getState().cart.data.value?.items ?? [];
+      return requireChange(updateCartItemQty(dispatch, line?.id ?? '', quantity));
+    },
+    async fillBag(pieces: number): Promise<void> {
+      await time.finish(destroyCart(dispatch));
+      for (let piece = 0; piece < pieces; piece += 1) await time.finish(add());
+    },
+    /** Presses, and gives the seconds until the outcome, and what the shopper is told if it isn't done. */
+    async press(work: Work) {
+      const start = performance.now();
+      const told = await time.finish(work().then(() => undefined, explainFailure));
+      return { seconds: (performance.now() - start) / 1000, told };
+    },
+  };
+}
