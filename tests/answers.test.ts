@@ -534,9 +534,9 @@ describe('a member', () => {
       },
     );
 
-    test('while each answer comes within five seconds', async () => {
+    test('while each answer takes five seconds', async () => {
       const enter = await choose();
-      time.delayAnswers(4.9);
+      time.delayAnswers(5);
       expect(await press(enter)).toEqual({ seconds: between(10, 20) });
     });
 

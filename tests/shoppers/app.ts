@@ -114,6 +114,8 @@ export async function openApp(world: Running, port: number) {
   const { productIndexQuery } = await import('@/commerce/products/queries/useProductIndexQuery');
   const { NoAnswer } = await import('@/core/changes/NoAnswer');
   const { Refusal } = await import('@/core/changes/Refusal');
+  const { explainFailure } = await import('@/core/changes/explainFailure');
+  const { i18n, keys } = await import('@/i18n/i18n');
   const { ShopifyError } = await import('@/commerce/storefront/cart/ShopifyError');
 
   function explain(error: unknown): Answer {
@@ -176,6 +178,11 @@ export async function openApp(world: Running, port: number) {
     async () => (await prepareWebCheckout(store))?.bag,
     pages.openPageCheckout,
   ];
+
+  /** The words of a checkout that doesn't open, and tells nothing of the bag. */
+  const inVain = [keys.cart.isChanging, keys.errors.checkoutGeneric, keys.errors.noAnswer].map((key) =>
+    i18n.string(key),
+  );
 
   return {
     ...feed,
@@ -253,13 +260,16 @@ export async function openApp(world: Running, port: number) {
 
     /**
      * Goes to the checkout by one of its doors and pays, if it opens: gives the pieces that the bag shows, and those that
-     * are paid for, and whether the shopper has seen a lower price. Without a connection the app only learns that the
-     * checkout was closed.
+     * are paid for, and whether the shopper has seen a lower price. It is "refused" if the shopper is told something of the
+     * bag first. Without a connection the app only learns that the checkout was closed.
      */
-    async pay(door: number, isHeard: boolean): Promise<Order | undefined> {
+    async pay(door: number, isHeard: boolean): Promise<Order | 'failed' | 'refused'> {
       const seen = getBag().value;
-      const opened = await doors[door % doors.length]?.().catch(() => undefined);
-      if (!opened?.items.length) return undefined;
+      let words = '';
+      const opened = await doors[door % doors.length]?.().catch((error) => {
+        words = explainFailure(error);
+      });
+      if (!opened?.items.length) return inVain.includes(words) ? 'failed' : 'refused';
       const address = new URL(opened.webviewCheckoutUrl ?? '');
       address.port = world.port;
       const page = await payAt(world, address.href);

@@ -89,7 +89,9 @@ export const deeds: Record<Act, Deed> = {
     // A sale may end on the way to the checkout. The shopper reads so, and presses again.
     if (place % 2) await app.changeShop('prices', { [handle]: 1000 + place });
     const press = () => app.pay(place, pick === 0);
-    const order = (await press()) ?? (await press());
+    const first = await press();
+    const outcome = first === 'refused' ? await press() : first;
+    const order = typeof outcome === 'object' ? outcome : undefined;
     const goods = order ? await app.findGoods(told.region) : [];
     return () => {
       // A change whose outcome is unknown may be made at any time.

@@ -12,6 +12,7 @@ export type ServiceName = (typeof services)[number];
 export const kinds = {
   late: 'is late, as the request was',
   slow: 'is late',
+  hanging: 'hangs for half a minute',
   broken: 'is a status 500',
   unauthorized: 'is a status 401',
   busy: 'is a status 429',
@@ -37,6 +38,8 @@ export type Trouble = {
 };
 
 const LATE_MS = 60;
+/** Half a minute by the app's quick clock. */
+const HANGING_MS = 600;
 /** An error about one product, which makes the answer lose all data above it. */
 const STUMBLE = JSON.stringify({
   data: { cart: null, nodes: [null] },
@@ -66,6 +69,7 @@ export async function openNetwork(servicesPort: string) {
   let session = '';
   let trouble: Trouble | undefined;
   const underWay = new Set<Promise<unknown>>();
+  let hanging = 0;
   let sent: string[] = [];
 
   function takeTrouble(incoming: IncomingMessage): Trouble | undefined {
@@ -103,6 +107,11 @@ export async function openNetwork(servicesPort: string) {
     if (kind === 'repeated') await carryOut(incoming, body);
     const answer = await carryOut(incoming, body);
     if (kind === 'slow') await wait(LATE_MS);
+    if (kind === 'hanging') {
+      hanging += 1;
+      await wait(HANGING_MS);
+      hanging -= 1;
+    }
     if (kind === 'lost') return incoming.socket.destroy();
     if (kind === 'stumbling') return response.end(STUMBLE);
     return response.writeHead(answer.status, { ...answer.headers, connection: 'close' }).end(answer.body);
@@ -138,8 +147,10 @@ export async function openNetwork(servicesPort: string) {
         await wait(8);
       }
     },
-    isBusy: () => underWay.size > 0,
-    isWell: () => !trouble,
+    /** Whether an answer will be there in a moment. */
+    isBusy: () => underWay.size > hanging,
+    /** Whether presses must succeed: a single answer that hangs is no reason to fail. */
+    isWell: () => !trouble || trouble.kind === 'hanging',
     close: () => server.close(),
   };
 }

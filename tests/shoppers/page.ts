@@ -21,13 +21,15 @@ export async function openPages(world: Running) {
   const isSettled = ({ status }: { status: string }) => ['failure', 'success'].includes(status);
 
   return {
-    /** Opens the checkout on a page; gives nothing if that fails. */
+    /** Opens the checkout on a page. */
     async openPageCheckout() {
+      const { Refusal } = await import('@/core/changes/Refusal');
       const page = await openBag();
       (await page.until(Boolean))?.prepareCheckout();
       const bag = await page.until((now) => now && isSettled(now.checkout));
       page.close();
-      return bag?.checkout.status === 'success' ? bag.checkout.payload : undefined;
+      if (bag?.checkout.status !== 'success') throw new Refusal(String(bag?.checkout.failure));
+      return bag.checkout.payload;
     },
     /** Buys a product like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Answer> {

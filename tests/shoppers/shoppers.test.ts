@@ -8,7 +8,7 @@ import { contains, createRandom, describeSession, inventSession, type Session, s
  * them. The default ones do nearly everything, with nearly every kind of trouble.
  */
 const SESSIONS = Number(process.env.SESSIONS ?? 3);
-const SEED = Number(process.env.SEED ?? 95_960);
+const SEED = Number(process.env.SEED ?? 47_031);
 const HOUR_MS = 3_600_000;
 
 const running = connectServices();

@@ -143,13 +143,14 @@ const KEPT = { gcTime: Number.POSITIVE_INFINITY };
 const readListed = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
-export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
+/** A drawing with all details. `read` is another way to ask for the same one. */
+export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDrawing = readDrawing) => ({
   key: ['vosk', 'drawings', drawingId],
   async fetch(): Promise<DrawingDetails | undefined> {
     if (!drawingId) return undefined;
     const before = drawingQuery(drawingId).read();
     const askedAt = performance.now();
-    const drawing = await readDrawing(drawingId);
+    const drawing = await read(drawingId);
     forgetListed(drawing).catch(logError);
     const status = getStatus(drawing);
     // The code for picking a win up is shown at a counter, where there may be no reception.

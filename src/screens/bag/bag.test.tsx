@@ -19,6 +19,7 @@ import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart'
 import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
 import { pressBack, sendLink } from '@/navigation/testing/page';
+import { cartActions } from '@/state/slices/cartActions';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
@@ -87,6 +88,27 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(4));
   await app.settle();
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('5');
+});
+
+test('a bag is asked for as it is opened, though the shop has named a time as the app began', async () => {
+  const before = await openScreen('/cart');
+  await add(before, 'online-only');
+  screen.unmount();
+  before.store.dispatch({ type: cartActions.destroy.done });
+  const match = 'cartApiObjectById';
+  const { length } = await before.services.received();
+  const headers = { 'retry-after': '600' };
+  await before.services.order({ service: 'storefront', match, status: 503, headers });
+  const app = await openScreen('/discover');
+  // By itself, the app asks once more.
+  await waitFor(async () => {
+    const asked = (await app.services.received()).slice(length).filter(({ body }) => body.includes(match));
+    expect(asked).toHaveLength(2);
+  });
+  await app.settle();
+  await app.services.reset();
+  sendLink('corla://cart');
+  await screen.findByText('My Bag (1)');
 });
 
 test('a line that could not be removed stays, and a removed one can be put back', async () => {

@@ -6,12 +6,13 @@ import {
 } from '@/backend/drawings/enteredDrawings';
 import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
 import { drawingQuery, refreshDrawings } from '@/backend/drawings/queries';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import { type DrawingDetails, readDrawing } from '@/backend/drawings/readDrawing';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { explainPlace } from '@/backend/explainPlace';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { isMore, makeCurrency } from '@/commerce/products/money';
+import { askTwice } from '@/core/changes/askTwice';
 import { createPreparation, type Step as PreparationStep } from '@/core/changes/createPreparation';
 import { Refusal } from '@/core/changes/Refusal';
 import { perSession } from '@/core/session/session';
@@ -80,16 +81,18 @@ async function prepareEntry(
   step: PreparationStep,
 ): Promise<Step | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
+  const ask = <T>(read: () => Promise<T>) => step(askTwice(read));
+  const query = drawingQuery(choice.drawing.id, (id) => readDrawing(id, ask));
   const [customer, drawing] = await Promise.all([
     step(fetchVoskCustomer()),
     // The drawing may have changed since it was shown, and the member may have entered on another device.
-    step(drawingQuery(choice.drawing.id).fetch({ refetch: 'anew' })),
+    step(query.fetch({ refetch: 'anew' })),
   ]);
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
   const owner = { voskCustomerId: customer.id, drawingId: drawing.id };
   // The cart comes first: a payment may be noted at any moment, and then there is an entry in its place.
-  const cart = await step(findEntryCart(owner));
+  const cart = await ask(() => findEntryCart(owner));
   if (await getEnteredDrawingStatus(customer.id, drawing)) {
     // The entry may have been made in another tab, of which this page has not heard.
     void enteredHereQuery(customer.id).invalidate();
@@ -99,6 +102,8 @@ async function prepareEntry(
   if (!isOpenTo(drawing, choice)) throw new Refusal(i18n.string(keys.drawing.hasChanged));
   tellRise(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';
+  // The cart needs this proof, and then has it at once.
+  await step(getAppCheckToken());
   const checkoutUrl = await step(
     fillEntryCart(
       dispatch,
@@ -113,15 +118,20 @@ async function prepareEntry(
   return { owner, checkoutUrl };
 }
 
-const getPreparation = perSession(() => createPreparation<Step | 'ready' | undefined>());
+const createOwn = () => createPreparation<Step | 'ready' | undefined>();
+
+/** One for each drawing: an entry that hangs holds up no other. Sizes of one drawing share its cart, and so take turns. */
+const getPreparations = perSession(() => new Map<string, ReturnType<typeof createOwn>>());
 
 /** Makes an entry in a store, or prepares the checkout of an online one. No member gets a second entry. */
 export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;
   if (getPhase(drawing) === 'ended') return 'ended';
-  const name = `${drawing.id} ${drawingType} ${selectedSize.value}`;
-  const next = await getPreparation()(name, (step) =>
+  const preparations = getPreparations();
+  const prepare = preparations.get(drawing.id) ?? createOwn();
+  preparations.set(drawing.id, prepare);
+  const next = await prepare(`${drawingType} ${selectedSize.value}`, (step) =>
     prepareEntry(dispatch, { ...choice, selectedSize }, step),
   );
   if (next !== 'ready') return next;
