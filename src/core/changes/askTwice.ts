@@ -2,7 +2,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 
 /** After this time, a request without an answer counts as one that hangs. */
-const HANGING_MS = 4.5 * ONE_SECOND_IN_MS;
+export const HANGING_MS = 4.5 * ONE_SECOND_IN_MS;
 
 /** Asks a service, and once more beside a request that hangs: the first answer counts. Only for requests that read. */
 export async function askTwice<T>(read: () => Promise<T>): Promise<T> {

@@ -8,6 +8,7 @@ import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyA
 import { runExclusive } from '@framework/storage/runExclusive';
 import { takeTurns, tellTabs } from '@platform/device/tabs';
 import { askShop } from '@/commerce/products/queries/productNews';
+import { HANGING_MS } from '@/core/changes/askTwice';
 import { isOutcomeUnknown, wasCutOff } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
@@ -33,14 +34,12 @@ import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 
 type Cart = CartApiObjectFragment;
 
-/** How long a request holds up the next one. One that hangs is left behind, and the next goes beside it. */
-const LEFT_AFTER_MS = 4.5 * ONE_SECOND_IN_MS;
 const LONGEST_PAUSE_MS = 4 * ONE_SECOND_IN_MS;
 
-/** Waits for the end of a request, unless it hangs, or its press ends. Tells whether it has ended. */
+/** Waits for the end of a request. One that hangs, or whose press ends, is left behind. Tells whether it has ended. */
 export function awaitShortly(inTime: InTime, request: Promise<unknown>): Promise<boolean> {
   const leave = () => false;
-  return Promise.race([request.then(() => true), inTime(delay(LEFT_AFTER_MS)).then(leave, leave)]);
+  return Promise.race([request.then(() => true), inTime(delay(HANGING_MS)).then(leave, leave)]);
 }
 
 /**
