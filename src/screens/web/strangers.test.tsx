@@ -34,6 +34,9 @@ const links = [
   `corla://app/checkout?checkoutUrl=${strange}`,
   `corla://drawings/checkout?uri=${strange}`,
   `corla://external?uri=${strange}&title=Checkout`,
+  // Other spellings of the same page.
+  `corla://external?uri=${encodeURIComponent(`${shop}/%63heckouts/strange`)}`,
+  `CORLA://id/external?uri=${encodeURIComponent(`${shop.replace('localhost', 'LOCALHOST.')}/cart/./c/strange`)}`,
 ];
 
 test.each(links)('no web page opens a checkout by %s', async (link) => {
@@ -86,6 +89,16 @@ test.each([
   await act(pressBack);
   await waitFor(() => expect(getTitle()).toBe('Care'));
 });
+
+test.each(['DiscoverExternalWebView', 'LoyaltyWebView'])(
+  'the bar of an untitled %s has its host',
+  async (name) => {
+    const { getRoute } = await openScreen(name.startsWith('Loyalty') ? '/loyalty' : '/discover');
+    await waitFor(() => expect(getRoute()).toBeDefined());
+    await act(async () => navigationRef.dispatch(StackActions.push(name, { uri: site })));
+    await waitFor(() => expect(getTitle()).toBe(getHost(site)));
+  },
+);
 
 test('the bar over a link’s page shows the end of its host, also once the phone is folded', async () => {
   const portal = content.returnsPages.US;

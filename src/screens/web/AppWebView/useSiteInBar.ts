@@ -22,7 +22,7 @@ export function toTitle(host: string, { fontScale, width }: ScaledSize): string 
   return start > 0 ? `…${host.slice(start)}` : host;
 }
 
-const isUntitled = g.object({ title: (title): title is '' => title === '' });
+const isUntitled = g.object({ uri: g.string(), title: (title): title is '' | undefined => !title });
 
 /**
  * Gives the function to call with the address of each page. It has the screen's bar show the page's host, unless the app
