@@ -9,6 +9,7 @@ import { logError } from '@/core/logging/console';
 import { hidePrivateParameters } from '@/core/logging/privateParameters';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
+import { decodeSegment } from '@/core/utilities/urls';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
@@ -109,14 +110,14 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
 }
 
 /**
- * Whether a link's screen is a checkout, or shows one of the shop's as a web page. "app/checkout" has no screen: kept over a
- * restart, it would open its checkout then.
+ * Whether a link's screen is a checkout, or shows one as a web page, whose address may be spelt in many ways. "app/checkout"
+ * has no screen: kept over a restart, it would open its checkout then.
  */
 function isCheckout(internalUrl: string): boolean {
   const { name = internalUrl, params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};
   const uri = String(Reflect.get(params, 'uri'));
-  const isPage = isOwnAddress(uri) && /\/(checkouts|cart\/c)\//i.test(new URL(uri).pathname);
-  return isPage || /checkout/i.test(name);
+  const page = URL.canParse(uri) ? decodeSegment(new URL(uri).pathname) : '';
+  return /checkout/i.test(name) || /\/(checkouts|cart\/c)\//i.test(page);
 }
 
 /**

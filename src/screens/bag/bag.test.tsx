@@ -1,3 +1,4 @@
+import { env } from '@framework/env/env';
 import { webViewControl } from '@platform/media/webViewControl';
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import { recorded } from '@platform/vendors/recorded';
@@ -18,8 +19,10 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
 import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
+import { showStackModal } from '@/navigation/modals/showStackModal';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 import { cartActions } from '@/state/slices/cartActions';
+import { WebViewModal } from './checkout/WebViewModal';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
@@ -343,6 +346,17 @@ test('a link opens no other checkout over that of the bag', async () => {
   sendLink(`corla://drawings/checkout?uri=${address}`);
   await app.settle(500);
   expect(app.getRoute()?.name).toBe('CheckoutWebView');
+});
+
+test('a link opens no other checkout over the page that a test deployment shows in place of the sheet', async () => {
+  const app = await openScreen('/cart');
+  const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
+  await waitFor(() => expect(app.getRoute()).toBeDefined());
+  void showStackModal(WebViewModal, { uri });
+  await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
+  sendLink(`corla://drawings/checkout?uri=${uri}`);
+  await app.settle(500);
+  expect(app.getRoute()?.name).toBe('ModalHost');
 });
 
 test('the checkout of a link waits for a removal, and leads back to a bag that has news', async () => {

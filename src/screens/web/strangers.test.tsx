@@ -34,6 +34,9 @@ const links = [
   `corla://app/checkout?checkoutUrl=${strange}`,
   `corla://drawings/checkout?uri=${strange}`,
   `corla://external?uri=${strange}&title=Checkout`,
+  // Other spellings of the same page.
+  `corla://external?uri=${encodeURIComponent(`${shop}/%63heckouts/strange`)}`,
+  `CORLA://id/external?uri=${encodeURIComponent(`${shop.replace('localhost', 'LOCALHOST.')}/cart/./c/strange`)}`,
 ];
 
 test.each(links)('no web page opens a checkout by %s', async (link) => {

@@ -86,7 +86,7 @@ export function watchBag(): () => boolean {
  */
 export const missedChanges = createStateService(0);
 
-const tellMissedChange = (): void => missedChanges.setState(missedChanges.getState() + 1);
+export const tellMissedChange = (): void => missedChanges.setState(missedChanges.getState() + 1);
 
 export function noteMissedChange(): void {
   noteChange();

@@ -9,7 +9,7 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { takeTurns, tellTabs } from '@platform/device/tabs';
 import { askShop } from '@/commerce/products/queries/productNews';
 import { HANGING_MS } from '@/core/changes/askTwice';
-import { isOutcomeUnknown, wasCutOff } from '@/core/changes/isOutcomeUnknown';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import type { InTime } from '@/core/changes/takeTurn';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -182,8 +182,8 @@ export async function bring(shop: Shop, goal: Goal): Promise<Cart | undefined> {
     const { cart, id, isKnown } = await look();
     if (!isKnown) return read();
     if (failures.length > 1) {
-      const cause = failures.at(-1);
-      throw wasCutOff(cause) ? new NoAnswer() : new Error('The bag was not changed.', { cause });
+      // Without its id, a new bag can't be found.
+      throw id ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
     }
     return sendChange(shop, id, cart, goal).catch((error) => {
       const isRefusal = error instanceof ShopifyError;

@@ -8,7 +8,7 @@ import { logInfo } from '@/core/logging/console';
 import { perSession, SessionOver } from '@/core/session/session';
 import { getBagId } from './ownBag';
 import { catchUp, type Shop } from './readBag';
-import { type BagLine, isShortage, readLines, recallLines } from './rememberedBag';
+import { type BagLine, isShortage, readLines, recallLines, tellMissedChange } from './rememberedBag';
 import { type Answer, bring } from './requests';
 import { ShopifyError } from './ShopifyError';
 import { type Goods, sendLines } from './sendLines';
@@ -114,6 +114,8 @@ function fulfil(
       // A new bag was made for this line.
       wish.bagId ??= cart.id;
       if (isReached(wish, cart)) continue;
+      // The shopper wants another number by now, and sees this one until then.
+      tellMissedChange();
       const pieces = countPieces(cart, wish);
       const hasGained = wish.added
         ? pieces > countPieces(before, wish)

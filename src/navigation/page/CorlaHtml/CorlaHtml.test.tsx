@@ -16,18 +16,26 @@ test("a link without a host in a product's description opens the web site's page
   );
 });
 
-test('a link to another product in a description opens no web shop', async () => {
+test.each([
+  ['another product opens no web shop', 'https://corla.test/products/tee', 'corla://products/tee'],
+  [
+    'a checkout is followed as that of a web page, which may open none',
+    'https://corla.test/cart/c/1',
+    'corla://external?uri=https%3A%2F%2Fcorla.test%2Fcart%2Fc%2F1&title=',
+  ],
+])('a link in a description to %s', async (_what, href, link) => {
   const follow = jest.fn();
-  const findLink = (address: string) => `corla:${address}`;
+  const findLink = (address: string) =>
+    address.includes('/products/') ? address.replace('https://corla.test/', 'corla://') : undefined;
   await render(
     <Provider store={store}>
       <NavigationContainer>
         <PageAppContext value={{ allowsFile: async () => false, findLink, follow }}>
-          <CorlaHtml bodyStyle={{}} htmlString='<a href="https://corla.test/products/tee">Tee</a>' />
+          <CorlaHtml bodyStyle={{}} htmlString={`<a href="${href}">Look</a>`} />
         </PageAppContext>
       </NavigationContainer>
     </Provider>,
   );
-  fireEvent.press(screen.getByText('Tee'));
-  expect(follow.mock.calls).toEqual([['corla:https://corla.test/products/tee']]);
+  fireEvent.press(screen.getByText('Look'));
+  expect(follow.mock.calls).toEqual([[link]]);
 });

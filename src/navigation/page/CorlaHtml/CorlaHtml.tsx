@@ -8,6 +8,7 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useLocale } from '@/core/locale/useLocale';
+import { toInternalUrl } from '@/navigation/deepLinks/linkParts';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { fonts } from '@/theme/fonts';
@@ -79,9 +80,9 @@ function Paragraph({ runs, style }: Look & { runs: readonly Run[] }) {
   const { push } = useNavigator();
   const { findLink, follow } = use(PageAppContext);
   const open = (href: string) => {
-    const link = findLink(href);
+    const link = findLink(href) ?? (isWebAddress(href) && toInternalUrl(getWebPagePath(href)));
     if (link) follow(link);
-    else push(isWebAddress(href) ? getWebPagePath(href) : href);
+    else push(href);
   };
   return (
     <LinkText

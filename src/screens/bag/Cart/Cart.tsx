@@ -49,7 +49,7 @@ export default function Cart() {
   const bag = useSelector(getData);
   const isMember = useSelector(isAuthenticatedSelector);
   const hasBeenSeen = useHasBeenSeen();
-  const { hasFailed, recover } = useCartRecovery();
+  const { hasFailed, recover } = useCartRecovery(hasBeenSeen);
   useToldNotices();
   const query = {
     data: hasBeenSeen ? bag : undefined,

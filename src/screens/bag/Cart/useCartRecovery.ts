@@ -1,12 +1,15 @@
 import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useLasting } from '@/core/utilities/useLasting';
 import { fetchCart } from '@/customer/cart/cart';
 import { getCartError, getData } from '@/state/selectors/cart';
 
-/** Reads the bag again after a failure, also by itself when the shopper comes back to the screen. */
-export function useCartRecovery(): { hasFailed: boolean; recover: () => Promise<unknown> } {
+/** Reads the bag again after a failure, also by itself when the shopper opens the screen, or comes back to it. */
+export function useCartRecovery(hasBeenSeen: boolean): {
+  hasFailed: boolean;
+  recover: () => Promise<unknown>;
+} {
   const dispatch = useDispatch();
   const error = useSelector(getCartError);
   const hasBag = useSelector(getData) !== undefined;
@@ -17,5 +20,12 @@ export function useCartRecovery(): { hasFailed: boolean; recover: () => Promise<
   // The first attempt may have failed before the screen was opened, while the second one hangs.
   const isOverdue = useLasting(!hasBag, ANSWER_TIMEOUT_MS);
   const recover = useCallback(() => fetchCart(dispatch), [dispatch]);
+  // What is opened is asked for, though the shop may have named a time.
+  const open = useEffectEvent(() => {
+    if (error !== undefined) void recover();
+  });
+  useEffect(() => {
+    if (hasBeenSeen) open();
+  }, [hasBeenSeen]);
   return { hasFailed: hasFailed || isOverdue, recover };
 }
