@@ -1,12 +1,20 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { withTimeout } from '@/core/utilities/timing';
+import { delay } from '@/core/utilities/timing';
 import { during, SessionOver } from './session';
 
-/** Gives the new token if it is there within a second. Until its end the old one is as good, so no failure counts. */
+/** The second in which each renewal is waited for, by all who need a token meanwhile. */
+const waits = new WeakMap<Promise<unknown>, Promise<void>>();
+
+/**
+ * Gives the new token if it is there within a second of the first question for it. Until its end the old one is as good, so
+ * no failure counts.
+ */
 export async function renewEarly<T>(token: T, renewal: Promise<T>): Promise<T> {
+  const wait = waits.get(renewal) ?? delay(ONE_SECOND_IN_MS);
+  waits.set(renewal, wait);
   try {
-    return await during(withTimeout(renewal, ONE_SECOND_IN_MS, 'The new token is late.'));
+    return await during(Promise.race([renewal, wait.then(() => token)]));
   } catch (error) {
     if (error instanceof SessionOver) throw error;
     logError(error);

@@ -1,6 +1,8 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getOpenWish } from '@/core/changes/confirmChange';
 import { Refusal } from '@/core/changes/Refusal';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
+import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import { FRESH_MS } from '@/core/query/returns';
 import { perSession } from '@/core/session/session';
@@ -151,6 +153,14 @@ const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): 
     if (address.id !== addressId) return { ...address, preferred };
     return wanted ? { ...address, ...wanted, id: addressId, preferred } : [];
   });
+
+const isEdit = g.object({ addressId: g.string(), wanted: g.object({}) });
+
+/** The fields of a saved address that were sent last, while the shop may have them or not. */
+export function getOpenFields(addressId: string): object {
+  const wish = getOpenWish(BOOK);
+  return isEdit(wish) && wish.addressId === addressId ? wish.wanted : {};
+}
 
 /** Changes a saved address. One that another device has deleted can't be changed any more. */
 async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> {

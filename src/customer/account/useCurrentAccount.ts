@@ -1,35 +1,41 @@
 import { createRetry } from '@framework/http/createRetry';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { logError } from '@/core/logging/console';
 import { FRESH_MS, watchReturns } from '@/core/query/returns';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getAge } from '@/core/utilities/timing';
-import { getCustomerId } from '@/state/selectors/account';
+import { accountErrorSelector, getCustomerId } from '@/state/selectors/account';
 
 const refresh = async (dispatch: Dispatch) => (await import('./profile')).refreshAccount(dispatch);
 
 /**
- * Reads the customer's record anew when it is old and the shopper returns, since other devices and the web shop change it,
- * too.
+ * Reads the customer's record anew when the shopper returns, if it is old, since other devices and the web shop change it,
+ * too, or if the last change had no answer.
  */
 export function useCurrentAccount(): void {
   const dispatch = useDispatch();
   const customerId = useSelector(getCustomerId);
+  const hadNoAnswer = useSelector(accountErrorSelector) instanceof NoAnswer;
+  const readAt = useRef(0);
+  useEffect(() => {
+    if (hadNoAnswer) readAt.current = 0;
+  }, [hadNoAnswer]);
   useEffect(() => {
     if (!customerId) return;
-    let readAt = Date.now();
+    readAt.current = Date.now();
     const read = () => {
-      readAt = Date.now();
+      readAt.current = Date.now();
       refresh(dispatch).then(retry.restart, (error) => {
-        readAt = 0;
+        readAt.current = 0;
         retry.plan(error);
         logError(error);
       });
     };
     const retry = createRetry(read);
     const endWatch = watchReturns(() => {
-      if (getAge(readAt) > FRESH_MS && !retry.isSparing()) read();
+      if (getAge(readAt.current) > FRESH_MS && !retry.isSparing()) read();
     });
     return () => {
       retry.stop();

@@ -230,6 +230,22 @@ test('a newsletter that is taken back after there was no answer is ended', async
   expect(sent.at(-1)).toBe('MarketingUnsubscribe');
 });
 
+test('an address that is changed back after there was no answer is sent as it was', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { getRoute, services } = await openScreen('/account/address-book', 'june');
+  fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
+  await type('City', 'Troy');
+  const match = 'customerAddressUpdate';
+  await services.order({ service: 'customerAccount', match, drop: true, times: 2 });
+  await press('Done');
+  await screen.findByText('There is no answer. Please check your connection and try again.');
+  await type('City', 'Brooklyn');
+  await press('Done');
+  await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
+  const sent = (await services.received()).filter(({ body }) => body.includes(match));
+  expect(JSON.parse(sent.at(-1)?.body ?? '').variables.address).toEqual({ city: 'Brooklyn' });
+});
+
 test('the newsletter switch is hidden while the member’s record is unknown', async () => {
   const { store } = await openScreen('/account/app-settings', 'june');
   await screen.findByLabelText('Newsletter Opt-In');

@@ -28,6 +28,7 @@ import {
 } from '@/customer/account/addresses';
 import { refreshAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
 import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import { logout } from '@/customer/signOut/logout';
 import { saveNewMember } from '@/screens/start/CreateAccountGate/saveNewMember';
@@ -228,18 +229,22 @@ test.each(
     { minutes: 0, trouble: once({ status: 503 }), most: 2 },
     { minutes: 0, trouble: once({ drop: true }), most: 2 },
     { minutes: 4, trouble: { status: 503 }, most: 2 },
+    { minutes: 4, trouble: 20, most: 1 },
   ].flatMap((row) =>
     Object.entries({ ...settings, address, phone, ...atBackEnd }).map(([name, what]) => ({
       ...row,
       name,
-      // The record is read before a phone number is sent.
-      most: what === phone ? 4 : row.most,
+      // The record is read before a phone number is sent, with a token of the other service.
+      most: what === phone ? 2 * row.most : row.most,
       what,
     })),
   ),
 )('$name is saved with a token for $minutes minutes, though its renewal meets $trouble', async (row) => {
   await time.finish(endTokens(row.minutes));
-  for (const renewal of renewals) await services.order({ ...renewal, ...row.trouble });
+  for (const renewal of renewals) {
+    if (typeof row.trouble === 'number') time.delayNext(renewal.match, { there: row.trouble });
+    else await services.order({ ...renewal, ...row.trouble });
+  }
   const { seconds, told } = await press(row.what.press);
   expect({ isDone: row.what.isDone(), isSoon: seconds <= row.most, told }).toEqual({
     isDone: true,
@@ -478,6 +483,19 @@ test.each([
   await time.finish(saveElsewhere(THIRD));
   await press(() => saveDetails(dispatch, seen));
   expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: THIRD } });
+});
+
+test('a name that another device has saved stays after one that had no answer', async () => {
+  const app = runHook(useCurrentAccount);
+  await services.order({ service: 'customerAccount', drop: true });
+  expect((await press(() => saveName('Juno'))).told).toContain('There is no answer');
+  await services.reset();
+  await time.finish(openCustomerAccount().then((account) => account.customerUpdate({ firstName: 'Zoe' })));
+  noteReturn();
+  await time.finish(delay(1000));
+  await press(() => saveDetails(dispatch, fill({})));
+  expect(await readShop()).toMatchObject({ firstName: 'Zoe' });
+  app.close();
 });
 
 const birthday = { birthday: '02/03/1990' };

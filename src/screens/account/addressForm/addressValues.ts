@@ -69,11 +69,15 @@ export const toAddress = (values: AddressValues) => ({
   postalCode: toPlainCode(values.postalCode, values.countryCode),
 });
 
-/** The fields that the shopper has changed in the form of a saved address. */
-export function getChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
+/** The fields that the shopper has changed in the form of a saved address. Those in `open` may be changed at the shop. */
+export function getChanges(
+  values: AddressValues,
+  address: CorlaAddress,
+  open: object = {},
+): Partial<AddressValues> {
   const saved = new Map(Object.entries(toAddress(toValues(address))));
   const changes = Object.entries(toAddress(values)).filter(
-    ([name, text]) => text !== toLine(saved.get(name) ?? ''),
+    ([name, text]) => name in open || text !== toLine(saved.get(name) ?? ''),
   );
   return Object.fromEntries(changes);
 }

@@ -5,8 +5,8 @@ import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { Refusal } from '@/core/changes/Refusal';
-import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
-import { SessionOver } from '@/core/session/session';
+import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
+import { during, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { isNameOpen, refreshAccount, updateCustomerProfile } from '@/customer/account/profile';
 import {
@@ -54,7 +54,10 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
  */
 const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
-  fetch: () => refreshAccount(dispatch),
+  async fetch() {
+    await openToChange(during);
+    return refreshAccount(dispatch);
+  },
   staleTime: PATIENCE_MS,
 }));
 
@@ -97,16 +100,7 @@ export async function savePhone(
   const sent = getOpenContact();
   if (typed === getPhone(account) && !sent && (wantsSms === undefined || !typed)) return;
   const read = () => presentAccountQuery(dispatch).fetch({ refetch: 'always' });
-  const readAnew = takeTurn(
-    'phone number',
-    async (inTime) => {
-      await openToChange(inTime);
-      await inTime(read());
-    },
-    undefined,
-    pressedAt,
-  );
-  await Promise.all([readAnew, first]);
+  await Promise.all([withPatience((inTime) => inTime(read()), pressedAt), first]);
   const { consent, contact, isStored, phone } = planContact(change, sent);
   if (wantsSms && !phone) throw new Refusal(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   if (contact && consent) {
