@@ -109,11 +109,13 @@ test('a product that sells out just before the checkout is not paid for, and the
 
 test('one press adds one piece, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE);
+  // The bag has the second product already, so that its line gets another number.
   for (const [index, handle] of [MUG, TOTE].entries()) {
-    await app.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
+    const match = handle === MUG ? 'cartLinesAdd' : 'cartLinesUpdate';
+    await app.order({ service: 'storefront', match, lose: true, times: 1 });
     await add(app, handle, index + 2);
   }
-  const sent = (await app.received()).filter(({ body }) => body.includes('cartApiLinesAdd'));
+  const sent = (await app.received()).filter(({ body }) => body.includes('mutation cartApiLines'));
   // A browser repeats only what it has sent over a connection that it had used before.
   expect(sent.length).toBeGreaterThan(2);
 });
