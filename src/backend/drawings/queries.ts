@@ -64,7 +64,7 @@ function followList(drawings: readonly MaybeEntered[]): void {
 /** The drawings that are open, will open, or have ended lately. */
 export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: Options) => ({
   key: ['vosk', 'drawings', drawingType],
-  async fetch(cursor?: string, pages: number = 1) {
+  async fetch(cursor: string | undefined, pages: number) {
     const source = await drawingDataSourcePromise;
     const answer = await source.getDrawings(drawingType, pages * pageSize, cursor);
     const page = convertDrawingsResponse(answer);
@@ -72,6 +72,7 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
     followList(drawings);
     return mapDrawings(page, await createStorePricing(drawings));
   },
+  mayShrink: true,
   getNext: (last) => getNextCursor(last?.drawings),
   filterItems: (page, isWanted) => ({
     drawings: filterNodes(page.drawings, ({ id }) => isWanted(id)),

@@ -43,6 +43,8 @@ type Definition<T, P> = Omit<
   pageSize?: number;
   /** Tells a page's items apart, so that the list can keep its pages when those on show are read again. */
   filterItems: FilterItems<NonNullable<NoInfer<T>>>;
+  /** True if entries leave the list by themselves, or on other devices. Its `fetch` can then read several pages at once. */
+  mayShrink?: boolean;
   access?: Access;
   retry?: Retries;
   staleTime?: number;
@@ -74,6 +76,7 @@ export const definePagedQuery =
       filterItems,
       getNext,
       key,
+      mayShrink,
       pageSize,
       retry,
       ...given
@@ -81,7 +84,7 @@ export const definePagedQuery =
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
-    const list = { filterItems, getNext, queryKey };
+    const list = { filterItems, getNext, mayShrink, queryKey };
     const keeping = keepPages(list);
     const options = { ...given, ...keeping, retry: unlessBusy(retry) };
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>

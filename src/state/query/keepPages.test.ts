@@ -1,5 +1,7 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
+import { MissingData } from './answer';
 import { definePagedQuery, useDefinedPages } from './definePagedQuery';
 import { infiniteDataToData } from './infiniteDataToData';
 
@@ -15,30 +17,33 @@ const HIDDEN = '123';
 let isBroken: boolean;
 const asked: (string | undefined)[] = [];
 
-const itemsQuery = definePagedQuery(() => ({
+const itemsQuery = definePagedQuery((mayShrink: boolean = false) => ({
   key: ['shopify', 'items'],
-  fetch: async (after?: string): Promise<Page> => {
+  fetch: async (after: string | undefined, pages: number): Promise<Page> => {
     asked.push(after);
-    if (isBroken) throw new Error('refused');
+    if (isBroken) throw new GraphQLClientError({ status: 200 });
     const start = isNumbered ? Number(after ?? 0) : items.indexOf(after ?? '') + 1;
-    const ids = items.slice(start, start + 3);
-    const last = isNumbered ? String(start + 3) : ids.at(-1);
+    if (mayShrink && after && start === 0) throw new MissingData();
+    const end = start + 3 * pages;
+    const ids = items.slice(start, end);
+    const last = isNumbered ? String(end) : ids.at(-1);
     const page = ids.filter((id) => !HIDDEN.includes(id)).map((id) => ({ id, price }));
-    return { items: page, last: start + 3 < items.length ? last : undefined };
+    return { items: page, last: end < items.length ? last : undefined };
   },
+  mayShrink,
   getNext: (page) => page?.last,
   filterItems: (page, isWanted) => ({ ...page, items: page.items.filter(({ id }) => isWanted(id)) }),
   access: 'everybody',
 }));
 
 /** Opens the list with its first three pages: "a" to "i". */
-async function open({ all = 'abcdefghijkl', numbered = false } = {}) {
+async function open({ all = 'abcdefghijkl', mayShrink = false, numbered = false } = {}) {
   items = [...all];
   price = '';
   isNumbered = numbered;
   isBroken = false;
   queryClient.clear();
-  const screen = runHook(() => useDefinedPages(itemsQuery()));
+  const screen = runHook(() => useDefinedPages(itemsQuery(mayShrink)));
   for (let count = 1; count <= 3; count += 1) {
     await screen.until(({ data, isFetching }) => data?.pages.length === count && !isFetching);
     if (count < 3) void screen.getCurrent().fetchNextPage();
@@ -175,6 +180,30 @@ test('a list in numbered places goes on to its end after a new item has come on 
   const { fetchNextPage } = screen.getCurrent();
   while ((await fetchNextPage()).hasNextPage);
   expect(getShown()).toBe('X a b c d e f g h i j k l');
+  screen.close();
+});
+
+test('a list goes on after its next page was refused', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const screen = await open();
+  isBroken = true;
+  expect((await screen.getCurrent().fetchNextPage()).isError).toBe(true);
+  isBroken = false;
+  await screen.getCurrent().fetchNextPage();
+  expect(getShown()).toBe('a b c d e f g h i j k l');
+  screen.close();
+});
+
+test.each([
+  ['its last item', 'abcdefghijklmnpqrst', 'p q r s'],
+  ['the last items of two pages', 'abcdefghijkmnpqrst', 'p q r s t'],
+])('a list goes on after %s left it', async (_name, now, added) => {
+  const screen = await open({ all: 'abcdefghijklmnopqrst', mayShrink: true });
+  for (let count = 4; count <= 5; count += 1) await screen.getCurrent().fetchNextPage();
+  const known = getShown();
+  items = [...now];
+  await screen.getCurrent().fetchNextPage();
+  expect(getShown()).toBe(`${known} ${added}`);
   screen.close();
 });
 

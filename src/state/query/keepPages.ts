@@ -17,6 +17,7 @@ type List<T, P> = {
   queryKey: QueryKey;
   filterItems: FilterItems<NonNullable<T>>;
   getNext: (last: T | null) => P | null | undefined;
+  mayShrink?: boolean;
 };
 
 type Pages<T, P> = InfiniteData<T | null, P | undefined> & {
@@ -83,27 +84,25 @@ const isOutOfDate = (query: Query): boolean =>
   (getAge(query.state.dataUpdatedAt) > ONE_MINUTE_IN_MS &&
     (query.isStale() || query.getObserversCount() === 0));
 
-/**
- * Fetches a page: what follows an entry, or the start of a list. Where entries may leave the list, it can be asked for as
- * much as several `pages` hold.
- */
-export type FetchPages<T, P> = (from: P | undefined, pages?: number) => Result<T> | Promise<Result<T>>;
+/** Fetches what follows an entry, or the start of a list: as much as a number of pages hold. */
+export type FetchPages<T, P> = (from: P | undefined, pages: number) => Result<T> | Promise<Result<T>>;
 
 /**
- * Reads a page behind an entry. A service gives nothing behind one that has left the list, because it was used on another
- * device say. The page is then read together with the one before it; or from the start of the list, if the entry before
- * that one has left, too.
+ * Reads a page of a list that its entries may leave. `starts` has those of the pages before it, and its own. A service gives
+ * nothing behind an entry that has left, because it was used on another device say. The page is then read together with the
+ * one before it; or with all that are before it, if the entry before that one has left, too.
  */
 async function readBehind<T, P>(
   fetch: FetchPages<T, P>,
-  [from, ...before]: readonly (P | undefined)[],
+  starts: readonly (P | undefined)[],
   pages = 1,
 ): Promise<Result<T>> {
+  const from = starts.at(-pages);
   try {
     return await fetch(from, pages);
   } catch (error) {
     if (!from || !(error instanceof MissingData || isRefusal(error))) throw error;
-    return readBehind(fetch, before, 2 * pages);
+    return readBehind(fetch, starts, pages === 1 ? 2 : starts.length);
   }
 }
 
@@ -116,11 +115,13 @@ export async function readPage<T, P>(
   const query = findQuery(list.queryKey);
   const known = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
   const isFurther = Boolean(query?.state.fetchMeta?.fetchMore);
-  if (!query || !known || (known.pages.length < 2 && !isFurther)) return fetch(from);
+  if (!query || !known || (known.pages.length < 2 && !isFurther)) return fetch(from, 1);
   const index = isFurther ? known.pages.length : (findShown(list, query, known) ?? 0);
   const isListOld = isOutOfDate(query);
-  const starts = [isFurther ? from : known.pageParams[index], known.pageParams[index - 1]];
-  const answer = await readBehind(fetch, starts);
+  const start = isFurther ? from : known.pageParams[index];
+  const answer = await (list.mayShrink
+    ? readBehind(fetch, [...known.pageParams.slice(0, index), start])
+    : fetch(start, 1));
   const page = getStored(answer);
   if (page) places.set(page, { index, isListOld });
   followUp(list);

@@ -144,15 +144,15 @@ const posts = {
     containerStyle: atRight,
     contents: { Text: narrowText, CTA: button({ buttonStyle: { width: 60 } }) },
   },
-  'a button beside a text as wide as its box': {
+  'a button beside a long text': {
     private_type: 'Container',
-    containerStyle: { alignItems: 'center', padding: 80 },
+    containerStyle: { alignItems: 'center', padding: 40 },
     items: [
       {
         private_type: 'TextWithButton',
         contents: {
-          Text: { text: 'Washed twice, and soft as wool' },
-          CTA: button({ buttonStyle: { width: 150 } }),
+          Text: { text: 'Washed twice, and as soft as the finest wool' },
+          CTA: button({ buttonStyle: { width: 220 } }),
         },
       },
     ],

@@ -27,7 +27,7 @@ const places: [post: string, part: string, place: Place][] = [
   ['an icon at the right', 'Linen', [300]],
   ['a title at the right', 'Linen', [300]],
   ['a text and its button at the right', 'Linen', [232]],
-  ['a button beside a text as wide as its box', 'Washed twice, and soft as wool', [80, undefined, 60]],
+  ['a button beside a long text', 'Washed twice, and as soft as the finest wool', [40, undefined, 60]],
   ['a banner lower than its content', '', [0, 0, 360, 88]],
   ['a word beside a short button', 'Accessories', [undefined, 0, undefined, 20]],
 ];

@@ -2,9 +2,9 @@ import type { ViewStyle } from 'react-native';
 
 /**
  * Where a row has too little room, longer texts and pictures yield. Short texts, such as a price, and buttons keep their
- * width as long as these can give some.
+ * width as long as these can give some. A phone counts with seven digits: a larger factor would hide that of the others.
  */
-export const YIELDING = { flexShrink: 1_000_000 } as const;
+export const YIELDING = { flexShrink: 100_000 } as const;
 export const LASTING = { flexShrink: 1, maxWidth: '100%' } as const;
 
 type Placed = {

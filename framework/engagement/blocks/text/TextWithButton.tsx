@@ -47,8 +47,8 @@ export const TextWithButton = defineBlock(
 const WORD = 60;
 
 /**
- * Empty room before the button, over the end of the text. Without it, a phone lets neither yield if the text needs the whole
- * row, and comes down to its least width.
+ * Empty room before the button, over the end of the text. Once the text has its least width, a phone asks the button for all
+ * that the row lacks, and lets neither yield if that is more than the button has.
  */
 const SPARE = 16;
 

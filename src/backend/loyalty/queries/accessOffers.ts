@@ -41,11 +41,12 @@ async function withStartUp<T>(page: Promise<T>, cursor: string | undefined): Pro
 
 export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'early-access', group],
-  async fetch(cursor?: string, pages: number = 1) {
+  async fetch(cursor: string | undefined, pages: number) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getEarlyAccess(pages * pageSize, cursor, earlyAccessFilters[group]);
     return withStartUp(readOffers(group, page), cursor);
   },
+  mayShrink: true,
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
@@ -53,11 +54,12 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
 
 export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'exclusive-access', group],
-  async fetch(cursor?: string, pages: number = 1) {
+  async fetch(cursor: string | undefined, pages: number) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getExclusiveAccess(pages * pageSize, cursor, filters[group]);
     return withStartUp(readOffers(group, page), cursor);
   },
+  mayShrink: true,
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
@@ -65,10 +67,11 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
 
 export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'clean-out', group],
-  async fetch(cursor?: string, pages: number = 1) {
+  async fetch(cursor: string | undefined, pages: number) {
     const source = await loyaltyDataSourcePromise;
     return readOffers(group, source.getCleanOut(pages * pageSize, cursor, filters[group]));
   },
+  mayShrink: true,
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,

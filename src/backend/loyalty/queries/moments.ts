@@ -28,8 +28,9 @@ export const momentQuery = defineQuery((momentId: string | undefined) => ({
 /** The moments by distance, the nearest first. */
 export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'moments'],
-  fetch: async (cursor?: string, pages: number = 1) =>
+  fetch: async (cursor: string | undefined, pages: number) =>
     requireData((await loyaltyDataSourcePromise).getMoments(pages * pageSize, cursor)),
+  mayShrink: true,
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,

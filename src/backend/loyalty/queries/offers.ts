@@ -15,8 +15,9 @@ export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: s
 /** The card designs that the member has been given. */
 export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'loyalty-card'],
-  fetch: async (cursor?: string, pages: number = 1) =>
+  fetch: async (cursor: string | undefined, pages: number) =>
     requireData((await loyaltyDataSourcePromise).getLoyaltyCards(pages * pageSize, cursor)),
+  mayShrink: true,
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
@@ -27,8 +28,9 @@ const ICONS_A_PAGE = 10;
 /** The icons that the member may choose for the app. */
 export const iconsQuery = definePagedQuery(() => ({
   key: ['vosk', 'icon'],
-  fetch: async (cursor?: string, pages: number = 1) =>
+  fetch: async (cursor: string | undefined, pages: number) =>
     requireData((await loyaltyDataSourcePromise).getIcons(pages * ICONS_A_PAGE, cursor)),
+  mayShrink: true,
   getNext: getNextCursor,
   filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
 }));

@@ -42,7 +42,8 @@ async function readPage(pageSize: number, cursor: string | undefined): Promise<A
 
 export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
   key: LIST,
-  fetch: (cursor?: string, pages: number = 1) => readPage(pages * pageSize, cursor),
+  fetch: (cursor: string | undefined, pages: number) => readPage(pages * pageSize, cursor),
+  mayShrink: true,
   getNext: getNextCursor,
   filterItems: (page, isWanted) => ({
     ...page,
