@@ -312,6 +312,52 @@ const cases: Case[] = [
     told: ['done'],
     holds: [0, 1],
   },
+  {
+    name: 'a bag that is read for something else doesn’t make "Checkout" read it again',
+    before: 1,
+    async play() {
+      for (let place = 0; place < 3; place += 1) time.delayNext('cartApiBuyerIdentityUpdate', { back: 4 });
+      const opening = hear(checkOut);
+      for (let place = 0; place < 2; place += 1) {
+        await wait(3);
+        await time.finish(fetchCart(dispatch));
+      }
+      return [await time.finish(opening)];
+    },
+    told: ['opens at $135.00'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a smaller number counts, though the shop had less than the one before it',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [HANDLES[0]]: 4 });
+      time.delayNext('cartApiLinesUpdate', { back: 2 });
+      const more = hear(() => setQuantity(9));
+      await wait(1);
+      const told = await time.finish(Promise.all([more, hear(() => setQuantity(2))]));
+      await services.setValue('stock', {});
+      return told;
+    },
+    told: ['done', 'done'],
+    holds: [2, 0],
+  },
+  {
+    name: 'of three quick presses of "+", the one beyond the limit is refused',
+    before: 1,
+    async play() {
+      await services.setValue('limits', {
+        [HANDLES[0]]: { code: 'VALIDATION_CUSTOM', message: 'Only three.', most: 3 },
+      });
+      const told = await time.finish(
+        Promise.all([2, 3, 4].map((quantity) => hear(() => setQuantity(quantity)))),
+      );
+      await services.setValue('limits', {});
+      return told;
+    },
+    told: ['done', 'done', 'Only three.'],
+    holds: [3, 0],
+  },
 ];
 
 test.each(cases)('$name', async ({ before, holds, play, told }) => {

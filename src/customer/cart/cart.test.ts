@@ -254,14 +254,38 @@ describe('a bag that the platform no longer has', () => {
   test('comes back whole, also when one thing lies in two of its lines', async () => {
     const { product, variant } = await openProduct('drawing');
     await addToCart(dispatch, variant, product, 1);
-    const bag = (await addToCart(dispatch, variant, undefined, 3)).data;
+    await addToCart(dispatch, variant, undefined, 3);
+    // Bags that were filled by earlier versions may have lines that differ only in their proofs.
+    const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
+    const attributes = [
+      { key: 'inApp', value: 'true' },
+      { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'older' },
+    ];
+    const lines = [{ attributes, merchandiseId: variant, quantity: 2 }];
+    await sdk.cartApiLinesAdd({ cartId: getBag().value?.id ?? '', lines, ...cartVariables });
+    const bag = await fetchCart(dispatch);
     if (!bag) throw new Error('There is no bag.');
-    expect(bag.items.map(({ quantity }) => quantity).toSorted()).toEqual([1, 3]);
+    expect(bag.items.map(({ quantity }) => quantity).toSorted()).toEqual([1, 2, 3]);
     await expire(bag);
     const other = await openProduct('corla-exclusive');
     await addToCart(dispatch, other.variant, other.product);
     await refillCart(dispatch, bag);
-    expect((await fetchCart(dispatch))?.itemCount).toBe(5);
+    expect((await fetchCart(dispatch))?.itemCount).toBe(7);
+  });
+
+  test('comes back with its codes, though only a part of its line may', async () => {
+    const { product, variant } = await openProduct('web-exclusive');
+    await addToCart(dispatch, variant, product, 3);
+    await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
+    const bag = await fetchCart(dispatch);
+    if (!bag) throw new Error('There is no bag.');
+    await expire(bag);
+    const limit = { code: 'VALIDATION_CUSTOM', message: 'Only two.', most: 2 };
+    await running.setValue('limits', { [product.slug]: limit });
+    await refillCart(dispatch, bag);
+    await running.setValue('limits', {});
+    expect(getBag().value).toMatchObject({ itemCount: 2, promos: [{ code: 'FRIENDS20' }] });
+    expect(getNotices().map(({ reason }) => reason)).toEqual(['refilled', 'leftOut']);
   });
 
   test.each([false, true])(

@@ -1,7 +1,7 @@
 import { createRetry } from '@framework/http/createRetry';
 import { missedChanges } from '@/commerce/storefront/cart/rememberedBag';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { FRESH_MS, isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
 import { attempt } from '@/core/utilities/attempt';
@@ -9,9 +9,6 @@ import { getAge } from '@/core/utilities/timing';
 import { getCartError, isLoading } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
 import { catchUpCart, fetchCart } from './cart';
-
-/** How long an attempt holds up the next one. */
-const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
  * Keeps the bag's number below every screen true. After a failure the bag is read anew at once; if that fails, too, it is

@@ -1,12 +1,11 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
-import { withPatience } from '@/core/changes/takeTurn';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
 import type { Shop } from './readBag';
-import { countSeen, hasAttributes, noteSeen, readLines } from './rememberedBag';
+import { type BagLine, countSeen, hasAttributes, noteSeen, readLines } from './rememberedBag';
 import { bring } from './requests';
 import { updateAll } from './sendLines';
 import { addPieces, setPieces } from './wishes';
@@ -27,18 +26,16 @@ export async function addToBag(
   quantity = 1,
   attachCheckoutToken = false,
   attributes: readonly AttributeInput[] = IN_APP,
-  pressedAt?: number,
+  pressedAt = performance.now(),
 ): Promise<CartApiObjectFragment> {
   try {
-    return await withPatience(async (inTime) => {
-      const proof = attachCheckoutToken ? await during(getAppCheckToken()) : undefined;
-      // Once the shopper has seen the last pieces in the bag, they mean others.
-      const name = `${quantity} beside ${countSeen(merchandiseId)}`;
-      const addition = { attributes: withProof(attributes, proof), merchandiseId, name, quantity };
-      const cart = await addPieces(shop, [addition], inTime);
-      noteSeen(cart, (line) => line.merchandiseId === merchandiseId);
-      return cart;
-    }, pressedAt);
+    const proof = attachCheckoutToken ? await during(getAppCheckToken()) : undefined;
+    // Once the shopper has seen the last pieces in the bag, they mean others.
+    const name = `${quantity} beside ${countSeen(merchandiseId)}`;
+    const addition = { attributes: withProof(attributes, proof), merchandiseId, name, quantity };
+    const cart = await addPieces(shop, [addition], pressedAt);
+    noteSeen(cart, (line) => line.merchandiseId === merchandiseId);
+    return cart;
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;
@@ -46,37 +43,24 @@ export async function addToBag(
 }
 
 /** Sets a line's quantity; 0 removes the line. After several quick presses, only the last one counts. */
-export const setQuantity = (
-  shop: Shop,
-  lineId: string,
-  quantity: number,
-  pressedAt?: number,
-): Promise<CartApiObjectFragment> =>
-  withPatience(async (inTime) => {
-    const cart = await setPieces(shop, lineId, quantity, inTime);
-    noteSeen(cart);
-    return cart;
-  }, pressedAt);
+export async function setQuantity(...change: Parameters<typeof setPieces>): Promise<CartApiObjectFragment> {
+  const cart = await setPieces(...change);
+  noteSeen(cart);
+  return cart;
+}
 
 /** Changes the attributes of several lines in one request; does nothing without a bag. */
-export const updateLines = (
+export function updateLines(
   shop: Shop,
-  lines: CartLineUpdateInput[],
-): Promise<CartApiObjectFragment | undefined> =>
-  withPatience((inTime) =>
-    bring(shop, {
-      inTime,
-      isMet: (cart) =>
-        !cart ||
-        lines.every(({ attributes, id, quantity }) =>
-          readLines(cart).some(
-            (line) =>
-              line.id === id &&
-              (quantity ?? line.quantity) === line.quantity &&
-              hasAttributes(line, attributes ?? []),
-          ),
-        ),
-      message: 'Unable to update cart items',
-      send: (cart) => updateAll(shop, cart?.id ?? '', lines),
-    }),
-  );
+  updates: CartLineUpdateInput[],
+): Promise<CartApiObjectFragment | undefined> {
+  const isMade = (lines: readonly BagLine[], { attributes, id, quantity }: CartLineUpdateInput) => {
+    const line = lines.find((other) => other.id === id);
+    return line && (quantity ?? line.quantity) === line.quantity && hasAttributes(line, attributes ?? []);
+  };
+  return bring(shop, {
+    isMet: (cart) => !cart || updates.every((update) => isMade(readLines(cart), update)),
+    message: 'Unable to update cart items',
+    send: (cart) => updateAll(shop, cart?.id ?? '', updates),
+  });
+}

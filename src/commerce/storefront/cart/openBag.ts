@@ -10,10 +10,10 @@ import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
-import { catchUp, readBag, type Shop } from './readBag';
+import { catchUp, readBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
-import { addNotices, readFormerBag, takeNotices, takeQuestion } from './rememberedBag';
+import { addNotices, takeNotices, takeQuestion } from './rememberedBag';
 import { confirmBag, mendBag } from './wishes';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
@@ -22,9 +22,8 @@ function hide<T extends object>(record: T, member: keyof T): void {
 }
 
 /** Gives the app's own record of the bag, with the notices that have collected until then. */
-async function toBag(shop: Shop, pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
-  const given = await during(pending);
-  const data = given && (await mendBag(shop, given));
+async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
+  const data = await during(pending);
   const notices = takeNotices();
   const bag: CorlaCart = {
     ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
@@ -42,7 +41,9 @@ async function toBag(shop: Shop, pending: Promise<CartApiObjectFragment | undefi
 /** The functions that read and change the shopper's bag at the current region's shop. */
 export async function openBag() {
   const shop = await commerceDataSourcePromise;
-  const give = (pending: Promise<CartApiObjectFragment | undefined>) => toBag(shop, pending);
+  /** Only a reading waits until the bag is mended: a press has no time for other lines. */
+  const read = (reading: Promise<CartApiObjectFragment | undefined>) =>
+    toBag(reading.then((cart) => cart && mendBag(shop, cart)));
 
   /** Removes lines one after another. After a failure, the later ones stay. */
   async function removeLines(ids: readonly string[]): Promise<CartApiObjectFragment | undefined> {
@@ -54,7 +55,7 @@ export async function openBag() {
   /** Refills another bag. After a failure, a notice leads back to the expired one, and so to what is still in there. */
   async function refill(expired: CorlaCart): Promise<CartApiObjectFragment | undefined> {
     try {
-      await refillBag(shop, readFormerBag(expired));
+      await refillBag(shop, expired);
     } catch (error) {
       if (error instanceof SessionOver) throw error;
       // The shopper's own bag is found to be gone when it is read.
@@ -66,14 +67,14 @@ export async function openBag() {
   }
 
   return {
-    fetch: () => give(readBag(shop)),
+    fetch: () => read(readBag(shop)),
     async fetchToPay() {
-      const bag = await give(readBagToPay(shop));
+      const bag = await read(readBagToPay(shop));
       if (bag.data) confirmBag(bag.data);
       return bag;
     },
     /** After a change that the bag on show knows nothing of. */
-    catchUp: () => give(catchUp(shop)),
+    catchUp: () => read(catchUp(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
     add(
       variantId: string,
@@ -83,15 +84,15 @@ export async function openBag() {
       pressedAt?: number,
     ) {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);
-      return give(addToBag(shop, variantId, quantity, needsProof, attributes, pressedAt));
+      return toBag(addToBag(shop, variantId, quantity, needsProof, attributes, pressedAt));
     },
-    remove: (lineIds: readonly string[]) => give(removeLines(lineIds)),
+    remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
     changeQuantity: (lineId: string, quantity: number, pressedAt?: number) =>
-      give(setQuantity(shop, lineId, quantity, pressedAt)),
+      toBag(setQuantity(shop, lineId, quantity, pressedAt)),
     /** Changes several lines in one request. */
     updateLines: (lines: CartLineUpdateInput[]) =>
-      give(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),
-    refill: (expired: CorlaCart) => give(refill(expired)),
+      toBag(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),
+    refill: (expired: CorlaCart) => toBag(refill(expired)),
     getId: getBagId,
     forget: () => setBagId(),
   };

@@ -121,8 +121,8 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
 
 /**
  * Reads the shopper's own bag, if they have one; for its checkout, whose address knows a member only by their token of now,
- * with the prices of this country. The answer is outdated if the bag has changed meanwhile, here or in another tab. A guest
- * gives up a bag that belongs to a customer.
+ * with the prices of this country. The answer is outdated if the bag has changed meanwhile, here or in another tab, or if a
+ * later one has come before. A guest gives up a bag that belongs to a customer.
  */
 export async function readOnce(
   shop: Shop,
@@ -137,7 +137,7 @@ export async function readOnce(
     await clearSlots(id);
     return {};
   }
-  if (cart) return rememberRead(question, cart) ? { cart } : { isOutdated: true };
+  if (cart) return { cart, isOutdated: !rememberRead(question, cart) };
   if ((await getBagId()) !== id) return { isOutdated: true };
   await forgetLostBag(id);
   return {};
@@ -148,8 +148,15 @@ export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undef
   return isOutdated ? catchUp(shop) : cart;
 }
 
+/** The bag as the app knows it, if there is one; nothing if it has to be read. */
+export async function recall(): Promise<{ cart?: CartApiObjectFragment } | undefined> {
+  const id = await getBagId();
+  const cart = id === undefined ? undefined : recallBag(id);
+  return id === undefined || cart ? { cart } : undefined;
+}
+
 /** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */
 export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undefined> {
-  const id = await getBagId();
-  return (id && recallBag(id)) || readBag(shop);
+  const known = await recall();
+  return known ? known.cart : readBag(shop);
 }

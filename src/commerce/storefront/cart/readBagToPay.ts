@@ -32,8 +32,9 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
       return id ? readings.findLast(isValid) : { cart: undefined };
     };
     const read = async () => {
+      const hasChanged = watchBag();
       const { cart } = await readOnce(shop, country);
-      if (cart) readings.push({ cart, country, hasChanged: watchBag(), readAt: Date.now() });
+      if (cart) readings.push({ cart, country, hasChanged, readAt: Date.now() });
     };
     const { cart } = await pursue(inTime, find, () => awaitShortly(inTime, read()));
     memory.readings = [];

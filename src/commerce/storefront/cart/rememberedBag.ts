@@ -229,21 +229,6 @@ const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): Cor
   webviewCheckoutUrl: checkoutUrl,
 });
 
-/** The parts of a former bag that go into another one. */
-export type FormerBag = { id: string; codes: readonly string[]; lines: readonly BagLine[] };
-
-export const readFormerBag = ({ id = '', items, promos = [] }: CorlaCart): FormerBag => ({
-  id,
-  codes: promos.map(({ code }) => code),
-  lines: items.map(({ data, id, product, productId, quantity }) => ({
-    attributes: data.attributes ?? [],
-    id,
-    merchandiseId: productId,
-    title: product?.title ?? '',
-    quantity,
-  })),
-});
-
 /**
  * Forgets a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which, so
  * its lines are not copied into another bag before that.

@@ -11,20 +11,19 @@ import { askShop } from '@/commerce/products/queries/productNews';
 import { HANGING_MS } from '@/core/changes/askTwice';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import type { InTime } from '@/core/changes/takeTurn';
+import { type InTime, withPatience } from '@/core/changes/takeTurn';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logInfo } from '@/core/logging/console';
 import { awaitReturn } from '@/core/query/returns';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { getBagId, setBagId } from './ownBag';
-import { readOnce, type Shop, takeOutSoldOut } from './readBag';
+import { readOnce, recall, type Shop, takeOutSoldOut } from './readBag';
 import {
   forgetLostBag,
   noteChange,
   noteMissedChange,
   readLines,
-  recallBag,
   rememberChanged,
   watchAnswers,
 } from './rememberedBag';
@@ -101,21 +100,26 @@ export function accept(message: string, { headers, payload }: Answer): Successfu
   return { ...payload, cart };
 }
 
-type Change = {
-  inTime: InTime;
+type Goal = {
+  /** Whether the bag is as wanted. */
+  isMet: (cart: Cart | undefined) => boolean;
   /** The message of the error when the change is refused. */
   message: string;
+  /** When the shopper has pressed, if something else came first. */
+  pressedAt?: number;
   send: (cart: Cart | undefined) => Promise<Answer>;
-  /** Called with each answer that has news, however late. Fails if the press is refused by what it says. */
+  /** Called with each answer that has news, however late. */
   onAnswer?: (payload: SuccessfulCartPayload, headers: Answer['headers']) => void;
+  /** Called as soon as the change is refused, before any other press has its turn. By default the press fails. */
+  onRefusal?: (refusal: ShopifyError) => void;
 };
 
 /** Sends a change. Its answer is remembered, also when nobody waits for it any more. */
 async function sendChange(
   shop: Shop,
-  cartId: string | undefined,
   cart: Cart | undefined,
-  { inTime, message, onAnswer, send }: Change,
+  { message, onAnswer, send }: Goal,
+  inTime: InTime,
 ): Promise<void> {
   let isLeft = false;
   const question = askShop();
@@ -123,31 +127,25 @@ async function sendChange(
     const answer = await during(send(cart));
     const payload = accept(message, answer);
     // By the time of a late answer, the shopper may have another bag.
-    if ((await getBagId()) !== cartId) return;
-    if (!cartId) await setBagId(payload.cart.id);
+    if ((await getBagId()) !== cart?.id) return;
+    if (!cart) await setBagId(payload.cart.id);
     const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart)) };
     if (rememberChanged(question, changed)) onAnswer?.(changed, answer.headers);
   };
   const sent = change().catch(async (error) => {
-    if (cartId && isLoss(error)) {
-      await forgetLostBag(cartId);
-      return;
-    }
-    if (!isLeft) throw error;
+    if (cart && isLoss(error)) await forgetLostBag(cart.id);
+    else if (!isLeft) throw error;
     // The change may have been made all the same.
-    if (isOutcomeUnknown(error)) noteMissedChange();
+    else if (isOutcomeUnknown(error)) noteMissedChange();
   });
   if (await awaitShortly(inTime, sent)) return;
   isLeft = true;
   noteChange();
 }
 
-type Goal = Change & {
-  /** Whether the bag is as wanted. */
-  isMet: (cart: Cart | undefined) => boolean;
-  /** Called as soon as the change is refused, before any other press has its turn. By default the press fails. */
-  onRefusal?: (refusal: ShopifyError) => void;
-};
+function fail(refusal: ShopifyError): never {
+  throw refusal;
+}
 
 /** Tells whether a bag has other pieces than before. */
 const describe = (cart: Cart | undefined): string =>
@@ -158,40 +156,36 @@ const describe = (cart: Cart | undefined): string =>
  * request that has failed without a refusal is sent once more. A refused one is told once the bag shows that it wasn't made
  * before: browsers may send a request twice.
  */
-export async function bring(shop: Shop, goal: Goal): Promise<Cart | undefined> {
-  const { inTime, isMet, onRefusal } = goal;
-  const failures: unknown[] = [];
-  const look = async () => {
-    const id = await getBagId();
-    const cart = id === undefined ? undefined : recallBag(id);
-    return { cart, id, isKnown: id === undefined || cart !== undefined };
-  };
-  const find = async () => {
-    const { cart, isKnown } = await look();
-    return isKnown && isMet(cart) ? { cart } : undefined;
-  };
-  const read = () => awaitShortly(inTime, readOnce(shop));
-  const checkRefusal = async (refusal: ShopifyError, before: string) => {
-    await read().catch(logInfo);
-    const { cart, isKnown } = await look();
-    if (isKnown && describe(cart) !== before) return;
-    onRefusal?.(refusal);
-    if (!isKnown || !onRefusal) throw refusal;
-  };
-  const ask = async () => {
-    const { cart, id, isKnown } = await look();
-    if (!isKnown) return read();
-    if (failures.length > 1) {
-      // Without its id, a new bag can't be found.
-      throw id ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
-    }
-    return sendChange(shop, id, cart, goal).catch((error) => {
-      const isRefusal = error instanceof ShopifyError;
-      if (!isRefusal && !isOutcomeUnknown(error)) throw error;
-      noteChange();
-      if (isRefusal) return checkRefusal(error, describe(cart));
-      failures.push(error);
-    });
-  };
-  return (await pursue(inTime, find, ask)).cart;
-}
+export const bring = (shop: Shop, goal: Goal): Promise<Cart | undefined> =>
+  withPatience(async (inTime) => {
+    const { isMet, onRefusal = fail } = goal;
+    const failures: unknown[] = [];
+    const read = () => awaitShortly(inTime, readOnce(shop));
+    const find = async () => {
+      const known = await recall();
+      return known && isMet(known.cart) ? known : undefined;
+    };
+    const checkRefusal = async (refusal: ShopifyError, before: Cart | undefined) => {
+      await read().catch(logInfo);
+      const known = await recall();
+      if (!known) throw refusal;
+      if (describe(known.cart) === describe(before)) onRefusal(refusal);
+    };
+    const ask = async () => {
+      const known = await recall();
+      if (!known) return read();
+      const { cart } = known;
+      if (failures.length > 1) {
+        // Without its id, a new bag can't be found.
+        throw cart ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
+      }
+      return sendChange(shop, cart, goal, inTime).catch((error) => {
+        const isRefusal = error instanceof ShopifyError;
+        if (!isRefusal && !isOutcomeUnknown(error)) throw error;
+        noteChange();
+        if (isRefusal) return checkRefusal(error, cart);
+        failures.push(error);
+      });
+    };
+    return (await pursue(inTime, find, ask)).cart;
+  }, goal.pressedAt);

@@ -62,14 +62,3 @@ export async function sendLines(
   );
   return updateAll(shop, cartId, lines);
 }
-
-/** Replaces a bag's whole list of discount codes. */
-export async function sendCodes(
-  { cartVariables, sdk }: Shop,
-  cartId: string,
-  codes: readonly string[],
-): Promise<Answer> {
-  const discountCodes = [...new Set(codes)];
-  const answer = await sdk.cartApiDiscountCodesUpdate({ cartId, discountCodes, ...cartVariables });
-  return { payload: answer.cartDiscountCodesUpdate };
-}

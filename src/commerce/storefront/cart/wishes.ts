@@ -1,15 +1,13 @@
-import type { SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { type InTime, withPatience } from '@/core/changes/takeTurn';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logInfo } from '@/core/logging/console';
 import { perSession, SessionOver } from '@/core/session/session';
 import { getBagId } from './ownBag';
-import { catchUp, type Shop } from './readBag';
+import type { Shop } from './readBag';
 import { type BagLine, isShortage, readLines, recallLines, tellMissedChange } from './rememberedBag';
-import { type Answer, bring } from './requests';
+import { bring } from './requests';
 import { ShopifyError } from './ShopifyError';
 import { type Goods, sendLines } from './sendLines';
 
@@ -17,8 +15,14 @@ import { type Goods, sendLines } from './sendLines';
 
 type Cart = CartApiObjectFragment;
 
-/** A press that adds pieces has a name. */
-type Press = { name?: string; pieces: number; refusal?: ShopifyError; wish: Wish };
+type Press = {
+  /** Gives the line's number after this press. */
+  change: (before: number) => number;
+  /** Only additions have one. */
+  name?: string;
+  refusal?: ShopifyError;
+  wish: Wish;
+};
 
 type Wish = {
   /** The line's name. */
@@ -26,20 +30,20 @@ type Wish = {
   goods: Goods;
   /** The bag for which the number holds. */
   bagId?: string;
-  /** How many pieces the line is to have; unknown until the bag is known. */
-  number?: number;
-  /** The pieces of the additions that wait. */
-  added: number;
-  /** How many presses wait for the number, and the last of them. */
-  waiting: number;
-  last?: Press;
+  /** The line's number before the presses that wait; unknown until the bag is known. */
+  before?: number;
+  presses: readonly Press[];
   /** An addition of which nobody knows whether it was made. The next one of this name means the same pieces. */
-  openAddition?: string;
+  open?: Pick<Wish, 'before'> & { name: string };
   /** Whether the last press was told as done. */
   isDone?: boolean;
-  /** A request has ended after its press: the next bag is compared with the number. */
+  /** A request has ended after its press: the next reading is compared with the number. */
   isDue?: boolean;
 };
+
+/** How many pieces the line is to have. */
+const getNumber = ({ before = 0, presses }: Pick<Wish, 'before' | 'presses'>): number =>
+  presses.reduce((number, { change }) => change(number), before);
 
 const getWishes = perSession(() => new Map<string, Wish>());
 
@@ -50,7 +54,10 @@ const nameGoods = ({ attributes, merchandiseId }: Goods | BagLine): string =>
     attributes.map(({ key, value }) => (key === ENTRY_CHECKOUT_TOKEN_KEY ? key : [key, value])),
   ]);
 
-export const toGoods = ({ attributes, merchandiseId }: BagLine): Goods => ({
+export const toGoods = ({
+  attributes,
+  merchandiseId,
+}: Pick<BagLine, 'attributes' | 'merchandiseId'>): Goods => ({
   attributes: attributes.map(({ key, value }) => ({ key, value: value ?? '' })),
   merchandiseId,
 });
@@ -60,187 +67,193 @@ function getWish(goods: Goods, lineId?: string): Wish {
   const lines = recallLines().filter((line) => nameGoods(line) === nameGoods(goods));
   // In bags that were filled before, two lines may differ in nothing but their proofs: these have their ids as names.
   const name = lines.length > 1 ? (lineId ?? lines[0]?.id ?? '') : nameGoods(goods);
-  const wish = Object.assign(wishes.get(name) ?? { added: 0, name, waiting: 0 }, { goods });
+  const wish = Object.assign(wishes.get(name) ?? { name, presses: [] }, { goods });
   wishes.set(name, wish);
   return wish;
 }
 
-const findLine = (lines: readonly BagLine[], { name }: Wish): BagLine | undefined =>
-  lines.find((line) => line.id === name || nameGoods(line) === name);
+const findLine = (cart: Cart | undefined, { name }: Wish): BagLine | undefined =>
+  cart && readLines(cart).find((line) => line.id === name || nameGoods(line) === name);
 
-const countPieces = (cart: Cart | undefined, wish: Wish): number =>
-  (cart && findLine(readLines(cart), wish)?.quantity) ?? 0;
+const countPieces = (cart: Cart | undefined, wish: Wish): number => findLine(cart, wish)?.quantity ?? 0;
 
-/** Whether the line has its number. In another bag, additions are counted anew. */
+/** Whether the line has its number. In another bag, additions are counted anew, and a number that was set doesn't hold. */
 function isReached(wish: Wish, cart: Cart | undefined): boolean {
+  if (wish.bagId !== cart?.id) {
+    const presses = wish.presses.filter(({ name }) => name !== undefined);
+    Object.assign(wish, { bagId: cart?.id, before: undefined, presses });
+  }
   const pieces = countPieces(cart, wish);
-  if (wish.bagId !== cart?.id) Object.assign(wish, { bagId: cart?.id, number: undefined });
-  wish.number ??= pieces + wish.added;
-  return pieces === wish.number;
+  wish.before ??= pieces;
+  return pieces === getNumber(wish);
 }
 
-/** Whether nothing is left to mend: missing pieces are put back only if the last press was told as done. */
-const isRight = (wish: Wish, cart: Cart | undefined): boolean =>
-  isReached(wish, cart) || (!wish.isDone && countPieces(cart, wish) < (wish.number ?? 0));
-
-type Work = {
-  inTime: InTime;
-  isMet: (wish: Wish, cart: Cart | undefined) => boolean;
-  message: string;
-  onRefusal?: (refusal: ShopifyError) => void;
-};
-
-/** Brings lines to their numbers, in requests of their own. */
-function fulfil(
-  shop: Shop,
-  wishes: readonly Wish[],
-  { inTime, isMet, message, onRefusal }: Work,
-): Promise<Cart | undefined> {
-  let before: Cart | undefined;
-  const send = async (cart: Cart | undefined) => {
-    before = cart;
-    const missed = wishes.filter((wish) => !isMet(wish, cart));
-    const lines = cart ? readLines(cart) : [];
-    const toWanted = (wish: Wish) => ({ ...wish, line: findLine(lines, wish), quantity: wish.number ?? 0 });
-    try {
-      return await sendLines(shop, cart?.id, missed.map(toWanted));
-    } finally {
-      for (const wish of missed) wish.isDue = !wish.waiting;
-    }
-  };
-  const onAnswer = ({ cart, warnings }: SuccessfulCartPayload, headers: Answer['headers']) => {
-    const shortages = warnings.filter(isShortage);
-    for (const wish of wishes) {
-      // A new bag was made for this line.
-      wish.bagId ??= cart.id;
-      if (isReached(wish, cart)) continue;
-      // The shopper wants another number by now, and sees this one until then.
-      tellMissedChange();
-      const pieces = countPieces(cart, wish);
-      const hasGained = wish.added
-        ? pieces > countPieces(before, wish)
-        : pieces !== countPieces(before, wish);
-      // What the shop gives becomes the number. Only a press that has gained nothing is refused.
-      if (shortages.length) wish.number = hasGained ? pieces : pieces + wish.added;
-      if (hasGained) continue;
-      onRefusal?.(new ShopifyError(shortages, message, headers));
-    }
-  };
-  return bring(shop, {
-    inTime,
-    isMet: (cart) => wishes.filter((wish) => !isMet(wish, cart)).length === 0,
-    message,
-    onAnswer,
-    onRefusal,
-    send,
-  });
+/** Adds a press to those that wait for the line's number. */
+function enter(press: Press): Press {
+  const { name, wish } = press;
+  // Nobody knows what has become of earlier presses, so the line is counted anew.
+  if (!wish.presses.length) wish.before = wish.open?.name === name ? wish.open?.before : undefined;
+  Object.assign(wish, { open: undefined, presses: [...wish.presses, press] });
+  return press;
 }
 
-/** Notes that a press was not made, or that nobody knows. */
-function endInVain({ name, pieces, wish }: Press, isKnown: boolean): void {
-  const number = findLine(recallLines(), wish)?.quantity ?? 0;
-  wish.isDone &&= isKnown;
-  if (name === undefined) wish.number = isKnown ? number + wish.added : wish.number;
-  else if (wish.waiting === 1 && (!isKnown || number === wish.number)) wish.openAddition = name;
-  // A number that was set since is without these pieces.
-  else if (wish.added >= pieces) {
-    wish.added -= pieces;
-    if (wish.number !== undefined) wish.number -= pieces;
+/** Ends a press. The line's number keeps what the press and older ones have changed, or goes back by this press. */
+function end(press: Press, isKept: boolean): void {
+  const { wish } = press;
+  const later = wish.presses.slice(wish.presses.indexOf(press) + 1);
+  if (isKept && wish.before !== undefined) {
+    const presses = wish.presses.filter((other) => !later.includes(other));
+    Object.assign(wish, { before: getNumber({ ...wish, presses }), presses: later });
+  } else wish.presses = wish.presses.filter((other) => other !== press);
+}
+
+/** Ends a press of which nobody knows whether it was made. Nothing more is added for it. */
+function giveUp(press: Press): void {
+  const { change, name, wish } = press;
+  const { before = 0, presses } = wish;
+  const isOnly = presses.every((other) => other === press);
+  // Taking out late pieces leaves the number as it was told.
+  wish.isDone &&= change(before) === before;
+  if (name !== undefined && isOnly) wish.open = { before: wish.before, name };
+  end(press, isOnly || change(before) < before);
+}
+
+/** Of several presses for a line, the last one is refused. */
+function refuseLast(wishes: readonly Wish[], refusal: ShopifyError): void {
+  const refused = wishes.flatMap(({ presses }) => presses.slice(-1));
+  if (!refused.length) throw refusal;
+  for (const press of refused) {
+    press.refusal = refusal;
+    end(press, false);
   }
 }
 
-async function make(
+/** Compares a line that doesn't have its number with the bag before. Only a press that has gained nothing is refused. */
+function takeIn(wish: Wish, before: Cart | undefined, cart: Cart, shortage: ShopifyError): void {
+  const pieces = countPieces(cart, wish);
+  const gained = pieces - countPieces(before, wish);
+  const isAddition = wish.presses.some(({ name }) => name !== undefined);
+  const isShort = shortage.userErrors.length > 0 && pieces < getNumber(wish);
+  if (isAddition ? gained <= 0 : !gained) refuseLast([wish], shortage);
+  // What the shop gives becomes the number.
+  else if (isShort) Object.assign(wish, { before: pieces, presses: [] });
+}
+
+type Work = { message: string; pressedAt?: number };
+
+/** Brings the lines of some presses to their numbers, in requests of their own. */
+function fulfil(
   shop: Shop,
   presses: readonly Press[],
-  work: Pick<Work, 'inTime' | 'message'>,
-): Promise<Cart> {
+  { message, pressedAt }: Work,
+): Promise<Cart | undefined> {
   const wishes = [...new Set(presses.map(({ wish }) => wish))];
-  for (const press of presses) Object.assign(press.wish, { last: press, waiting: press.wish.waiting + 1 });
-  /** Of several presses, the last one is refused. */
-  const onRefusal = (refusal: ShopifyError) => {
-    for (const press of presses) {
-      const { last = press } = press.wish;
-      press.wish.last = undefined;
-      last.refusal = refusal;
-      endInVain(last, true);
-    }
-  };
-  const isMet = (wish: Wish, cart: Cart | undefined) => {
-    const refusal = presses.find((press) => press.refusal)?.refusal;
-    if (refusal) throw refusal;
-    return isReached(wish, cart);
-  };
+  let before: Cart | undefined;
+  let missed: readonly Wish[] = [];
+  return bring(shop, {
+    pressedAt,
+    isMet(cart) {
+      const refusal = presses.find((press) => press.refusal)?.refusal;
+      if (refusal) throw refusal;
+      return wishes.every((wish) => isReached(wish, cart));
+    },
+    message,
+    onAnswer({ cart, warnings }, headers) {
+      const shortages = warnings.filter(isShortage);
+      for (const wish of wishes) {
+        // A new bag was made for this line.
+        wish.bagId ??= cart.id;
+        if (isReached(wish, cart)) continue;
+        // The shopper wants another number by now, and sees this one until then.
+        tellMissedChange();
+        takeIn(wish, before, cart, new ShopifyError(shortages, message, headers));
+      }
+    },
+    onRefusal: (refusal) => refuseLast(missed, refusal),
+    send(cart) {
+      before = cart;
+      missed = wishes.filter((wish) => !isReached(wish, cart));
+      const wanted = missed.map((wish) => ({
+        ...wish,
+        line: findLine(cart, wish),
+        quantity: getNumber(wish),
+      }));
+      return sendLines(shop, cart?.id, wanted).finally(() => {
+        for (const wish of missed) wish.isDue = !wish.presses.length;
+      });
+    },
+  });
+}
+
+/** Waits until the bag has the numbers of these presses. */
+async function make(shop: Shop, presses: readonly Press[], work: Work): Promise<Cart> {
   try {
-    const cart = await fulfil(shop, wishes, { ...work, isMet, onRefusal });
+    const cart = await fulfil(shop, presses, work);
     if (!cart) throw new ShopifyAPIError(work.message);
-    for (const { pieces, wish } of presses) {
-      const added = Math.max(0, wish.added - pieces);
-      Object.assign(wish, { added, isDone: true, openAddition: undefined });
+    for (const press of presses) {
+      end(press, true);
+      press.wish.isDone = true;
     }
     return cart;
   } catch (error) {
-    for (const press of presses) if (!press.refusal) endInVain(press, !(error instanceof NoAnswer));
+    for (const press of presses) if (!press.refusal) giveUp(press);
     throw error;
-  } finally {
-    for (const { wish } of presses) wish.waiting -= 1;
   }
 }
 
-export type Addition = Goods & { name: string; quantity: number };
+type Addition = Goods & { name: string; quantity: number };
 
 /** Puts pieces into the bag, or into a new one. */
-export function addPieces(shop: Shop, additions: readonly Addition[], inTime: InTime): Promise<Cart> {
-  const presses = additions.map(({ name, quantity: pieces, ...goods }) => {
-    const wish = getWish(goods);
-    // Nobody knows what has become of earlier presses, so the line is counted anew.
-    const isSame = !wish.waiting && wish.openAddition === name;
-    if (!wish.waiting && !isSame) Object.assign(wish, { added: 0, number: undefined });
-    if (!isSame) {
-      wish.added += pieces;
-      if (wish.number !== undefined) wish.number += pieces;
-    }
-    return { name, pieces, wish };
-  });
-  return make(shop, presses, { inTime, message: 'Unable to add to existing cart' });
+export function addPieces(shop: Shop, additions: readonly Addition[], pressedAt?: number): Promise<Cart> {
+  const presses = additions.map(({ name, quantity, ...goods }) =>
+    enter({ change: (before) => before + quantity, name, wish: getWish(goods) }),
+  );
+  return make(shop, presses, { message: 'Unable to add to existing cart', pressedAt });
 }
 
 const QUANTITY_REFUSED = 'Unable to update cart item quantity';
 
-/** Sets the number of pieces in a line. */
-export async function setPieces(shop: Shop, lineId: string, quantity: number, inTime: InTime): Promise<Cart> {
+/** Sets the number of pieces in a line. One that has left the bag needs no removal. */
+export async function setPieces(
+  shop: Shop,
+  lineId: string,
+  quantity: number,
+  pressedAt?: number,
+): Promise<Cart> {
   const bagId = await getBagId();
-  const line = recallLines().find(({ id }) => id === lineId);
-  if (bagId && line) {
-    const wish = getWish(toGoods(line), lineId);
-    Object.assign(wish, { added: 0, bagId, number: quantity, openAddition: undefined });
-    return make(shop, [{ pieces: 0, wish }], { inTime, message: QUANTITY_REFUSED });
-  }
-  // A line that has left the bag needs no removal.
-  const cart = quantity ? undefined : await inTime(catchUp(shop));
-  if (!cart) throw new ShopifyAPIError(QUANTITY_REFUSED);
-  return cart;
+  const line = bagId ? recallLines().find(({ id }) => id === lineId) : undefined;
+  if (!line && quantity) throw new ShopifyAPIError(QUANTITY_REFUSED);
+  const wish = line && Object.assign(getWish(toGoods(line), lineId), { bagId });
+  const presses = wish ? [enter({ change: () => quantity, wish })] : [];
+  return make(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
 }
 
-/** Compares the bag with the numbers of lines whose requests have ended after their presses, and mends it. */
+/**
+ * Mends lines whose requests have ended after their presses. What is too much is taken out, but what is missing is put back
+ * only if the last press was told as done.
+ */
 export async function mendBag(shop: Shop, cart: Cart): Promise<Cart> {
-  const due = [...getWishes().values()].filter(({ isDue, waiting }) => isDue && !waiting);
-  if (!due.length) return cart;
-  for (const wish of due) wish.isDue = false;
-  const work = { isMet: isRight, message: QUANTITY_REFUSED };
-  try {
-    return (await withPatience((inTime) => fulfil(shop, due, { ...work, inTime }))) ?? cart;
-  } catch (error) {
+  const presses = [...getWishes().values()].flatMap((wish) => {
+    if (!wish.isDue || wish.presses.length) return [];
+    wish.isDue = !isReached(wish, cart) && (wish.isDone || countPieces(cart, wish) > getNumber(wish));
+    if (!wish.isDue) return [];
+    const press = { change: (number: number) => number, wish };
+    wish.presses = [press];
+    return press;
+  });
+  if (!presses.length) return cart;
+  return make(shop, presses, { message: QUANTITY_REFUSED }).catch((error) => {
     if (error instanceof SessionOver) throw error;
     logInfo(error);
-    // The next answer with the bag leads here again.
-    for (const wish of due) wish.isDue = error instanceof NoAnswer;
+    // The next reading leads here again.
+    for (const { wish } of presses) wish.isDue = error instanceof NoAnswer;
     return cart;
-  }
+  });
 }
 
 /** Makes what the shopper sees as the checkout opens the number of each line: what comes later is taken out again. */
 export function confirmBag(cart: Cart): void {
   for (const wish of getWishes().values()) {
-    if (!wish.waiting) Object.assign(wish, { number: countPieces(cart, wish), openAddition: undefined });
+    if (!wish.presses.length) Object.assign(wish, { before: countPieces(cart, wish), open: undefined });
   }
 }

@@ -39,6 +39,8 @@ async function readInCountry({ dispatch }: Store): Promise<CorlaCart> {
   return bag;
 }
 
+const findItem = ({ items }: CorlaCart, { id }: CorlaCartItem) => items.find((item) => item.id === id);
+
 /** Whether a line costs more than before. If its quantity has changed, too, the prices of one piece are compared. */
 const isDearer = (now: CorlaCartItem, before: CorlaCartItem): boolean =>
   now.quantity === before.quantity
@@ -46,14 +48,13 @@ const isDearer = (now: CorlaCartItem, before: CorlaCartItem): boolean =>
     : isMore(now.variant?.price, before.variant?.price);
 
 /** Tells what costs more than the shopper has seen: a sale or a code may have ended. */
-function explainRise(seen: CorlaCart | undefined, bag: CorlaCart | undefined): string[] {
-  if (!seen || !bag) return [];
-  const findSeen = ({ id }: CorlaCartItem) => seen.items.find((item) => item.id === id);
+function explainRise(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
+  if (!bag) return [];
   const dearer = bag.items.filter((item) => {
-    const before = findSeen(item);
+    const before = findItem(seen, item);
     return before && isDearer(item, before);
   });
-  const isSameBag = bag.items.every((item) => findSeen(item)?.quantity === item.quantity);
+  const isSameBag = bag.items.every((item) => findItem(seen, item)?.quantity === item.quantity);
   const hasRisen = isSameBag && isMore(bag.subtotal, seen.subtotal);
   const reasons = dearer.map(({ product }) =>
     i18n.string(keys.cart.dearer, { title: product?.title ?? i18n.string(keys.cart.unnamed) }),
@@ -61,13 +62,9 @@ function explainRise(seen: CorlaCart | undefined, bag: CorlaCart | undefined): s
   return dearer.length || hasRisen ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
 
-const countPieces = ({ items }: CorlaCart, variantId: string): number =>
-  items.reduce((sum, { productId, quantity }) => sum + (productId === variantId ? quantity : 0), 0);
-
 /** Whether a bag has more pieces of something than before, such as one that has come late. */
 const hasMore = (before: CorlaCart | undefined, bag: CorlaCart): boolean =>
-  before !== undefined &&
-  bag.items.some(({ productId }) => countPieces(bag, productId) > countPieces(before, productId));
+  before !== undefined && bag.items.some((item) => item.quantity > (findItem(before, item)?.quantity ?? 0));
 
 /** Changes lines, and gives those that the shop refuses, each with the reason. */
 async function updateLines(dispatch: Dispatch, lines: readonly CartLineUpdateInput[]): Promise<Refused[]> {

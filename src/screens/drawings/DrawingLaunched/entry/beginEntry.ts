@@ -13,7 +13,6 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { isMore, makeCurrency } from '@/commerce/products/money';
 import { askTwice } from '@/core/changes/askTwice';
-import { createPreparation, type Step as PreparationStep } from '@/core/changes/createPreparation';
 import { Refusal } from '@/core/changes/Refusal';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -23,6 +22,7 @@ import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
 import { getPhase } from '../phase';
+import { createPreparation, type Step as PreparationStep } from './createPreparation';
 
 export type EntryChoice = {
   drawing: DrawingDetails;

@@ -1,7 +1,7 @@
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { during, getTie } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { NoAnswer } from './NoAnswer';
-import { PATIENCE_MS } from './takeTurn';
 
 /** Notes the answer of a step, which shows that there is a connection. */
 export type Step = <W>(answer: Promise<W>) => Promise<W>;
