@@ -113,17 +113,6 @@ test('a setting is looked up again when the answer to its repeat is lost, too', 
   expect(await confirm(after([lost, lost], isMade), read, { setting: 'size' })).toEqual(['made', 0]);
 });
 
-test('what is found only after the press has ended is not corrected', async () => {
-  const correct = jest.fn(isMade);
-  const read = () => delay(12_000).then(isMade);
-  const made = takeTurn('test', (inTime) =>
-    confirmChange({ change: () => Promise.reject(lost), correct, inTime, read }),
-  ).catch((error: Error) => error);
-  await jest.runAllTimersAsync();
-  expect(await made).toBeInstanceOf(NoAnswer);
-  expect(correct).not.toHaveBeenCalled();
-});
-
 test('an older request for a setting never undoes a newer one', async () => {
   const setting = 'size';
   const sizes: string[] = [];

@@ -1,7 +1,6 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { awaitReturn } from '@/core/query/returns';
 import { perSession, SessionOver } from '@/core/session/session';
-import { deepEqual } from '@/core/utilities/records';
 import { delay } from '@/core/utilities/timing';
 import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
@@ -14,10 +13,6 @@ type Change<T> = {
   change: () => Promise<T>;
   /** Reads from the service whether the change was made: gives its outcome, or nothing if it doesn't show the change. */
   read: () => Promise<T | undefined>;
-  /**
-   * Takes back what a repeated request has added, since browsers may send a request twice. Gives the corrected outcome.
-   */
-  correct?: (outcome: T) => Promise<T>;
   /** The time limit of the turn in which the change is made. */
   inTime: InTime;
   /** Tells whether an error leaves the outcome open, for a service with errors of its own kind. */
@@ -63,7 +58,6 @@ export const getOpenWish = (setting: string): object | undefined => getOpenReque
 export async function confirmChange<T>({
   addition,
   change,
-  correct = async (outcome) => outcome,
   inTime,
   isCurrent = async () => true,
   isUnknown = isOutcomeUnknown,
@@ -104,24 +98,20 @@ export async function confirmChange<T>({
 
   const late = setting ? requests.get(setting) : undefined;
   const answer = await inTime(Promise.resolve(late?.outcome));
-  if (wish && late?.wish && deepEqual(wish, late.wish) && answer !== undefined) return answer as T;
+  const isSame = wish !== undefined && JSON.stringify(wish) === JSON.stringify(late?.wish);
+  if (isSame && answer !== undefined) return answer as T;
 
   const make = async (isRepeatable: boolean): Promise<T> => {
     const request = send();
-    let made: T | undefined;
     try {
-      made = await inTime(request);
-      return await inTime(correct(made));
+      return await inTime(request);
     } catch (error) {
       const isOpen = error instanceof NoAnswer || isUnknown(error);
-      if (made === undefined && !isOpen && !mayBeMade(error)) throw error;
+      if (!isOpen && !mayBeMade(error)) throw error;
       const findAfter =
         (pending: Promise<T | undefined>): Question =>
-        async (inTimeOf) => {
-          // A correction that comes too late would take back a newer change.
-          const outcome = (await inTimeOf(pending)) ?? (await inTimeOf(read()));
-          return outcome === undefined ? undefined : correct(outcome);
-        };
+        async (inTimeOf) =>
+          (await inTimeOf(pending)) ?? inTimeOf(read());
       // The request may still reach the service, so the service is read only after the request has failed.
       let outcome = await settle(findAfter(request.catch(() => undefined)));
       if (outcome === undefined && !isRepeatable && wasCutOff(error)) {

@@ -1,4 +1,5 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getOpenWish } from '@/core/changes/confirmChange';
 import { Refusal } from '@/core/changes/Refusal';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
@@ -144,6 +145,12 @@ type Change = {
   send: (account: Account) => Promise<unknown>;
 };
 
+/** Whether the shop may have another text in a field of a saved address than the book shows. */
+export const isFieldOpen = (addressId: string, field: string): boolean => {
+  const wish = getOpenWish(BOOK) ?? {};
+  return Reflect.get(wish, 'addressId') === addressId && field in wish;
+};
+
 /** The book after a change. */
 const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): CorlaAddress[] =>
   addresses.flatMap((address) => {
@@ -157,7 +164,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
   const { addressId, send, wanted } = change;
   await changeAccount({
     thing: BOOK,
-    wish: { addressId, wanted },
+    wish: { addressId, ...wanted },
     async send(account) {
       await send(account).catch(explain);
       noteChangeOf(KEY);

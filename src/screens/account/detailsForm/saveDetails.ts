@@ -3,6 +3,7 @@ import { openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
+import { askTwice } from '@/core/changes/askTwice';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { Refusal } from '@/core/changes/Refusal';
 import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
@@ -54,7 +55,7 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
  */
 const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
-  fetch: () => refreshAccount(dispatch),
+  fetch: () => askTwice(() => refreshAccount(dispatch)),
   staleTime: PATIENCE_MS,
 }));
 
