@@ -1,7 +1,6 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { awaitReturn } from '@/core/query/returns';
 import { perSession, SessionOver } from '@/core/session/session';
-import { deepEqual } from '@/core/utilities/records';
 import { delay } from '@/core/utilities/timing';
 import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
@@ -99,7 +98,8 @@ export async function confirmChange<T>({
 
   const late = setting ? requests.get(setting) : undefined;
   const answer = await inTime(Promise.resolve(late?.outcome));
-  if (wish && late?.wish && deepEqual(wish, late.wish) && answer !== undefined) return answer as T;
+  const isSame = wish !== undefined && JSON.stringify(wish) === JSON.stringify(late?.wish);
+  if (isSame && answer !== undefined) return answer as T;
 
   const make = async (isRepeatable: boolean): Promise<T> => {
     const request = send();

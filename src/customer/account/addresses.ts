@@ -2,7 +2,6 @@ import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAcc
 import { getOpenWish } from '@/core/changes/confirmChange';
 import { Refusal } from '@/core/changes/Refusal';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
-import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import { FRESH_MS } from '@/core/query/returns';
 import { perSession } from '@/core/session/session';
@@ -146,6 +145,12 @@ type Change = {
   send: (account: Account) => Promise<unknown>;
 };
 
+/** Whether the shop may have another text in a field of a saved address than the book shows. */
+export const isFieldOpen = (addressId: string, field: string): boolean => {
+  const wish = getOpenWish(BOOK) ?? {};
+  return Reflect.get(wish, 'addressId') === addressId && field in wish;
+};
+
 /** The book after a change. */
 const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): CorlaAddress[] =>
   addresses.flatMap((address) => {
@@ -154,20 +159,12 @@ const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): 
     return wanted ? { ...address, ...wanted, id: addressId, preferred } : [];
   });
 
-const isEdit = g.object({ addressId: g.string(), wanted: g.object({}) });
-
-/** The fields of a saved address that were sent last, while the shop may have them or not. */
-export function getOpenFields(addressId: string): object {
-  const wish = getOpenWish(BOOK);
-  return isEdit(wish) && wish.addressId === addressId ? wish.wanted : {};
-}
-
 /** Changes a saved address. One that another device has deleted can't be changed any more. */
 async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> {
   const { addressId, send, wanted } = change;
   await changeAccount({
     thing: BOOK,
-    wish: { addressId, wanted },
+    wish: { addressId, ...wanted },
     async send(account) {
       await send(account).catch(explain);
       noteChangeOf(KEY);

@@ -113,6 +113,7 @@ export const updateVoskCustomerPreferences = (
       (held) => {
         const answers = change(getStyleQuizAnswersFromVoskCustomer(held) ?? {});
         return {
+          wish: answers,
           save(program, list) {
             const brands = [...list];
             return program.updateCustomerPreferences(

@@ -29,10 +29,13 @@ import {
 import { refreshAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
-import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
+import { redeemCustomerOffer, updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
 import { logout } from '@/customer/signOut/logout';
+import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { saveNewMember } from '@/screens/start/CreateAccountGate/saveNewMember';
+import { toAnswers, toChange, toChoices } from '@/screens/start/quiz/answers';
 import { store } from '@/state/store';
+import { getChanges, toValues } from './addressForm/addressValues';
 import { saveDetails } from './detailsForm/saveDetails';
 import { useSavedAddresses } from './useSavedAddresses';
 
@@ -357,6 +360,11 @@ const savePhone = (number: string, wantsSms?: boolean) =>
 const saveName = (firstName: string) => saveDetails(dispatch, fill({ firstName }));
 const saveNewsletter = (wantsNewsletter: boolean) =>
   saveNewMember(dispatch, { ...fill({}), wantsNewsletter });
+async function saveCity(city: string): Promise<void> {
+  const [saved = cabin] = getBook();
+  const changes = getChanges({ ...toValues(saved), city }, saved);
+  if (Object.keys(changes).length > 0) await updateAccountAddress(dispatch, saved.id, { id: '', ...changes });
+}
 
 /** What a member asks for and takes back, and what the shop has of it in the end. */
 const takenBack: [
@@ -373,6 +381,7 @@ const takenBack: [
     () => saveNewsletter(false),
     { emailAddress: { marketingState: 'UNSUBSCRIBED' } },
   ],
+  ['an address', () => saveCity('Troy'), () => saveCity('Albany'), { addresses: [{ city: 'Albany' }, {}] }],
 ];
 
 /** Presses until it is done. */
@@ -385,7 +394,8 @@ async function pressOn(work: () => Promise<unknown>): Promise<void> {
 async function readShop() {
   time.delayAnswers(0);
   await time.skip(2);
-  return time.finish(refreshAccount(dispatch));
+  const account = await time.finish(refreshAccount(dispatch));
+  return { ...account, addresses: await time.finish(fetchSavedAddresses(dispatch)) };
 }
 
 test.each(
@@ -437,6 +447,12 @@ test('a number is sent twice at the most to a back-end that is busy', async () =
   await services.order({ ...change, status: 503 });
   await press(() => savePhone(NUMBER));
   expect(await readContacts()).toHaveLength(2);
+});
+
+test('a number is saved though the reading before it hangs', async () => {
+  time.delayNext('FetchCustomer {', { back: 28 });
+  expect(await press(phone.press)).toEqual({ seconds: 5 });
+  expect(phone.isDone()).toBe(true);
 });
 
 const refuse = { ...change, status: 200, body: { errors: [{ message: 'Phone has already been taken' }] } };
@@ -496,6 +512,51 @@ test('a name that another device has saved stays after one that had no answer', 
   await press(() => saveDetails(dispatch, fill({})));
   expect(await readShop()).toMatchObject({ firstName: 'Zoe' });
   app.close();
+});
+
+const addBrand = (brand: string) =>
+  changeFavoriteBrands((brands) => (brands.includes(brand) ? brands : [...brands, brand]));
+/** Opens the quiz, chooses a size, and saves it. */
+function saveSize(topSize: string) {
+  const shown = getStyleQuizAnswersFromVoskCustomer(voskCustomerQuery().read());
+  const choices = { ...toChoices({ ...shown, bottomSize: 'M', shoesSize: 9 }), topSize };
+  return updateVoskCustomerPreferences(dispatch, toAnswers(choices), true, toChange(choices));
+}
+const readRecord = () => time.finish(voskCustomerQuery().fetch({ refetch: 'anew' }));
+
+const likeBrand = () => addBrand('halden');
+const wearLarge = () => saveSize('XL');
+
+test.each([
+  ['a brand', 6, [10, 2], likeBrand, { preferredBrands: ['halden'] }],
+  ['a brand', 12, [10, 10, 4], likeBrand, { preferredBrands: ['halden'] }],
+  ['a size', 6, [10, 2], wearLarge, { preferredApparelSize: 'XL' }],
+  ['a size', 12, [10, 10, 4], wearLarge, { preferredApparelSize: 'XL' }],
+])(
+  '%s is saved though answers take %i seconds, with presses of %j',
+  async (_name, late, ends, work, rest) => {
+    time.delayAnswers(late);
+    const seconds: number[] = [];
+    for (const _end of ends) seconds.push((await press(work)).seconds);
+    expect(seconds).toEqual(ends);
+    time.delayAnswers(0);
+    expect(await readRecord()).toMatchObject(rest);
+  },
+);
+
+test('a brand whose request is still on its way stays when another one is added', async () => {
+  time.delayNext('customerUpdate(', { there: 15 });
+  expect((await press(() => addBrand('halden'))).told).toContain('There is no answer');
+  await pressOn(() => addBrand('mossember'));
+  expect(await readRecord()).toMatchObject({ preferredBrands: ['halden', 'mossember'] });
+});
+
+test('a size whose answer is late is replaced by the one that the quiz still shows', async () => {
+  await press(() => saveSize('M'));
+  time.delayNext('customerUpdate(', { back: 12 });
+  expect((await press(() => saveSize('XL'))).told).toContain('There is no answer');
+  await pressOn(() => saveSize('M'));
+  expect(await readRecord()).toMatchObject({ preferredApparelSize: 'M' });
 });
 
 const birthday = { birthday: '02/03/1990' };

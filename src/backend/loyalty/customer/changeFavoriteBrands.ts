@@ -1,11 +1,15 @@
 import { renewToken } from '@/backend/client/renewToken';
 import type { openProgram } from '@/backend/loyalty/openProgram';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { takeTurn } from '@/core/changes/takeTurn';
-import { perSession } from '@/core/session/session';
+import { askTwice } from '@/core/changes/askTwice';
+import { getOpenWish } from '@/core/changes/confirmChange';
+import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
+import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { getFavoriteBrands } from '@/reports/attributes/styleQuiz';
+import { getFavoriteBrands, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
+import { defineQuery } from '@/state/query/defineQuery';
+import { voskCustomerQuery } from './customer';
 import { readCustomer } from './readCustomer';
 import { updateCustomer } from './updateCustomer';
 
@@ -20,11 +24,36 @@ const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteB
 
 type Recent = { changes: Set<BrandsChange>; answer?: VoskCustomer | null };
 
-/** The changes of the last second, which the back-end may not show yet, and its answer to the last one. */
+/**
+ * The changes that are on their way, also if nobody waits for them any more, and those of the last second: the back-end
+ * may not show them yet. And its answer to the last one.
+ */
 const getRecent = perSession<Recent>(() => ({ changes: new Set() }));
 
+/** The record as it is now. An answer that comes after the end of its press serves the next one, until a change has ended. */
+const presentCustomerQuery = defineQuery(() => ({
+  key: ['vosk', 'present-customer'],
+  fetch: () => askTwice(readCustomer),
+  staleTime: PATIENCE_MS,
+}));
+
+function noteChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
+  const { changes } = getRecent();
+  const end = () => changes.delete(change);
+  changes.add(change);
+  request.then(() => delay(SHOWN_AFTER_MS)).then(end, end);
+  const outdate = () => void presentCustomerQuery().invalidate();
+  request.then(outdate, outdate);
+  return request;
+}
+
 /** Saves more of the member's record together with the list. */
-type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean };
+type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; wish?: object };
+
+const BRANDS = 'favourite brands';
+
+/** The answers of the style quiz that were sent last, while it is unknown whether the back-end has them. */
+export const getOpenAnswers = (): StyleQuizAnswers => getOpenWish(BRANDS) ?? {};
 
 /**
  * Changes a member's favourite brands. The back-end saves them as a whole, so each change is made in the list that it has
@@ -33,26 +62,33 @@ type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => bool
 export const changeFavoriteBrands = (
   change: BrandsChange,
   prepare: (held: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
-): Promise<VoskCustomer | null> =>
-  takeTurn("the changes of a customer's favourite brands", async (inTime) => {
+): Promise<VoskCustomer | null> => {
+  const pressedAt = performance.now();
+  return takeTurn("the changes of a customer's favourite brands", async (inTime) => {
     await renewToken(inTime);
-    const held = await inTime(readCustomer());
+    const held = await inTime(presentCustomerQuery().fetch({ refetch: 'always' }));
+    if (!held) throw new SessionOver();
     const recent = getRecent();
     const brands = [...recent.changes, change].reduce<Brands>(
       (list, make) => make(list),
       getFavoriteBrands(held),
     );
-    const { isSaved, save } = prepare(recent.answer ?? held);
+    const { isSaved, save, wish } = prepare(recent.answer ?? held);
+    const isMadeIn = (customer?: VoskCustomer | null): boolean =>
+      customer?.preferredBrands?.join() === brands.join() && isSaved(customer);
+    // An earlier press may have made the change late. The app's own record shows it at once, the back-end after a second.
+    if (!getOpenWish(BRANDS) && isMadeIn(held) && isMadeIn(voskCustomerQuery().read())) return held;
     const changed = await updateCustomer({
-      thing: 'favourite brands',
-      send: (program) => save(program, brands),
-      isMadeIn: (customer) => customer.preferredBrands?.join() === brands.join() && isSaved(customer),
+      thing: BRANDS,
+      wish: { ...wish, brands },
+      pressedAt,
+      send: (program) => noteChange(change, save(program, brands)),
+      isMadeIn,
     });
-    recent.changes.add(change);
     recent.answer = changed;
     void delay(SHOWN_AFTER_MS).then(() => {
-      recent.changes.delete(change);
       if (recent.answer === changed) recent.answer = undefined;
     });
     return changed;
   });
+};

@@ -10,7 +10,6 @@ import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { needsPostalCode } from '@/core/countries/postalCodes';
-import { getOpenFields } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
@@ -42,7 +41,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
   const save = useAction('save-address', async (values: AddressValues, accepts: Accepts) => {
-    const changes = address ? getChanges(values, address, getOpenFields(address.id)) : toAddress(values);
+    const changes = address ? getChanges(values, address) : toAddress(values);
     const isUnchanged = Object.keys(changes).length === 0;
     if (isUnchanged || (await accepts(onSave({ id: address?.id ?? '', ...changes })))) onDone();
   });

@@ -7,6 +7,7 @@ import { getCachedLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
 import { toLine, toPlain } from '@/core/utilities/text';
+import { isFieldOpen } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
@@ -69,15 +70,11 @@ export const toAddress = (values: AddressValues) => ({
   postalCode: toPlainCode(values.postalCode, values.countryCode),
 });
 
-/** The fields that the shopper has changed in the form of a saved address. Those in `open` may be changed at the shop. */
-export function getChanges(
-  values: AddressValues,
-  address: CorlaAddress,
-  open: object = {},
-): Partial<AddressValues> {
+/** The fields that the shopper has changed in the form of a saved address, or whose last change may still be made. */
+export function getChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
   const saved = new Map(Object.entries(toAddress(toValues(address))));
   const changes = Object.entries(toAddress(values)).filter(
-    ([name, text]) => name in open || text !== toLine(saved.get(name) ?? ''),
+    ([name, text]) => text !== toLine(saved.get(name) ?? '') || isFieldOpen(address.id, name),
   );
   return Object.fromEntries(changes);
 }

@@ -3,6 +3,7 @@ import { openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
+import { askTwice } from '@/core/changes/askTwice';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { Refusal } from '@/core/changes/Refusal';
 import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
@@ -56,7 +57,7 @@ const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
   async fetch() {
     await openToChange(during);
-    return refreshAccount(dispatch);
+    return askTwice(() => refreshAccount(dispatch));
   },
   staleTime: PATIENCE_MS,
 }));

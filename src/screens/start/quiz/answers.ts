@@ -1,4 +1,6 @@
+import { getOpenAnswers } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { CLOTHING_LINE, SHOES_SIZE } from '@/core/enums/styleQuiz';
+import { cleanObject } from '@/core/utilities/records';
 import type { AnswersChange, StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 
@@ -58,8 +60,10 @@ function without<T extends string>(list: readonly T[], others: readonly string[]
 export function toChange(choices: QuizChoices): AnswersChange {
   const { formers } = choices;
   const answers = toAnswers(choices);
+  // A size that is still on its way is replaced, also by the one that the record shows.
+  const sizes = [...formers, { ...answers, ...cleanObject(getOpenAnswers()) }];
   const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
-    formers.some((former) => former[size] !== answers[size]) ? answers[size] : undefined;
+    sizes.some((former) => former[size] !== answers[size]) ? answers[size] : undefined;
   return (held) => {
     const changeList = <T extends string>(read: (from: StyleQuizAnswers) => readonly T[] | undefined) => {
       const chosen = read(answers) ?? [];

@@ -34,7 +34,7 @@ const getSent = async () =>
   (await running.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
 
 test('a member who signs out while answers are saved leaves no attributes for the feed', async () => {
-  const saving = saveAnswers(dispatch, choices, {}).catch((error: unknown) => error);
+  const saving = saveAnswers(dispatch, { ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
   while ((await getSent()).length === 0) await delay(5);
   await delay(200);
   await logout(dispatch);
