@@ -1,3 +1,4 @@
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import { connectApp } from '@services/testing/connectApp';
 import { steerTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
@@ -20,8 +21,9 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { delay } from '@/core/utilities/timing';
-import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/cart';
+import { addToCart, destroyCart, fetchCart, fetchCartToPay, refillCart } from '@/customer/cart/cart';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import * as catalogue from '@/screens/discover/pageShop/pageCatalogue';
 import { fetchProduct } from '@/screens/discover/pageShop/pageProducts';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
@@ -433,6 +435,61 @@ test('colours that were asked for before one has sold out don’t offer it when 
   await setShop({ stock: of(0) });
   await time.finish(questions['its page']());
   expect(await time.finish(colors)).toEqual([COLOR]);
+});
+
+const describeLegacy = ({ options, price, tags, variants }: Partial<LegacyProduct> = {}) => ({
+  price,
+  tags,
+  forSale: variants?.map(({ available }) => available),
+  values: options?.map(({ values }) => values.map(({ available }) => available)),
+});
+
+test.each([
+  ['product', () => catalogue.fetchProduct(HANDLE)],
+  [
+    'list',
+    async () => {
+      const { products } = await catalogue.fetchProductIndex({ handle: 'mens', limit: 75 });
+      return products.find(({ id }) => id === product.id);
+    },
+  ],
+])(
+  'the %s of a published page comes late, and has the price, the stock and the tags of now',
+  async (_what, ask) => {
+    time.delayAnswers(5);
+    const former = ask();
+    await time.finish(delay(100));
+    time.delayAnswers(0);
+    await setShop({ prices: of(4000), stock: of(0, `${HANDLE}/M`), ...SOON });
+    await time.finish(questions['its page']());
+    const late = describeLegacy(await time.finish(former));
+    expect(late).toEqual(describeLegacy(await time.finish(ask())));
+  },
+);
+
+test('a size that was sold out when the bag was asked for stays on the page that has read of its return', async () => {
+  await time.finish(addToCart(dispatch, getVariantId('M'), product));
+  await services.setValue('stock', of(0, `${HANDLE}/M`));
+  time.delayAnswers(4);
+  const bag = fetchCartToPay(dispatch);
+  await time.finish(delay(100));
+  time.delayAnswers(0);
+  await services.setValue('stock', {});
+  await time.finish(questions['its page']());
+  await time.finish(bag);
+  expect((await look('its page')).atOnce).toMatchObject({ sizes: SIZES });
+});
+
+test('a page that comes after “sold out”, and after a bag with a size that has come back, has that size', async () => {
+  time.delayAnswers(5);
+  const page = questions['its page']();
+  await time.finish(delay(100));
+  time.delayAnswers(0);
+  const { id } = product;
+  tell([{ id, available: false }]);
+  tell([{ id, available: true, variants: [{ id: getVariantId('M'), available: true }] }]);
+  await time.finish(page);
+  expect((await look('its page')).atOnce).toMatchObject({ badge: undefined, sizes: ['M'] });
 });
 
 test('a list that names only some sizes leaves the others for sale', async () => {

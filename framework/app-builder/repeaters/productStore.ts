@@ -98,17 +98,21 @@ function markAvailable(product: Product): readonly unknown[] {
   });
 }
 
-/** Writes news of the shop into a product, and what follows from them. Without news it stays the same. */
-export function renewProduct<P extends Product>(product: P, renew: Renew): P {
-  const renewed = renew(product);
-  if (renewed === product) return product;
-  const { available, inventory } = renewed;
+/** Works out what follows from the facts of a product's sizes. */
+export function markForSale<P extends Product>(product: P): P {
+  const { available, inventory } = product;
   return {
-    ...renewed,
+    ...product,
     ...(isObject(inventory) &&
       'orderable' in inventory && { inventory: { ...inventory, orderable: available } }),
-    options: markAvailable(renewed),
+    options: markAvailable(product),
   };
+}
+
+/** Writes news of the shop into a product. Without news it stays the same. */
+export function renewProduct<P extends Product>(product: P, renew: Renew): P {
+  const renewed = renew(product);
+  return renewed === product ? product : markForSale(renewed);
 }
 
 /** The first state of a product. Its own `quantity`, if it has one, is its stock. */

@@ -25,7 +25,7 @@ export const markSelectable = (
       new Set(
         sold.flatMap(({ optionValues }) => {
           const own = optionValues[option.id];
-          return (own ? [own] : Object.values(optionValues)).map(({ value }) => value);
+          return own ? own.value : Object.values(optionValues).map(({ value }) => value);
         }),
       );
     return {

@@ -1,9 +1,12 @@
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { CategoryArgs } from '@framework/commerce-integration/product/fetchCategory';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
 import { hear } from '@/commerce/products/queries/newestFacts';
+import { splitTitle } from '@/commerce/products/titles';
+import { PRODUCT_TYPE } from '@/core/enums/products';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
@@ -92,17 +95,31 @@ export const searchSuggestion = (keyword: string) =>
 /** The customer's orders, the newest first. */
 export const fetchOrders = () => askCommerce((client) => client.fetchOrders());
 
+/** Lets a legacy record tell and hear news as the app's own records do: these have a type, and titles in two parts. */
+const toKnown = <T extends PRODUCT_TYPE>(product: LegacyProduct, type: T) => ({
+  ...product,
+  ...splitTitle(product.title),
+  options: product.options ?? [],
+  type,
+});
+
 /** The same as above in legacy records, for published pages of the first version. */
 export const legacyShop = {
   fetchCategory: (id?: string) => askCommerce((client) => client.fetchCategory(id)),
   fetchProduct: (id: string) =>
     hear(
-      () => askCommerce((client) => client.fetchProduct(id)),
+      async () => toKnown(await askCommerce((client) => client.fetchProduct(id)), PRODUCT_TYPE.FULL),
       (product) => [product],
     ),
   fetchProductIndex: (query: ProductQuery) =>
     hear(
-      () => askCommerce((client) => client.fetchProductIndex(query)),
+      async () => {
+        const index = await askCommerce((client) => client.fetchProductIndex(query));
+        return {
+          ...index,
+          products: index.products.map((product) => toKnown(product, PRODUCT_TYPE.REDUCED)),
+        };
+      },
       ({ products }) => products,
     ),
 };

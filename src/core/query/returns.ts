@@ -55,7 +55,7 @@ export async function endAttempts(isMeant: (query: Query) => boolean = () => tru
     const { data } = query.state;
     const end = query.cancel({ revert: true });
     // The cache puts back the data from before the first attempt.
-    if (data !== undefined) query.setState({ data });
+    query.setState({ data });
     return end;
   });
   await Promise.all(ends);

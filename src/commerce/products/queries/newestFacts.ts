@@ -70,7 +70,7 @@ const isNewFact = (known: unknown, told: unknown): boolean =>
 /** Gives the same record if there is no news, so that nothing is drawn again. */
 function renewProduct<P extends Known>(known: P, fresh: Fresh): P {
   const { facts } = fresh;
-  const isHidden = hidesPrice({ tags: known.tags, ...facts });
+  const isHidden = hidesPrice('tags' in facts ? facts : known);
   const variants = known.variants?.map((variant) => {
     const told = findOffer(fresh, variant.id);
     return told ? renewVariant(variant, told, isHidden) : variant;

@@ -35,7 +35,9 @@ export type Fresh = {
 export type News = ReadonlyMap<string, Fresh>;
 
 function readFacts(told: Told): Facts {
-  if (told.type) return Object.fromEntries(FACTS.map((name) => [name, told[name]]));
+  if (told.type) {
+    return Object.fromEntries(FACTS.filter((name) => name in told).map((name) => [name, told[name]]));
+  }
   return told.available === false ? { available: false } : {};
 }
 
@@ -64,7 +66,7 @@ function join(older: Fresh | undefined, newer: Fresh): Fresh {
   );
   return {
     available: newer.available ?? older.available,
-    facts: { ...older.facts, ...newer.facts },
+    facts: { ...older.facts, ...newer.facts, ...(newer.available && { available: true }) },
     offers: new Map([...newer.offers, ...renewed]),
     isWhole: older.isWhole || newer.isWhole,
   };
@@ -77,19 +79,22 @@ function joinAll(news: readonly (readonly [id: string, Fresh])[]): News {
   return joined;
 }
 
-/** What was told after a moment, one telling after another. Only open questions hold it, so it goes with them. */
-type Tellings = { next?: Tellings; news: News; place: number };
+/**
+ * A moment, with what was told next. Only open questions hold one, so it goes with them. The news are worked out when an older
+ * question needs them: hardly any are.
+ */
+type Moment = { told?: { getNews: () => News; next: Moment; place: number } };
 
-let end: Tellings = { news: new Map(), place: 0 };
+let now: Moment = {};
 let count = 0;
 
 /** The place of a question among all others, and what was told since. */
-export type Question = { place: number; repeats: number; since: Tellings };
+export type Question = { place: number; repeats: number; since: Moment };
 
 /** Notes that the shop is being asked. `tell` takes the question together with its answer. */
 export function askShop(): Question {
   count += 1;
-  return { place: count, repeats: countRepeats(), since: end };
+  return { place: count, repeats: countRepeats(), since: now };
 }
 
 /** Whether the place of a question is unsure: a request that was sent again is newer than its question. */
@@ -98,21 +103,23 @@ export const isUnsure = ({ repeats }: Question): boolean => repeats !== countRep
 /** What later questions have brought since this one was asked. */
 export function findLater(question: Question): News {
   const found: [string, Fresh][] = [];
-  for (let telling = question.since; telling.next; telling = telling.next) {
-    if (telling.place > question.place || isUnsure(question)) found.push(...telling.news);
+  for (let { told } = question.since; told; { told } = told.next) {
+    if (told.place > question.place || isUnsure(question)) found.push(...told.getNews());
   }
   return joinAll(found);
 }
 
 /** Gives the news of an answer, and keeps them for older questions: they hold what later ones have brought. */
 export function noteNews(products: readonly Told[], question: Question, later: News): News {
-  const ids = new Set(products.map(({ id }) => id));
-  const news = joinAll([
-    ...products.map((told) => [told.id, toFresh(told)] as const),
-    ...[...later].filter(([id]) => ids.has(id)),
-  ]);
-  const next = { news: new Map(), place: 0 };
-  Object.assign(end, { next, news, place: question.place });
-  end = next;
-  return news;
+  const getNews = () => {
+    const ids = new Set(products.map(({ id }) => id));
+    return joinAll([
+      ...products.map((told) => [told.id, toFresh(told)] as const),
+      ...[...later].filter(([id]) => ids.has(id)),
+    ]);
+  };
+  const next: Moment = {};
+  now.told = { getNews, next, place: question.place };
+  now = next;
+  return getNews();
 }

@@ -31,7 +31,7 @@ async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promi
   };
   const products = bag.items.flatMap(({ product }) => product ?? []);
   // A bag that is only shown again has no news.
-  const question = takeQuestion();
+  const question = data && takeQuestion(data);
   if (question) tell(products, question);
   hide(bag, 'customer');
   if (data) hide(data, 'buyerIdentity');

@@ -1,7 +1,7 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { tell } from '@/commerce/products/queries/newestFacts';
-import { askShop } from '@/commerce/products/queries/productNews';
+import { askShop, type Question } from '@/commerce/products/queries/productNews';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -28,6 +28,7 @@ export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustome
 export async function takeOutSoldOut(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
+  question: Question,
 ): Promise<CartApiObjectFragment> {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
   if (!soldOut.length) return cart;
@@ -38,6 +39,7 @@ export async function takeOutSoldOut(
       available: product.availableForSale,
       variants: [{ id, available: false }],
     })),
+    question,
   );
   const ids = soldOut.map(({ id }) => id);
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
@@ -45,8 +47,12 @@ export async function takeOutSoldOut(
 }
 
 /** The same for a bag that is only read. Since no press waits for the reason, it becomes a notice. */
-async function tellSoldOut(shop: Shop, cart: CartApiObjectFragment): Promise<CartApiObjectFragment> {
-  const rest = await during(takeOutSoldOut(shop, cart));
+async function tellSoldOut(
+  shop: Shop,
+  cart: CartApiObjectFragment,
+  question: Question,
+): Promise<CartApiObjectFragment> {
+  const rest = await during(takeOutSoldOut(shop, cart, question));
   for (const { id, quantity, title } of readLines(cart)) {
     if (!quantity) addNotices({ reason: 'soldOut', lineId: id, title });
   }
@@ -56,8 +62,9 @@ async function tellSoldOut(shop: Shop, cart: CartApiObjectFragment): Promise<Car
 type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
 
 const readById: Read = async (shop, id) => {
+  const question = askShop();
   const { cart } = await during(shop.sdk.cartApiObjectById({ id, ...shop.cartVariables }));
-  return cart && tellSoldOut(shop, cart);
+  return cart && tellSoldOut(shop, cart, question);
 };
 
 /**
@@ -70,6 +77,7 @@ const readForBuyer: Read = async (shop, id) => {
   const buyerIdentity = { countryCode: country, customerAccessToken: await findBuyerToken(shop) };
   const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
   let failure: unknown;
+  const question = askShop();
   const answer = await during(shop.sdk.cartApiBuyerIdentityUpdate(variables)).catch((error) => {
     if (error instanceof SessionOver) throw error;
     failure = error;
@@ -78,7 +86,7 @@ const readForBuyer: Read = async (shop, id) => {
   if (payload?.cart) {
     // The platform also compares the bag with its stock.
     noteShortages({ ...payload, cart: payload.cart });
-    return tellSoldOut(shop, payload.cart);
+    return tellSoldOut(shop, payload.cart, question);
   }
   const cart = await readById(shop, id);
   if (failure && cart && cart.buyerIdentity.countryCode !== country) throw failure;

@@ -188,9 +188,10 @@ export function rememberChanged(question: Question, answer: Answer): boolean {
   return isNewest;
 }
 
-/** Gives the question that the bag has answered, the first time that it is shown. */
-export function takeQuestion(): Question | undefined {
+/** Gives the question that a bag has answered, the first time that it is shown. An older bag has no news. */
+export function takeQuestion(cart: CartApiObjectFragment): Question | undefined {
   const memory = getMemory();
+  if (memory.known?.cart !== cart) return undefined;
   const { question } = memory;
   memory.question = undefined;
   return question;

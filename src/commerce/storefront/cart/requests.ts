@@ -129,7 +129,7 @@ async function sendChange(
     // By the time of a late answer, the shopper may have another bag.
     if ((await getBagId()) !== cart?.id) return;
     if (!cart) await setBagId(payload.cart.id);
-    const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart)) };
+    const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart, question)) };
     if (rememberChanged(question, changed)) onAnswer?.(changed, answer.headers);
   };
   const sent = change().catch(async (error) => {

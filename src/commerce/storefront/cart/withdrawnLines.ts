@@ -2,6 +2,7 @@ import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApi
 import { runExclusive } from '@framework/storage/runExclusive';
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { tell } from '@/commerce/products/queries/newestFacts';
+import { askShop } from '@/commerce/products/queries/productNews';
 import { g } from '@/core/guards/g';
 import { during } from '@/core/session/session';
 import { addNotices, recallProducts } from './rememberedBag';
@@ -42,6 +43,7 @@ export async function findSold(
   { client }: Client,
   ids: readonly string[],
 ): Promise<ReadonlyMap<string, boolean>> {
+  const question = askShop();
   const answer = await client.request(variantProductsQuery, { ids }).catch(readWithoutProducts);
   if (!hasVariants(answer)) throw new Error('The shop does not tell what it has.');
   const variants = answer.nodes.flatMap((node) => node ?? []);
@@ -50,6 +52,7 @@ export async function findSold(
       id: product.id,
       variants: [{ id, available }],
     })),
+    question,
   );
   return new Map(variants.map(({ availableForSale, id }) => [id, availableForSale]));
 }

@@ -1,3 +1,4 @@
+import { markForSale } from '@framework/app-builder/repeaters/productStore';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
@@ -8,26 +9,13 @@ import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hidePrices } from '@/commerce/products/priceRange';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { findNewHandle } from '@/commerce/products/queries/renamedProducts';
-import { splitTitle } from '@/commerce/products/titles';
 import { legacyShop } from '@/commerce/storefront/shop';
-import { PRODUCT_TYPE } from '@/core/enums/products';
 import { fillPage } from './fillPage';
 import { SIZE } from './pageProducts';
 
 /** The shop's products for zones of the first version, which take legacy records. */
 
 export const { fetchCategory } = legacyShop;
-
-/**
- * Lets a product hear the shop's news. It gets its type only here, after the shop has told of it: what has a type is taken
- * for a product with all of the app's own facts.
- */
-const toKnown = <T extends PRODUCT_TYPE>(product: LegacyProduct, type: T) => ({
-  ...product,
-  ...splitTitle(product.title),
-  options: product.options ?? [],
-  type,
-});
 
 /** Reads a product, which may have another handle by now. */
 async function readProduct(name: string): Promise<LegacyProduct> {
@@ -50,7 +38,7 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
       isSize({ id: each.name }) ? { ...each, alias: SIZE } : each,
     ),
   }));
-  return hidePrices(toKnown({ ...shown, variants }, PRODUCT_TYPE.FULL));
+  return markForSale(hidePrices({ ...shown, variants }));
 }
 
 /** Reads a page of a collection, which may have another handle by now. */
@@ -74,10 +62,7 @@ export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProd
       ...from,
     });
     const shown = await filterShown(index.products);
-    return {
-      pageData: index,
-      products: shown.map((product) => hidePrices(toKnown(product, PRODUCT_TYPE.REDUCED))),
-    };
+    return { pageData: index, products: shown.map(hidePrices) };
   });
-  return { ...pageData, products };
+  return { ...pageData, products: products.map(markForSale) };
 }
