@@ -109,7 +109,7 @@ test('a product that sells out just before the checkout is not paid for, and the
 
 test('one press adds one piece, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE);
-  for (const [index, handle] of [MUG, TOTE].entries()) {
+  for (const [index, handle] of [MUG, 'umber-mug-sage'].entries()) {
     await app.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
     await add(app, handle, index + 2);
   }

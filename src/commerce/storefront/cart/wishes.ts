@@ -192,9 +192,10 @@ export type Addition = Goods & { name: string; quantity: number };
 export function addPieces(shop: Shop, additions: readonly Addition[], inTime: InTime): Promise<Cart> {
   const presses = additions.map(({ name, quantity: pieces, ...goods }) => {
     const wish = getWish(goods);
-    // Nobody knows what has become of earlier presses, so the line is counted anew.
     const isSame = !wish.waiting && wish.openAddition === name;
-    if (!wish.waiting && !isSame) Object.assign(wish, { added: 0, number: undefined });
+    // The line is counted anew, unless what has landed late is just being taken out again.
+    const isCounted = wish.waiting > 0 || isSame || (wish.isDue && wish.isDone);
+    if (!isCounted) Object.assign(wish, { added: 0, number: undefined });
     if (!isSame) {
       wish.added += pieces;
       if (wish.number !== undefined) wish.number += pieces;
@@ -225,10 +226,12 @@ export async function setPieces(shop: Shop, lineId: string, quantity: number, in
 export async function mendBag(shop: Shop, cart: Cart): Promise<Cart> {
   const due = [...getWishes().values()].filter(({ isDue, waiting }) => isDue && !waiting);
   if (!due.length) return cart;
-  for (const wish of due) wish.isDue = false;
   const work = { isMet: isRight, message: QUANTITY_REFUSED };
   try {
-    return (await withPatience((inTime) => fulfil(shop, due, { ...work, inTime }))) ?? cart;
+    const mended = await withPatience((inTime) => fulfil(shop, due, { ...work, inTime }));
+    // Until then, whoever reads the bag waits for the same numbers.
+    for (const wish of due) wish.isDue = false;
+    return mended ?? cart;
   } catch (error) {
     if (error instanceof SessionOver) throw error;
     logInfo(error);
