@@ -81,6 +81,26 @@ async function pressInVain(work: Work): Promise<string> {
   return told;
 }
 
+/** Adds the other product by a second request; the first one has just landed, too, and the bag is being read. */
+async function landLate(): Promise<string> {
+  time.delayNext('cartApiLinesAdd', { there: 12 });
+  const pressedAt = performance.now();
+  const told = await press(addOther);
+  time.delayAnswers(0.3);
+  await wait(12.2 - (performance.now() - pressedAt) / 1000);
+  return told;
+}
+
+/** Lets the shop lose the bag, and gives what brings its lines back. */
+async function expire(): Promise<Work> {
+  const bag = getState().cart.data.value;
+  if (!bag) throw new Error('There is no bag.');
+  await services.setValue('expiredCarts', [bag.id]);
+  await time.finish(fetchCart(dispatch));
+  look();
+  return () => refillCart(dispatch, bag);
+}
+
 const raisePrice = () => services.setValue('prices', { [HANDLES[0]]: 4000 });
 
 async function chooseCountry(country: string): Promise<void> {
@@ -164,16 +184,22 @@ const cases: Case[] = [
     name: 'an expired bag that comes back slowly comes back once',
     before: 2,
     async play() {
-      const bag = getState().cart.data.value;
-      if (!bag) throw new Error('There is no bag.');
-      await services.setValue('expiredCarts', [bag.id]);
-      await time.finish(fetchCart(dispatch));
-      look();
-      const refill = () => refillCart(dispatch, bag);
+      const refill = await expire();
       time.delayNext('cartApiObjectCreate', { back: 12 });
       await press(refill);
       await wait(3);
       look();
+      return [await press(refill)];
+    },
+    told: ['done'],
+    holds: [2, 0],
+  },
+  {
+    name: 'an expired bag comes back without waiting for a reading that hangs',
+    before: 2,
+    async play() {
+      const refill = await expire();
+      time.delayNext('cartApiObjectById', { back: 28 });
       return [await press(refill)];
     },
     told: ['done'],
@@ -296,6 +322,31 @@ const cases: Case[] = [
     },
     told: ['done'],
     holds: [1, 0],
+  },
+  {
+    name: 'a piece that lands late doesn’t stay because "Checkout" reads the bag meanwhile',
+    before: 1,
+    play: async () => [await landLate(), await press(checkOut)],
+    told: ['done', 'opens at $275.00'],
+    holds: [1, 1],
+  },
+  {
+    name: 'a piece that lands late doesn’t stay because another one is added meanwhile',
+    before: 1,
+    play: async () => [await landLate(), await press(addOther)],
+    told: ['done', 'done'],
+    holds: [1, 2],
+  },
+  {
+    name: 'a line that sells out under "Add to Bag" is told, though its removal hangs',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [HANDLES[0]]: 0 });
+      time.delayNext('cartApiLinesRemove', { back: 28 });
+      return [await press(add), getState().cart.notices.at(-1)?.reason ?? ''];
+    },
+    told: ['This selection is now sold out', 'soldOut'],
+    holds: [0, 0],
   },
   {
     name: 'what somebody has pressed before they sign out gets into no later bag',

@@ -1,5 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { askTwice } from '@/core/changes/askTwice';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
@@ -34,7 +35,7 @@ export const productQuery = defineQuery((productId: string) => {
     async fetch() {
       // `during` drops the answer if the customer has changed, since prices may differ.
       const hasChanged = watchChanges();
-      const product = await during(readOrWithdraw(id));
+      const product = await during(askTwice(() => readOrWithdraw(id)));
       cacheProduct(product, hasChanged);
       return product;
     },

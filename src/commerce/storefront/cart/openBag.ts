@@ -63,7 +63,7 @@ export async function openBag() {
       if (expired.id && isOther) addNotices({ reason: 'gone', lineId: expired.id, bag: expired });
       throw error;
     }
-    return readBag(shop);
+    return catchUp(shop);
   }
 
   return {

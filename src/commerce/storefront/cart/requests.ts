@@ -23,6 +23,7 @@ import {
   forgetLostBag,
   noteChange,
   noteMissedChange,
+  noteShortages,
   readLines,
   rememberChanged,
   watchAnswers,
@@ -129,6 +130,8 @@ async function sendChange(
     // By the time of a late answer, the shopper may have another bag.
     if ((await getBagId()) !== cart?.id) return;
     if (!cart) await setBagId(payload.cart.id);
+    // The removal of what has sold out may hang.
+    if (!isLeft) noteShortages(payload);
     const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart, question)) };
     if (rememberChanged(question, changed)) onAnswer?.(changed, answer.headers);
   };

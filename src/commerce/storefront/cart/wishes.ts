@@ -91,8 +91,10 @@ function isReached(wish: Wish, cart: Cart | undefined): boolean {
 /** Adds a press to those that wait for the line's number. */
 function enter(press: Press): Press {
   const { name, wish } = press;
-  // Nobody knows what has become of earlier presses, so the line is counted anew.
-  if (!wish.presses.length) wish.before = wish.open?.name === name ? wish.open?.before : undefined;
+  // The line is counted anew, unless what has landed late is just being taken out again.
+  const isCounted = wish.presses.length > 0 || (wish.isDue && wish.isDone);
+  if (wish.open && wish.open.name === name) wish.before = wish.open.before;
+  else if (!isCounted) wish.before = undefined;
   Object.assign(wish, { open: undefined, presses: [...wish.presses, press] });
   return press;
 }
@@ -228,17 +230,21 @@ export async function setPieces(
   return make(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
 }
 
+/** The press of nobody, which mends a line. */
+const keepNumber = (number: number): number => number;
+
 /**
  * Mends lines whose requests have ended after their presses. What is too much is taken out, but what is missing is put back
  * only if the last press was told as done.
  */
 export async function mendBag(shop: Shop, cart: Cart): Promise<Cart> {
   const presses = [...getWishes().values()].flatMap((wish) => {
-    if (!wish.isDue || wish.presses.length) return [];
+    if (!wish.isDue || wish.presses.some(({ change }) => change !== keepNumber)) return [];
     wish.isDue = !isReached(wish, cart) && (wish.isDone || countPieces(cart, wish) > getNumber(wish));
     if (!wish.isDue) return [];
-    const press = { change: (number: number) => number, wish };
-    wish.presses = [press];
+    const press = { change: keepNumber, wish };
+    // Until then, whoever reads the bag waits for the same number.
+    wish.presses = [...wish.presses, press];
     return press;
   });
   if (!presses.length) return cart;

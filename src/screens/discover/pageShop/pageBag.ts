@@ -9,6 +9,7 @@ import { isSize } from '@/commerce/products/options';
 import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
+import { askTwice } from '@/core/changes/askTwice';
 import { Refusal } from '@/core/changes/Refusal';
 import { withPatience } from '@/core/changes/takeTurn';
 import { getLocale } from '@/core/locale/access';
@@ -43,7 +44,7 @@ async function toPage(run: () => Promise<CorlaCart>) {
 /** Finds the product of a variant, for a page that names the variant alone. */
 async function findProductId(variantId?: string): Promise<string | undefined> {
   if (!variantId) return undefined;
-  const { nodes } = await request(variantProductsQuery, { ids: [variantId] });
+  const { nodes } = await askTwice(() => request(variantProductsQuery, { ids: [variantId] }));
   const [variant] = nodes;
   return variant && 'product' in variant ? variant.product.id : undefined;
 }

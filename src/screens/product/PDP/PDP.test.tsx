@@ -305,7 +305,7 @@ test('a failure to add one colour is not shown for the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const tote = find((product) => product.shape === 'tote' && findColor(product) !== undefined);
   const { services } = await open(tote);
-  await services.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {} });
+  await services.order({ service: 'storefront', match: 'cartCreate', status: 400, body: {} });
   await press('Add to Bag');
   await screen.findByText('Unable to Add to Bag');
   fireEvent.press(await screen.findByLabelText(findColor(tote)?.handle ?? ''));
