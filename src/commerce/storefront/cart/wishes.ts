@@ -133,7 +133,8 @@ function refuseLast(wishes: readonly Wish[], refusal: ShopifyError): void {
 /** Compares a line that doesn't have its number with the bag before. Only a press that has gained nothing is refused. */
 function takeIn(wish: Wish, before: Cart | undefined, cart: Cart, shortage: ShopifyError): void {
   const pieces = countPieces(cart, wish);
-  const gained = pieces - countPieces(before, wish);
+  // An older request may have changed the line meanwhile.
+  const gained = pieces - Math.max(countPieces(before, wish), wish.before ?? 0);
   const isAddition = wish.presses.some(({ name }) => name !== undefined);
   const isShort = shortage.userErrors.length > 0 && pieces < getNumber(wish);
   if (isAddition ? gained <= 0 : !gained) refuseLast([wish], shortage);
