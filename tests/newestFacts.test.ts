@@ -481,7 +481,7 @@ test('a size that was sold out when the bag was asked for stays on the page that
 });
 
 test('a page that comes after “sold out”, and after a bag with a size that has come back, has that size', async () => {
-  time.delayAnswers(5);
+  time.delayAnswers(4);
   const page = questions['its page']();
   await time.finish(delay(100));
   time.delayAnswers(0);
