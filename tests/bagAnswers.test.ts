@@ -66,10 +66,10 @@ type Case = {
   name: string;
   /** The pieces in the bag at first. */
   before: number;
-  /** What the shopper and the network do. Gives what the shopper was told. */
+  /** Plays the shopper and the network, and gives what the shopper was told. */
   play: () => Promise<string[]>;
   told: unknown[];
-  /** What the shop's bag and the one on show hold in the end: the pieces of both products. */
+  /** The pieces of both products that the shop's bag and the one on show hold in the end. */
   holds: unknown[];
 };
 

@@ -106,7 +106,7 @@ function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
       await fonts.loadFonts();
       return 'done';
     } catch (failure) {
-      // What the service doesn't have, no feed asks for again by itself.
+      // A font that the service doesn't have is not asked for again by itself.
       return mayPass(failure) ? { failure } : 'done';
     }
   });

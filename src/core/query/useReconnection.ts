@@ -38,7 +38,7 @@ function createQueryRetry(source: string) {
 
 const createRetries = (source: string) => ({
   busy: createQueryRetry(source),
-  // What was cut off doesn't wait for the time that the service has named to other queries.
+  // A query that was cut off doesn't wait for the time that the service has named to others.
   cutOff: createQueryRetry(source),
 });
 

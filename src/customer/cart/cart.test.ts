@@ -666,7 +666,7 @@ describe('on a bad network', () => {
 
   test.each(changes)('%s fails only when it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
-    // What was not made is sent once more.
+    // A change that was not made is sent once more.
     await running.order({ service: 'storefront', match, drop: true, times: 2 });
     await change(filled);
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });

@@ -366,7 +366,7 @@ async function saveCity(city: string): Promise<void> {
   if (Object.keys(changes).length > 0) await updateAccountAddress(dispatch, saved.id, { id: '', ...changes });
 }
 
-/** What a member asks for and takes back, and what the shop has of it in the end. */
+/** The things that a member asks for and takes back, and what the shop has of each in the end. */
 const takenBack: [
   name: string,
   ask: () => Promise<unknown>,
@@ -390,7 +390,7 @@ async function pressOn(work: () => Promise<unknown>): Promise<void> {
   throw new Error('It is never done.');
 }
 
-/** What the shop has once all late requests have arrived. */
+/** The shop's record once all late requests have arrived. */
 async function readShop() {
   time.delayAnswers(0);
   await time.skip(2);

@@ -26,7 +26,7 @@ export type Told = Facts & {
 export type Fresh = {
   available?: boolean;
   facts: Facts;
-  /** What is said of each size, by its id. */
+  /** The news of each size, by its id. */
   offers: ReadonlyMap<string, Offer>;
   /** Whether sizes without an offer can't be bought. */
   isWhole: boolean;
@@ -49,7 +49,7 @@ const toFresh = (told: Told): Fresh => ({
   isWhole: told.available === false || told.type === PRODUCT_TYPE.FULL,
 });
 
-/** What is said of a size. */
+/** The news of a size. */
 export const findOffer = ({ isWhole, offers }: Fresh, id: string): Partial<Offer> | undefined =>
   offers.get(id) ?? (isWhole ? { available: false } : undefined);
 
@@ -100,7 +100,7 @@ export function askShop(): Question {
 /** Whether the place of a question is unsure: a request that was sent again is newer than its question. */
 export const isUnsure = ({ repeats }: Question): boolean => repeats !== countRepeats();
 
-/** What later questions have brought since this one was asked. */
+/** The news that later questions have brought since this one was asked. */
 export function findLater(question: Question): News {
   const found: [string, Fresh][] = [];
   for (let { told } = question.since; told; { told } = told.next) {

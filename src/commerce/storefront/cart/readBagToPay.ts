@@ -10,7 +10,7 @@ import { awaitShortly, pursue } from './requests';
 
 type Reading = { cart: CartApiObjectFragment; country: string; hasChanged: () => boolean; readAt: number };
 
-/** What was read since a checkout has opened last. */
+/** The readings since a checkout has opened last. */
 const getMemory = perSession(() => ({ readings: [] as Reading[] }));
 
 /**

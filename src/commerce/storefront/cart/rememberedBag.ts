@@ -45,7 +45,7 @@ type Memory = {
   question?: Question;
   /** Whether the bag is still so, as far as the app knows. */
   isCurrent: boolean;
-  /** What was asked for earlier may lack a change. */
+  /** The place of the last change: a bag that was asked for earlier may lack it. */
   changedAt: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];

@@ -8,7 +8,7 @@ import type { Shop } from './readBag';
 import { type BagLine, hasAttributes } from './rememberedBag';
 import type { Answer } from './requests';
 
-/** What is put into a line. */
+/** The contents of a line. */
 export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
 
 /** The number of pieces that a line is to have, which the bag may lack. */

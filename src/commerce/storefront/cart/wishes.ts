@@ -138,7 +138,7 @@ function takeIn(wish: Wish, before: Cart | undefined, cart: Cart, shortage: Shop
   const isAddition = wish.presses.some(({ name }) => name !== undefined);
   const isShort = shortage.userErrors.length > 0 && pieces < getNumber(wish);
   if (isAddition ? gained <= 0 : !gained) refuseLast([wish], shortage);
-  // What the shop gives becomes the number.
+  // The number becomes what the shop gives.
   else if (isShort) Object.assign(wish, { before: pieces, presses: [] });
 }
 

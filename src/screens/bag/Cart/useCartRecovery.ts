@@ -20,7 +20,7 @@ export function useCartRecovery(hasBeenSeen: boolean): {
   // The first attempt may have failed before the screen was opened, while the second one hangs.
   const isOverdue = useLasting(!hasBag, ANSWER_TIMEOUT_MS);
   const recover = useCallback(() => fetchCart(dispatch), [dispatch]);
-  // What is opened is asked for, though the shop may have named a time.
+  // A bag that is opened is asked for, though the shop may have named a time.
   const open = useEffectEvent(() => {
     if (error !== undefined) void recover();
   });

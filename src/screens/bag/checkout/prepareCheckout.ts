@@ -119,7 +119,7 @@ const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolea
 const getMemory = perSession(() => ({
   /** Whether the member was told that the platform doesn't know them as the bag's buyer. */
   isWarned: false,
-  /** What was on show at presses that had no answer. */
+  /** The bags on show at presses that had no answer. */
   seen: [] as readonly CorlaCart[],
 }));
 
