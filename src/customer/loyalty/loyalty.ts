@@ -156,7 +156,7 @@ const isContact = g.object({
 
 export type OpenContact = { phoneNumber?: string; smsMarketingConsentState?: Consent };
 
-/** What was sent last, while it is unknown whether the back-end has it. Without a number, this was to be removed. */
+/** The contact that was sent last, while its outcome is unknown. Without a number, it was to be removed. */
 export function getOpenContact(): OpenContact | undefined {
   const wish = getOpenWish(SMS_CONTACT);
   return isContact(wish) ? { ...wish, phoneNumber: wish.phoneNumber ?? undefined } : undefined;

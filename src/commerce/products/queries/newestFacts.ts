@@ -173,7 +173,7 @@ export async function hear<T>(
   const question = askShop();
   const answer = await ask();
   const current = renew(answer, findLater(question));
-  // Nobody knows which of the two is newer.
+  // A request that was sent again may be newer than these news, or older.
   if (current !== answer && isUnsure(question)) return hear(ask, getProducts);
   tell(getProducts(answer), question);
   return current;

@@ -3,7 +3,7 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
 
 /**
- * What the shop says of products, in the order in which it was asked: of two answers, the one that was asked for later
+ * The news of products, in the order in which the shop was asked: of two answers, the one that was asked for later
  * counts.
  */
 

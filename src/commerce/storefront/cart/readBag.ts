@@ -97,11 +97,7 @@ const readForBuyer: Read = async (shop, id) => {
  * Reads a bag, with the prices of the shopper's country; gives null if the platform no longer has it. Products that the
  * shop has withdrawn are removed first, since the bag can't be read with them.
  */
-export async function readCart(
-  shop: Shop,
-  id: string,
-  read: Read = readById,
-): Promise<CartApiObjectFragment | null> {
+async function readCart(shop: Shop, id: string, read: Read): Promise<CartApiObjectFragment | null> {
   const cart = await read(shop, id).catch(async (error) => {
     readWithoutProducts(error);
     await takeOutWithdrawn(shop, id);

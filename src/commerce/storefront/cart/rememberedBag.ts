@@ -60,7 +60,6 @@ const getMemory = perSession(
     changedAt: 0,
     isCurrent: false,
     notices: new Map(),
-
     presses: new Set(),
     seen: [],
   }),

@@ -36,7 +36,7 @@ export default function AppSettings() {
   const update = useAction(
     'update-newsletter',
     async () => {
-      // Nobody is subscribed by a switch that they haven't pressed.
+      // A switch that was not pressed subscribes nobody.
       if (wantsNewsletter === undefined && isSubscribed) return;
       const wish = wantsNewsletter ?? false;
       if (wish !== isSubscribed || isNewsletterOpen()) await updateEmailMarketingSubscription(dispatch, wish);
