@@ -1,14 +1,15 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { askShop, type Question } from '@/commerce/products/queries/productNews';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
 import { perSession } from '@/core/session/session';
 import { getAge } from '@/core/utilities/timing';
 import { getBagId } from './ownBag';
 import { readOnce, type Shop } from './readBag';
-import { watchBag } from './rememberedBag';
+import { hasChangedSince } from './rememberedBag';
 import { awaitShortly, pursue } from './requests';
 
-type Reading = { cart: CartApiObjectFragment; country: string; hasChanged: () => boolean; readAt: number };
+type Reading = { cart: CartApiObjectFragment; country: string; question: Question; readAt: number };
 
 /** The readings since a checkout has opened last. */
 const getMemory = perSession(() => ({ readings: [] as Reading[] }));
@@ -27,14 +28,14 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
       const isValid = (reading: Reading) =>
         reading.cart.id === id &&
         reading.country === country &&
-        !reading.hasChanged() &&
+        !hasChangedSince(reading.question) &&
         getAge(reading.readAt) < PATIENCE_MS;
       return id ? readings.findLast(isValid) : { cart: undefined };
     };
     const read = async () => {
-      const hasChanged = watchBag();
+      const question = askShop();
       const { cart } = await readOnce(shop, country);
-      if (cart) readings.push({ cart, country, hasChanged, readAt: Date.now() });
+      if (cart) readings.push({ cart, country, question, readAt: Date.now() });
     };
     const { cart } = await pursue(inTime, find, () => awaitShortly(inTime, read()));
     memory.readings = [];

@@ -51,8 +51,8 @@ type Memory = {
   seen: readonly BagLine[];
   /** By the lines that they are about. */
   notices: Map<string, CartNotice>;
-  /** The presses that wait for an answer with a bag, whoever has asked for it. */
-  presses: Set<() => void>;
+  /** Called with the next answer that has a bag. */
+  waiting: (() => void)[];
 };
 
 const getMemory = perSession(
@@ -60,8 +60,8 @@ const getMemory = perSession(
     changedAt: 0,
     isCurrent: false,
     notices: new Map(),
-    presses: new Set(),
     seen: [],
+    waiting: [],
   }),
 );
 
@@ -72,12 +72,8 @@ export function noteChange(): void {
   memory.changedAt = askShop().place;
 }
 
-/** Begins to watch whether the bag changes. */
-export function watchBag(): () => boolean {
-  const memory = getMemory();
-  const { changedAt } = memory;
-  return () => memory.changedAt !== changedAt;
-}
+/** Whether the bag has changed since a question was asked. */
+export const hasChangedSince = ({ place }: Question): boolean => place < getMemory().changedAt;
 
 /**
  * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
@@ -92,12 +88,8 @@ export function noteMissedChange(): void {
   tellMissedChange();
 }
 
-/** Tells a press of each answer with a bag, until the function that this gives is called. */
-export function watchAnswers(onAnswer: () => void): () => void {
-  const { presses } = getMemory();
-  presses.add(onAnswer);
-  return () => void presses.delete(onAnswer);
-}
+/** Waits for the next answer with a bag, whoever has asked for it. */
+export const awaitAnswer = (): Promise<void> => new Promise((resolve) => getMemory().waiting.push(resolve));
 
 /** The lines of the bag as the platform gave it last. */
 export function recallLines(): BagLine[] {
@@ -160,13 +152,12 @@ function remember(question: Question, answer: Answer): void {
   memory.isCurrent = true;
   const codes = cart.discountCodes.map(({ code }) => code);
   keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
-  for (const tell of memory.presses) tell();
+  for (const tell of memory.waiting.splice(0)) tell();
 }
 
 /** Remembers a bag that was read, unless it has changed since it was asked for, or a later reading has come before. */
 export function rememberRead(question: Question, cart: CartApiObjectFragment): boolean {
-  const { changedAt, known } = getMemory();
-  if (question.place < Math.max(changedAt, known?.place ?? 0)) return false;
+  if (hasChangedSince(question) || question.place < (getMemory().known?.place ?? 0)) return false;
   remember(question, { cart, warnings: [] });
   return true;
 }
@@ -181,8 +172,6 @@ export function rememberChanged(question: Question, answer: Answer): boolean {
   if (isNewest) {
     remember(question, answer);
     memory.changedAt = askShop().place;
-    // A press that is still waiting puts the bag on show.
-    if (!memory.presses.size) tellMissedChange();
   } else noteMissedChange();
   return isNewest;
 }

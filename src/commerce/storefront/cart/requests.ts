@@ -20,13 +20,14 @@ import { delay } from '@/core/utilities/timing';
 import { getBagId, setBagId } from './ownBag';
 import { readOnce, recall, type Shop, takeOutSoldOut } from './readBag';
 import {
+  awaitAnswer,
   forgetLostBag,
   noteChange,
   noteMissedChange,
   noteShortages,
   readLines,
   rememberChanged,
-  watchAnswers,
+  tellMissedChange,
 } from './rememberedBag';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 
@@ -53,8 +54,6 @@ export async function pursue<T>(
 ): Promise<T> {
   let pause = ONE_SECOND_IN_MS;
   let turn: Promise<unknown> | undefined;
-  let wake = () => {};
-  const stop = watchAnswers(() => wake());
   // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
   const take = async () => (await inTime(find())) ?? ask();
   const passFailure = async (error: unknown) => {
@@ -65,20 +64,14 @@ export async function pursue<T>(
   const end = () => {
     turn = undefined;
   };
-  try {
-    for (;;) {
-      const answer = new Promise<void>((resolve) => {
-        wake = resolve;
-      });
-      const found = await inTime(find());
-      if (found !== undefined) return found;
-      turn ??= runExclusive('bag', () => takeTurns('bag', take))
-        .catch(passFailure)
-        .finally(end);
-      await inTime(Promise.race([turn, answer]));
-    }
-  } finally {
-    stop();
+  for (;;) {
+    const answer = awaitAnswer();
+    const found = await inTime(find());
+    if (found !== undefined) return found;
+    turn ??= runExclusive('bag', () => takeTurns('bag', take))
+      .catch(passFailure)
+      .finally(end);
+    await inTime(Promise.race([turn, answer]));
   }
 }
 
@@ -133,7 +126,9 @@ async function sendChange(
     // The removal of what has sold out may hang.
     if (!isLeft) noteShortages(payload);
     const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart, question)) };
-    if (rememberChanged(question, changed)) onAnswer?.(changed, answer.headers);
+    if (!rememberChanged(question, changed)) return;
+    if (isLeft) tellMissedChange();
+    onAnswer?.(changed, answer.headers);
   };
   const sent = change().catch(async (error) => {
     if (cart && isLoss(error)) await forgetLostBag(cart.id);
