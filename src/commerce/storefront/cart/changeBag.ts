@@ -50,17 +50,11 @@ export async function setQuantity(...change: Parameters<typeof setPieces>): Prom
 }
 
 /** Changes the attributes of several lines in one request; does nothing without a bag. */
-export function updateLines(
+export const updateLines = (
   shop: Shop,
   updates: CartLineUpdateInput[],
-): Promise<CartApiObjectFragment | undefined> {
-  const isMade = (lines: readonly BagLine[], { attributes, id, quantity }: CartLineUpdateInput) => {
-    const line = lines.find((other) => other.id === id);
-    return line && (quantity ?? line.quantity) === line.quantity && hasAttributes(line, attributes ?? []);
-  };
-  return bring(shop, {
-    isMet: (cart) => !cart || updates.every((update) => isMade(readLines(cart), update)),
+): Promise<CartApiObjectFragment | undefined> =>
+  bring(shop, {
     message: 'Unable to update cart items',
     send: (cart) => updateAll(shop, cart?.id ?? '', updates),
   });
-}

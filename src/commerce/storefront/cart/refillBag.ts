@@ -1,4 +1,3 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { withPatience } from '@/core/changes/takeTurn';
 import { perSession } from '@/core/session/session';
@@ -43,18 +42,15 @@ async function putMost(shop: Shop, line: CorlaCartItem): Promise<boolean> {
 }
 
 /** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
-function addCodes(shop: Shop, codes: readonly string[]) {
-  const list = (cart?: CartApiObjectFragment) => cart?.discountCodes.map(({ code }) => code) ?? [];
-  return bring(shop, {
-    isMet: (cart) => !cart || codes.every((code) => list(cart).includes(code)),
+const addCodes = (shop: Shop, codes: readonly string[]) =>
+  bring(shop, {
     message: 'Unable to move the discount codes',
     async send(cart) {
-      const discountCodes = [...new Set([...list(cart), ...codes])];
+      const discountCodes = [...new Set([...(cart?.discountCodes.map(({ code }) => code) ?? []), ...codes])];
       const variables = { cartId: cart?.id ?? '', discountCodes, ...shop.cartVariables };
       return { payload: (await shop.sdk.cartApiDiscountCodesUpdate(variables)).cartDiscountCodesUpdate };
     },
   });
-}
 
 /**
  * Puts the lines of an expired, unpaid bag into the current one, or into a new one, and its discount codes with them.

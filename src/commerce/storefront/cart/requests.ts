@@ -25,7 +25,6 @@ import {
   noteChange,
   noteMissedChange,
   noteShortages,
-  readLines,
   rememberChanged,
   tellMissedChange,
 } from './rememberedBag';
@@ -95,59 +94,18 @@ export function accept(message: string, { headers, payload }: Answer): Successfu
 }
 
 type Goal = {
-  /** Whether the bag is as wanted. */
-  isMet: (cart: Cart | undefined) => boolean;
   /** The message of the error when the change is refused. */
   message: string;
   /** When the shopper has pressed, if something else came first. */
   pressedAt?: number;
   send: (cart: Cart | undefined) => Promise<Answer>;
+  /** Whether the bag is as wanted. By default it is after the first answer, and if there is no bag. */
+  isMet?: (cart: Cart | undefined) => boolean;
   /** Called with each answer that has news, however late. */
   onAnswer?: (payload: SuccessfulCartPayload, headers: Answer['headers']) => void;
   /** Called as soon as the change is refused, before any other press has its turn. By default the press fails. */
   onRefusal?: (refusal: ShopifyError) => void;
 };
-
-/** Sends a change. Its answer is remembered, also when nobody waits for it any more. */
-async function sendChange(
-  shop: Shop,
-  cart: Cart | undefined,
-  { message, onAnswer, send }: Goal,
-  inTime: InTime,
-): Promise<void> {
-  let isLeft = false;
-  const question = askShop();
-  const change = async () => {
-    const answer = await during(send(cart));
-    const payload = accept(message, answer);
-    // By the time of a late answer, the shopper may have another bag.
-    if ((await getBagId()) !== cart?.id) return;
-    if (!cart) await setBagId(payload.cart.id);
-    // The removal of what has sold out may hang.
-    if (!isLeft) noteShortages(payload);
-    const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart, question)) };
-    if (!rememberChanged(question, changed)) return;
-    if (isLeft) tellMissedChange();
-    onAnswer?.(changed, answer.headers);
-  };
-  const sent = change().catch(async (error) => {
-    if (cart && isLoss(error)) await forgetLostBag(cart.id);
-    else if (!isLeft) throw error;
-    // The change may have been made all the same.
-    else if (isOutcomeUnknown(error)) noteMissedChange();
-  });
-  if (await awaitShortly(inTime, sent)) return;
-  isLeft = true;
-  noteChange();
-}
-
-function fail(refusal: ShopifyError): never {
-  throw refusal;
-}
-
-/** Tells whether a bag has other pieces than before. */
-const describe = (cart: Cart | undefined): string =>
-  JSON.stringify(cart && readLines(cart).map(({ id, quantity }) => [id, quantity]));
 
 /**
  * Brings the bag to where a press wants it: reads it if it isn't known, compares, sends the change, and compares again. A
@@ -156,19 +114,44 @@ const describe = (cart: Cart | undefined): string =>
  */
 export const bring = (shop: Shop, goal: Goal): Promise<Cart | undefined> =>
   withPatience(async (inTime) => {
-    const { isMet, onRefusal = fail } = goal;
     const failures: unknown[] = [];
+    let isMade = false;
+    const { isMet = (cart) => !cart || isMade, message, onAnswer, onRefusal, send } = goal;
     const read = () => awaitShortly(inTime, readOnce(shop));
     const find = async () => {
       const known = await recall();
       return known && isMet(known.cart) ? known : undefined;
     };
-    const checkRefusal = async (refusal: ShopifyError, before: Cart | undefined) => {
-      await read().catch(logInfo);
-      const known = await recall();
-      if (!known) throw refusal;
-      if (describe(known.cart) === describe(before)) onRefusal(refusal);
+
+    /** Sends the change. Its answer is remembered, also when nobody waits for it any more. */
+    const change = async (cart: Cart | undefined) => {
+      let isLeft = false;
+      const question = askShop();
+      const make = async () => {
+        const answer = await during(send(cart));
+        const payload = accept(message, answer);
+        // By the time of a late answer, the shopper may have another bag.
+        if ((await getBagId()) !== cart?.id) return;
+        if (!cart) await setBagId(payload.cart.id);
+        // The removal of what has sold out may hang.
+        if (!isLeft) noteShortages(payload);
+        const changed = { ...payload, cart: await during(takeOutSoldOut(shop, payload.cart, question)) };
+        if (!rememberChanged(question, changed)) return;
+        isMade = true;
+        if (isLeft) tellMissedChange();
+        onAnswer?.(changed, answer.headers);
+      };
+      const made = make().catch(async (error) => {
+        if (cart && isLoss(error)) await forgetLostBag(cart.id);
+        else if (!isLeft) throw error;
+        // The change may have been made all the same.
+        else if (isOutcomeUnknown(error)) noteMissedChange();
+      });
+      if (await awaitShortly(inTime, made)) return;
+      isLeft = true;
+      noteChange();
     };
+
     const ask = async () => {
       const known = await recall();
       if (!known) return read();
@@ -177,13 +160,19 @@ export const bring = (shop: Shop, goal: Goal): Promise<Cart | undefined> =>
         // Without its id, a new bag can't be found.
         throw cart ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
       }
-      return sendChange(shop, cart, goal, inTime).catch((error) => {
+      try {
+        await change(cart);
+      } catch (error) {
         const isRefusal = error instanceof ShopifyError;
         if (!isRefusal && !isOutcomeUnknown(error)) throw error;
         noteChange();
-        if (isRefusal) return checkRefusal(error, cart);
-        failures.push(error);
-      });
+        if (!isRefusal) return failures.push(error);
+        await read().catch(logInfo);
+        const now = await recall();
+        if (now && JSON.stringify(now.cart?.lines) !== JSON.stringify(cart?.lines)) return;
+        if (!now || !onRefusal) throw error;
+        onRefusal(error);
+      }
     };
     return (await pursue(inTime, find, ask)).cart;
   }, goal.pressedAt);
