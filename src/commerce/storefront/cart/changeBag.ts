@@ -5,7 +5,7 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
 import type { Shop } from './readBag';
-import { type BagLine, countSeen, hasAttributes, noteSeen, readLines } from './rememberedBag';
+import { countSeen, noteSeen } from './rememberedBag';
 import { bring } from './requests';
 import { updateAll } from './sendLines';
 import { addPieces, setPieces } from './wishes';
@@ -33,9 +33,7 @@ export async function addToBag(
     // Once the shopper has seen the last pieces in the bag, they mean others.
     const name = `${quantity} beside ${countSeen(merchandiseId)}`;
     const addition = { attributes: withProof(attributes, proof), merchandiseId, name, quantity };
-    const cart = await addPieces(shop, [addition], pressedAt);
-    noteSeen(cart, (line) => line.merchandiseId === merchandiseId);
-    return cart;
+    return await addPieces(shop, [addition], pressedAt);
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;

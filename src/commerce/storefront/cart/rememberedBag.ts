@@ -31,13 +31,6 @@ export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
 export const countPieces = (lines: readonly BagLine[], isMeant: (line: BagLine) => boolean): number =>
   lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
 
-type Attributes = readonly { key: string; value?: string | null }[];
-
-export const hasAttributes = ({ attributes }: Pick<BagLine, 'attributes'>, given: Attributes): boolean =>
-  given.every(({ key, value }) =>
-    attributes.some((attribute) => attribute.key === key && attribute.value === value),
-  );
-
 type Memory = {
   /** The bag as the platform gave it last. Of two answers, the one that was asked for later counts. */
   known?: { cart: CartApiObjectFragment; place: number };
@@ -232,11 +225,9 @@ export async function forgetLostBag(cartId: string): Promise<void> {
   await clearSlots(cartId);
 }
 
-/** Notes that the shopper sees the bag, or some of its lines; without `cart` it is empty. */
-export function noteSeen(cart?: CartApiObjectFragment, isMeant = (_line: BagLine) => true): void {
-  const memory = getMemory();
-  const others = memory.seen.filter((line) => !isMeant(line));
-  memory.seen = [...others, ...(cart ? readLines(cart).filter(isMeant) : [])];
+/** Notes that the shopper sees the bag; without `cart` it is empty. */
+export function noteSeen(cart?: CartApiObjectFragment): void {
+  getMemory().seen = cart ? readLines(cart) : [];
 }
 
 export const countSeen = (merchandiseId: string): number =>

@@ -5,7 +5,7 @@ import type {
 } from '@framework/storefront-api/schema.generated';
 import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
-import { type BagLine, hasAttributes } from './rememberedBag';
+import type { BagLine } from './rememberedBag';
 import type { Answer } from './requests';
 
 /** The contents of a line. */
@@ -57,8 +57,10 @@ export async function sendLines(
       payload: (await sdk.cartApiLinesRemove({ cartId, ids: unwanted, ...cartVariables })).cartLinesRemove,
     };
   }
-  const lines = wanted.flatMap(({ goods: { attributes }, line, quantity }) =>
-    line ? { id: line.id, quantity, ...(!hasAttributes(line, attributes) && { attributes }) } : [],
-  );
+  const lines = wanted.flatMap(({ goods: { attributes }, line, quantity }) => {
+    const isSame = ({ key, value }: AttributeInput) =>
+      line?.attributes.some((other) => other.key === key && other.value === value);
+    return line ? { id: line.id, quantity, ...(!attributes.every(isSame) && { attributes }) } : [];
+  });
   return updateAll(shop, cartId, lines);
 }
